@@ -1,0 +1,76 @@
+import type { RecordType } from '#/core/records/kinds';
+
+/** How the reply is wrapped: whole, or as the "data" member of an envelope with paging details. */
+export type ReplyShape = 'jsonObject' | 'dataJsonObject';
+
+type Variables = Readonly<Record<string, unknown>>;
+
+/** One call of the backend as a row: what is sent, how the reply is read and what comes of it. */
+export interface Operation<I, R, T> {
+  readonly tag: string;
+  readonly query: string;
+  /** Left out for calls without variables. */
+  readonly variables?: (input: I) => Variables;
+  readonly reply: RecordType<R>;
+  readonly shape?: ReplyShape;
+  /**
+   * The way from the reply to what the caller gets. A reply without a body arrives as undefined;
+   * `required` makes a missing part a failure, a mapper makes it an empty result.
+   */
+  readonly result: (reply: R | undefined) => T;
+  /** Whether a lost call may be sent again without doing anything twice. */
+  readonly mayRepeat: boolean;
+}
+
+type Row<I, R, T> = Omit<Operation<I, R, T>, 'mayRepeat'>;
+
+/** A call that only reads. */
+export function query<R, T, I = void>(row: Row<I, R, T>): Operation<I, R, T> {
+  return { ...row, mayRepeat: true };
+}
+
+/** A call that changes something. */
+export function mutation<R, T, I = void>(row: Row<I, R, T>): Operation<I, R, T> {
+  return { ...row, mayRepeat: false };
+}
+
+/** Where a list stands: what a page request builds its paging variables from. */
+export interface PagePosition {
+  /** Items loaded since the last refresh. */
+  readonly offset: number;
+  /** Pages with items loaded since the last refresh. */
+  readonly page: number;
+}
+
+export type PageRequest<I> = PagePosition & { readonly input: I };
+
+interface PagedRow<I, R, T> extends Omit<Row<I, R, readonly T[]>, 'variables'> {
+  readonly variables?: (input: I) => Variables;
+  /** The paging variables, where they are not "offset" and "limit" 10. */
+  readonly paging?: (position: PagePosition, variables: Variables) => Variables;
+}
+
+/** A call that reads a long list page by page. */
+export function pagedQuery<R, T, I = void>({
+  variables,
+  paging = tenFromOffset,
+  ...row
+}: PagedRow<I, R, T>): Operation<PageRequest<I>, R, readonly T[]> {
+  return query({
+    ...row,
+    variables: ({ input, ...position }: PageRequest<I>) => {
+      const own = variables?.(input) ?? {};
+      return { ...own, ...paging(position, own) };
+    },
+  });
+}
+
+function tenFromOffset({ offset }: PagePosition, { offset: start }: Variables): Variables {
+  return { offset: offset + (typeof start === 'number' ? start : 0), limit: 10 };
+}
+
+/** The part of a reply without which the call has failed. */
+export function required<T>(part: T | null | undefined, name: string): T {
+  if (part === null || part === undefined) throw new Error(`The reply has no "${name}"`);
+  return part;
+}

@@ -1,0 +1,50 @@
+export type Member<Name extends string = string, Details = unknown> = Readonly<Details> & {
+  readonly name: Name;
+  readonly index: number;
+};
+
+type Members<D extends Readonly<Record<string, object>>> = {
+  readonly [K in keyof D & string]: Member<K, D[K]>;
+};
+
+/** The members of an enumeration as one type: `type Flavor = MemberOf<typeof Flavor>`. */
+export type MemberOf<E> = E[keyof E];
+
+/**
+ * Declares a closed set of named members, with or without details of their own. Members compare by
+ * identity and print as "ApprovalStatus.failed".
+ */
+export function enumeration<const N extends string>(
+  printedName: string,
+  names: readonly N[],
+): { readonly [K in N]: Member<K> };
+export function enumeration<D extends Readonly<Record<string, object>>>(
+  printedName: string,
+  members: D,
+): Members<D>;
+export function enumeration(
+  printedName: string,
+  given: readonly string[] | Readonly<Record<string, object>>,
+) {
+  const details = Array.isArray(given)
+    ? Object.fromEntries(given.map((name) => [name, {}]))
+    : (given as Readonly<Record<string, object>>);
+  const print = { toString: { value: nameOf }, enumeration: { value: printedName } };
+  const members = Object.entries(details).map(([name, values], index) => {
+    const member = Object.create(Object.prototype, print);
+    return [name, Object.freeze(Object.assign(member, { name, index }, values))];
+  });
+  return Object.freeze(Object.fromEntries(members));
+}
+
+function nameOf(this: Member & { enumeration: string }): string {
+  return `${this.enumeration}.${this.name}`;
+}
+
+/** The first member that passes the test, in the order of their declaration. */
+export function findMember<M extends Member>(
+  members: Readonly<Record<string, M>>,
+  test: (member: M) => boolean,
+): M | undefined {
+  return Object.values(members).find(test);
+}

@@ -1,0 +1,111 @@
+/** Types that compare by value say how; every other class instance equals only itself. */
+export const equalsValue = Symbol('equalsValue');
+export const hashValue = Symbol('hashValue');
+
+export interface ValueType {
+  [equalsValue](other: this): boolean;
+  [hashValue](): number;
+}
+
+/**
+ * Deep equality: records by their fields, lists in order, sets and maps without order, dates and
+ * addresses by content. Absent and null are one state. Classes count, names don't.
+ */
+export function equals(a: unknown, b: unknown): boolean {
+  if (a === b) return true;
+  if (a === null || a === undefined) return b === null || b === undefined;
+  if (b === null || b === undefined) return false;
+  if (typeof a !== 'object' || typeof b !== 'object') return Number.isNaN(a) && Number.isNaN(b);
+  if (Array.isArray(a)) return Array.isArray(b) && sameElements(a, b);
+  if (a.constructor !== b.constructor) return false;
+  if (equalsValue in a) return (a as ValueType)[equalsValue](b as ValueType);
+  if (isPlainObject(a)) return sameEntries(Object.entries(a), new Map(Object.entries(b)));
+  if (a instanceof Map) return sameEntries([...a], b as Map<unknown, unknown>);
+  if (a instanceof Set) return sameMembers(a, b as Set<unknown>);
+  if (a instanceof Date) return a.getTime() === (b as Date).getTime();
+  if (a instanceof URL) return a.href === (b as URL).href;
+  return false;
+}
+
+function sameElements(a: readonly unknown[], b: readonly unknown[]): boolean {
+  if (a.length !== b.length) return false;
+  for (let index = 0; index < a.length; index++) {
+    if (!equals(a[index], b[index])) return false;
+  }
+  return true;
+}
+
+function sameEntries(a: [unknown, unknown][], b: ReadonlyMap<unknown, unknown>): boolean {
+  if (a.length !== b.size) return false;
+  if (a.every(([key]) => b.has(key))) return a.every(([key, value]) => equals(value, b.get(key)));
+  return sameMembers(new Set(a), new Set(b));
+}
+
+/** Members are matched through their hashes, so that the cost grows with the size, not its square. */
+function sameMembers(a: ReadonlySet<unknown>, b: ReadonlySet<unknown>): boolean {
+  if (a.size !== b.size) return false;
+  const unmatched = new Map<number, unknown[]>();
+  for (const member of b) {
+    const hash = hashOf(member);
+    const bucket = unmatched.get(hash);
+    if (bucket) bucket.push(member);
+    else unmatched.set(hash, [member]);
+  }
+  for (const member of a) {
+    const bucket = unmatched.get(hashOf(member));
+    const index = bucket?.findIndex((other) => equals(member, other)) ?? -1;
+    if (index < 0) return false;
+    bucket?.splice(index, 1);
+  }
+  return true;
+}
+
+/** A hash that agrees with `equals`: equal values hash alike. */
+export function hashOf(value: unknown): number {
+  switch (typeof value) {
+    case 'string':
+      return hashText(value);
+    case 'number':
+      return Number.isInteger(value) ? value | 0 : hashText(String(value));
+    case 'boolean':
+      return value ? 1231 : 1237;
+    case 'object':
+      return value === null ? 0 : hashObject(value);
+    case 'undefined':
+      return 0;
+    default:
+      return 1;
+  }
+}
+
+function hashObject(value: object): number {
+  if (Array.isArray(value)) return value.reduce((hash, item) => combine(hash, hashOf(item)), 7);
+  if (equalsValue in value) return (value as ValueType)[hashValue]();
+  if (isPlainObject(value)) return hashUnordered(Object.entries(value));
+  if (value instanceof Map || value instanceof Set) return hashUnordered(value);
+  if (value instanceof Date) return hashOf(value.getTime());
+  if (value instanceof URL) return hashText(value.href);
+  return 2;
+}
+
+function hashUnordered(items: Iterable<unknown>): number {
+  let hash = 11;
+  for (const item of items) hash = (hash + combine(13, hashOf(item))) | 0;
+  return hash;
+}
+
+export function combine(hash: number, next: number): number {
+  return (Math.imul(hash, 31) + next) | 0;
+}
+
+export function hashText(text: string): number {
+  let hash = 0;
+  for (let index = 0; index < text.length; index++) hash = combine(hash, text.charCodeAt(index));
+  return hash;
+}
+
+export function isPlainObject(value: unknown): value is Record<string, unknown> {
+  if (typeof value !== 'object' || value === null) return false;
+  const prototype = Object.getPrototypeOf(value);
+  return prototype === Object.prototype || prototype === null;
+}

@@ -1,0 +1,125 @@
+import { print } from './printing';
+
+/** A reply that does not have the shape its record declares. */
+export class DecodingError extends Error {
+  override name = 'DecodingError';
+}
+
+/** What a field holds: how its value is read from JSON, and what stands for an absent one. */
+export interface Kind<T> {
+  readonly name: string;
+  decode(json: unknown): T;
+  /** The value of a field that must have one and was given none. */
+  readonly empty: () => T;
+  /** Takes over a value that code hands to the constructor, such as a list to freeze. */
+  readonly own?: (value: T) => T;
+  readonly print?: (value: T) => string;
+  readonly equals?: (a: T, b: T) => boolean;
+  /** The record that a field of this kind holds, one or many. */
+  readonly nested?: RecordType<unknown>;
+  readonly many?: boolean;
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: a record holds fields of every kind side by side
+export type AnyKind = Kind<any>;
+
+export interface RecordType<T> {
+  // biome-ignore lint/suspicious/noExplicitAny: the arguments of a record's constructor are its own business
+  new (values?: any): T;
+  readonly printedName: string;
+  fromJson(json: unknown): unknown;
+}
+
+export function refuse(expected: string, json: unknown): never {
+  const found = Array.isArray(json) ? 'a list' : json === null ? 'null' : `a ${typeof json}`;
+  throw new DecodingError(`expected ${expected}, found ${found}`);
+}
+
+export const textKind: Kind<string> = {
+  name: 'text',
+  decode: (json) => (typeof json === 'string' ? json : refuse('a text', json)),
+  empty: () => '',
+};
+
+// The JSON parser gives 1 for 1.0, so a whole number counts as an integer however it was written.
+export const integerKind: Kind<number> = {
+  name: 'integer',
+  decode: (json) => (Number.isInteger(json) ? (json as number) : refuse('an integer', json)),
+  empty: () => 0,
+};
+
+export const realKind: Kind<number> = {
+  name: 'real',
+  decode: (json) => (typeof json === 'number' ? json : refuse('a number', json)),
+  empty: () => 0,
+  print: (value) => (Number.isInteger(value) ? value.toFixed(1) : String(value)),
+};
+
+export const truthKind: Kind<boolean> = {
+  name: 'truth',
+  decode: (json) => (typeof json === 'boolean' ? json : refuse('a truth value', json)),
+  empty: () => false,
+};
+
+export const anythingKind: Kind<unknown> = {
+  name: 'anything',
+  decode: (json) => json,
+  empty: () => undefined,
+};
+
+export const dateTimeKind: Kind<Date> = {
+  name: 'dateTime',
+  decode: (json) => parseDateTime(json) ?? refuse('a date', json),
+  empty: () => new Date(),
+};
+
+const isoDate = /^\d{4}-\d{2}-\d{2}$/;
+const isoDateTime =
+  /^\d{4}-\d{2}-\d{2}[T ]\d{2}(:?\d{2}(:?\d{2}([.,]\d+)?)?)?(Z|[+-]\d{2}(:?\d{2})?)?$/i;
+
+/** Reads an ISO-8601 date; without a zone it means that time on this device. */
+export function parseDateTime(json: unknown): Date | undefined {
+  if (typeof json !== 'string') return undefined;
+  if (!isoDate.test(json) && !isoDateTime.test(json)) return undefined;
+  const date = new Date(isoDate.test(json) ? `${json}T00:00:00` : json.replace(' ', 'T'));
+  return Number.isNaN(date.getTime()) ? undefined : date;
+}
+
+export function nestedKind<T>(type: RecordType<T>): Kind<T> {
+  let empty: T | undefined;
+  return {
+    name: type.printedName,
+    nested: type,
+    decode: (json) => type.fromJson(json) as T,
+    empty: () => {
+      empty ??= new type();
+      return empty;
+    },
+  };
+}
+
+const emptyList = Object.freeze([]);
+
+export function listKind<T>(item: Kind<T>, gaps = false): Kind<readonly T[]> {
+  return {
+    name: `list of ${item.name}`,
+    nested: item.nested,
+    many: true,
+    decode(json) {
+      if (!Array.isArray(json)) return refuse('a list', json);
+      const items = new Array<T>(json.length);
+      for (let index = 0; index < json.length; index++) {
+        const element = json[index];
+        items[index] = gaps && element === null ? element : item.decode(element);
+      }
+      return Object.freeze(items);
+    },
+    empty: () => emptyList as readonly T[],
+    own: (list) => (Object.isFrozen(list) ? list : Object.freeze([...list])),
+    print: (list) => `[${list.map((element) => printWith(item, element)).join(', ')}]`,
+  };
+}
+
+function printWith<T>(kind: Kind<T>, value: T): string {
+  return kind.print && value !== null && value !== undefined ? kind.print(value) : print(value);
+}

@@ -1,0 +1,25 @@
+import { isSecretKey, MASK, maskSecrets } from '#/core/secrets';
+
+/** The printed form of any value, as the log shows it. Secrets in maps and addresses are masked. */
+export function print(value: unknown): string {
+  if (value === null || value === undefined) return 'null';
+  if (typeof value === 'string') return maskSecrets(value);
+  if (typeof value === 'function') return 'Function';
+  if (typeof value !== 'object') return String(value);
+  if (Array.isArray(value)) return `[${value.map(print).join(', ')}]`;
+  if (value instanceof Date) return Number.isNaN(value.getTime()) ? 'null' : value.toISOString();
+  if (value instanceof Set) return `{${[...value].map(print).join(', ')}}`;
+  if (value instanceof Map) return printEntries(value);
+  if (value.toString !== Object.prototype.toString) return maskSecrets(String(value));
+  return value.constructor === Object || !value.constructor
+    ? printEntries(Object.entries(value))
+    : value.constructor.name;
+}
+
+function printEntries(entries: Iterable<[unknown, unknown]>): string {
+  const members = Array.from(entries, ([key, value]) => {
+    const hidden = isSecretKey(String(key)) && value !== null && value !== undefined;
+    return `${print(key)}: ${hidden ? MASK : print(value)}`;
+  });
+  return `{${members.join(', ')}}`;
+}

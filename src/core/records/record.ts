@@ -1,0 +1,145 @@
+import { MASK } from '#/core/secrets';
+import { combine, equals, equalsValue, hashOf, hashText, hashValue } from './equality';
+import { type Field, isObject, typeArgumentKind } from './fields';
+import { DecodingError, refuse } from './kinds';
+import { print } from './printing';
+
+// biome-ignore lint/suspicious/noExplicitAny: fields of every kind stand in one declaration
+export type Fields = Readonly<Record<string, Field<any>>>;
+export type ValuesOf<F extends Fields> = { readonly [K in keyof F]: F[K]['value'] };
+/** What a constructor takes: any field may be left out, absent and null are one state. */
+export type GivenFor<F extends Fields> = { readonly [K in keyof F]?: F[K]['value'] | null };
+
+interface RecordMethods<F extends Fields> {
+  copyWith(changes: GivenFor<F>): this;
+  /** One entry per field, under its JSON key, absent ones as null. */
+  toJson(): Record<string, unknown>;
+}
+
+export interface RecordClass<F extends Fields> {
+  new (values?: GivenFor<F>): ValuesOf<F> & RecordMethods<F>;
+  readonly printedName: string;
+  readonly fields: F;
+  /** Decodes strictly: a value of the wrong kind anywhere throws a `DecodingError`. */
+  fromJson<T>(this: new () => T, json: unknown): T;
+}
+
+const fromReply = Symbol('fromReply');
+type Values = Record<string, unknown>;
+
+/**
+ * Declares an immutable record: one description of the fields gives the type, the constructor with
+ * its defaults, decoding, encoding, copying, value equality, hash and printed form.
+ */
+export function record<F extends Fields>(printedName: string, fields: F): RecordClass<F> {
+  const names = Object.keys(fields);
+  const all = Object.values(fields);
+  const count = names.length;
+  const keys = names.map((name, index) => all[index]?.key ?? name);
+  const typeHash = hashText(printedName);
+
+  class Record_ {
+    static readonly printedName = printedName;
+    static readonly fields = fields;
+
+    constructor(given?: Values, source?: typeof fromReply) {
+      if (source === fromReply) decodeInto(this as Values, given as Values);
+      else fill(this as Values, given ?? {});
+    }
+
+    static fromJson(this: new (json: Values, source: typeof fromReply) => unknown, json: unknown) {
+      if (!isObject(json)) return refuse(`an object for ${printedName}`, json);
+      return new this(json, fromReply);
+    }
+
+    copyWith(changes: Values) {
+      return new (this.constructor as typeof Record_)({ ...this, ...changes });
+    }
+
+    toJson(): Values {
+      const json: Values = {};
+      for (let index = 0; index < count; index++) {
+        json[keys[index] as string] = (this as Values)[names[index] as string] ?? null;
+      }
+      return json;
+    }
+
+    /** The spelling that `JSON.stringify` asks for. */
+    toJSON() {
+      return this.toJson();
+    }
+
+    [equalsValue](other: Values): boolean {
+      for (let index = 0; index < count; index++) {
+        const name = names[index] as string;
+        const mine = (this as Values)[name];
+        const theirs = other[name];
+        if (mine === theirs) continue;
+        const { isCompared, kind } = all[index] as Field<unknown>;
+        if (!isCompared) continue;
+        const own = kind.equals && mine !== undefined && theirs !== undefined;
+        if (!(own ? kind.equals?.(mine, theirs) : equals(mine, theirs))) return false;
+      }
+      return true;
+    }
+
+    [hashValue](): number {
+      return all.reduce((hash, { isCompared, kind }, index) => {
+        const value = (this as Values)[names[index] as string];
+        if (!isCompared) return hash;
+        return combine(hash, kind.equals ? Number(value !== undefined) : hashOf(value));
+      }, typeHash);
+    }
+
+    toString(): string {
+      let name = printedName;
+      const printed: string[] = [];
+      for (let index = 0; index < count; index++) {
+        const field = all[index] as Field<unknown>;
+        const value = printField(field, (this as Values)[names[index] as string]);
+        if (field.kind === typeArgumentKind) name = nameWithArgument(printedName, value);
+        else printed.push(`${names[index]}: ${value}`);
+      }
+      return `${name}(${printed.join(', ')})`;
+    }
+  }
+
+  function fill(target: Values, given: Values): void {
+    for (let index = 0; index < count; index++) {
+      const { kind, absent } = all[index] as Field<unknown>;
+      const name = names[index] as string;
+      const value = given[name];
+      if (value === undefined || value === null) target[name] = absent();
+      else target[name] = kind.own ? kind.own(value) : value;
+    }
+  }
+
+  function decodeInto(target: Values, json: Values): void {
+    let index = 0;
+    try {
+      for (; index < count; index++) {
+        const value = json[keys[index] as string];
+        const { kind, absent } = all[index] as Field<unknown>;
+        target[names[index] as string] =
+          value === undefined || value === null ? absent() : kind.decode(value);
+      }
+    } catch (error) {
+      if (!(error instanceof DecodingError)) throw error;
+      throw new DecodingError(`${printedName}.${names[index]}: ${error.message}`);
+    }
+  }
+
+  return Record_ as unknown as RecordClass<F>;
+}
+
+function printField({ isSecret, kind }: Field<unknown>, value: unknown): string {
+  if (value === undefined) return 'null';
+  if (isSecret && value !== '') return MASK;
+  return kind.print ? kind.print(value) : print(value);
+}
+
+/** "Result.success" of texts prints as "Result<text>.success". */
+function nameWithArgument(printedName: string, argument: string): string {
+  const [name, ...variant] = printedName.split('.');
+  return [`${name}<${argument}>`, ...variant].join('.');
+}

@@ -1,0 +1,32 @@
+import { type Fields, type GivenFor, type RecordClass, record, type ValuesOf } from './record';
+
+type Variants = Readonly<Record<string, Fields>>;
+
+export type Variant<K, F extends Fields> = ValuesOf<F> & { readonly variant: K };
+
+type Makers<V extends Variants> = {
+  readonly [K in keyof V]: (
+    ...given: keyof V[K] extends never ? [] : [values?: GivenFor<V[K]>]
+  ) => Variant<K, V[K]>;
+};
+
+/** All variants as one type, told apart by `variant`: `type AppRouteInfo = UnionOf<typeof AppRouteInfo>`. */
+export type UnionOf<U> = {
+  [K in keyof U]: U[K] extends (...given: never[]) => infer R ? R : never;
+}[keyof U];
+
+/**
+ * Declares a closed union whose variants are records of their own, printed as
+ * "AppRouteInfo.login(softLoggedOut: true)". A `switch` over `variant` is checked for completeness.
+ */
+export function union<V extends Variants>(printedName: string, variants: V): Makers<V> {
+  const makers = Object.entries(variants).map(([name, fields]) => {
+    const Base: RecordClass<Fields> = record(`${printedName}.${name}`, fields);
+    class Case extends Base {
+      declare readonly variant: string;
+    }
+    Object.defineProperty(Case.prototype, 'variant', { value: name });
+    return [name, (given?: GivenFor<Fields>) => new Case(given)];
+  });
+  return Object.freeze(Object.fromEntries(makers));
+}
