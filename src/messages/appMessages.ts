@@ -1,0 +1,45 @@
+import { englishTable, loadTable, type MessageTable, tableNameFor } from './table';
+
+export interface CurrentLanguage {
+  /** The language tag, as the document and `Intl` take it: `zh-TW`. */
+  readonly tag: string;
+  readonly direction: 'ltr' | 'rtl';
+  readonly texts: MessageTable;
+}
+
+let current: CurrentLanguage = { tag: 'en', direction: 'ltr', texts: englishTable };
+let newestLoad = 0;
+const listeners = new Set<() => void>();
+
+function switchTo(language: CurrentLanguage) {
+  current = language;
+  if (typeof document !== 'undefined') {
+    document.documentElement.lang = language.tag;
+    document.documentElement.dir = language.direction;
+  }
+  for (const listener of listeners) listener();
+}
+
+export const AppMessages = {
+  get current(): CurrentLanguage {
+    return current;
+  },
+
+  /**
+   * Fetches the texts of a locale and then switches the app to them. If they can't be fetched,
+   * this rejects and the app keeps the language it has. Of several calls the newest wins.
+   */
+  async load(locale: string): Promise<void> {
+    const thisLoad = ++newestLoad;
+    const name = tableNameFor(locale);
+    const texts = await loadTable(name);
+    if (thisLoad !== newestLoad || texts === current.texts) return;
+    switchTo({ tag: name.replace('_', '-'), direction: name === 'ar' ? 'rtl' : 'ltr', texts });
+  },
+
+  /** Calls the listener after each switch; returns the way to stop that. */
+  subscribe(listener: () => void): () => void {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+};

@@ -1,0 +1,28 @@
+import en from './en.json';
+
+export type MessageKey = keyof typeof en;
+
+/** The texts of one locale. English has them all and stands in for what another table lacks. */
+export type MessageTable = Partial<Record<MessageKey, string>>;
+
+const loaders = import.meta.glob<MessageTable>(['./*.json', '!./en.json'], { import: 'default' });
+
+/** `in` is what older phones call Indonesian. */
+const renamed: Record<string, string> = { in: 'id' };
+
+/**
+ * The table that serves a locale such as `fr_CA`, `pt-BR` or `de`: the region's own if there is
+ * one, else the language's, else the English one.
+ */
+export function tableNameFor(locale: string): string {
+  const [, language = locale, region = ''] = /^([a-z]{2,3})[-_](.*)$/i.exec(locale) ?? [];
+  const code = language.toLowerCase();
+  const candidates = [`${language}_${region.toUpperCase()}`, renamed[code] ?? code];
+  return candidates.find((name) => Object.hasOwn(loaders, `./${name}.json`)) ?? 'en';
+}
+
+export async function loadTable(name: string): Promise<MessageTable> {
+  return (await loaders[`./${name}.json`]?.()) ?? en;
+}
+
+export { en as englishTable };

@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { AppMessages } from './appMessages';
+import { englishTable } from './table';
+import { text } from './text';
+
+test.each([
+  // A region is served by its own table, else by its language, else by English.
+  ['fr_CA', 'fr-CA', () => text('language'), 'français Canada'],
+  ['fr-FR', 'fr', () => text('language'), 'français'],
+  ['zh-tw', 'zh-TW', () => text('see_all'), '看全部'],
+  ['zh_Hant_TW', 'zh', () => text('see_all'), '查看全部'],
+  ['in_ID', 'id', () => text('language'), 'bahasa Indonesia'],
+  ['tl_PH', 'en', () => text('language'), 'English'],
+  // A text that a table lacks is English, also where the language next to it has one.
+  ['fr_CA', 'fr-CA', () => text('recognized'), ' got recognized'],
+  // Arguments go by number, not by place, and stay what they are.
+  ['zh', 'zh', () => text('work_anniversary_list_title', 5, 'ACME'), '在 ACME 完成 5 年'],
+  ['en', 'en', () => text('balance', '{2}', '$&'), 'Balance: {2} $&'],
+  ['pt', 'pt', () => text('add_coins', ''), 'Adicionar '],
+])('%s is served as %s: case %#', async (locale, tag, read, expected) => {
+  await AppMessages.load(locale);
+  expect([AppMessages.current.tag, read()]).toEqual([tag, expected]);
+});
+
+test('the newest choice of language wins, however late an older one arrives', async () => {
+  const older = AppMessages.load('ar');
+  await AppMessages.load('en');
+  await older;
+  expect(text('see_all')).toBe('See all');
+});
+
+test('every table keeps to the keys and arguments of the English one', () => {
+  const tables = import.meta.glob<Record<string, string>>('./*.json', {
+    import: 'default',
+    eager: true,
+  });
+  const english = new Map(Object.entries(englishTable));
+  const fits = ([key, message]: [string, string]) =>
+    english.has(key) &&
+    (message.match(/\{.*?\}/g) ?? []).every((argument) => english.get(key)?.includes(argument));
+
+  expect(Object.keys(tables)).toHaveLength(23);
+  expect(
+    Object.values(tables)
+      .flatMap(Object.entries<string>)
+      .filter((entry) => !fits(entry)),
+  ).toEqual([]);
+});
