@@ -31,7 +31,8 @@ export class Field<T> {
 
   /** The value that stands for an absent one. */
   or(value: NonNullable<T>): Field<NonNullable<T>> {
-    return new Field(this.kind, this.key, () => value, this.isSecret, this.isCompared);
+    const own = this.kind.own ? this.kind.own(value) : value;
+    return new Field(this.kind, this.key, () => own, this.isSecret, this.isCompared);
   }
 
   optional(): Field<T | undefined> {

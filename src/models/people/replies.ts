@@ -1,0 +1,148 @@
+import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+/** One employee of the directory. */
+export class EmployeeDirectoryDetail extends record('EmployeeDirectoryDetail', {
+  employeeUserId: integer('employee_user_id'),
+  employeeFirstName: text('employee_first_name'),
+  employeeMiddleName: text('employee_middle_name'),
+  employeeFullName: text('employee_full_name'),
+  employeeLastName: text('employee_last_name'),
+  employeeEmail: text('employee_email'),
+  profileImageDp: text('profile_image_dp'),
+  employeeStatus: integer('employee_status'),
+  designationName: text('designation_name'),
+  departmentName: text('department_name'),
+  employeeEntityId: text('employee_entity_id'),
+}) {}
+
+export class FetchEmployeesSorted extends record('FetchEmployeesSorted', {
+  success: integer('success'),
+  employeeDetails: list(EmployeeDirectoryDetail, 'employee_details'),
+  noOfEmployee: text('no_of_employee'),
+}) {}
+
+export class DataEmployeeDirectory extends record('DataEmployeeDirectory', {
+  fetchEmployeesSorted: nested(FetchEmployeesSorted, 'fetchEmployeesSorted'),
+}) {}
+
+export class EmployeeDirectoryResponseData extends record('EmployeeDirectoryResponseData', {
+  data: nested(DataEmployeeDirectory, 'data'),
+}) {}
+
+/** One employee who can be mentioned. */
+export class FetchEmployee extends record('FetchEmployee', {
+  name: text('name'),
+  employeeFirstName: text('employee_first_name'),
+  avatar: text('avatar'),
+  userId: text('user_id'),
+  groupId: anything('group_id'),
+  email: text('email'),
+  designationName: text('designation_name'),
+  departmentName: text('department_name'),
+}) {}
+
+export class DataEmployeeList extends record('DataEmployeeList', {
+  fetchEmployees: list(FetchEmployee, 'fetchEmployees'),
+}) {}
+
+export class EmployeeListData extends record('EmployeeListData', {
+  data: nested(DataEmployeeList, 'data'),
+}) {}
+
+/** An employee, as many replies carry one. */
+export class UserDetailsDataNetwork extends record('UserDetailsDataNetwork', {
+  employeeUserId: anything('employee_user_id'),
+  employeeFirstName: text('employee_first_name'),
+  employeeLastName: text('employee_last_name'),
+  employeeMiddleName: text('employee_middle_name'),
+  profileImageDp: text('profile_image_dp'),
+  employeeFullName: text('employee_full_name'),
+  employeeEmail: text('employee_email'),
+  departmentName: text('department_name'),
+  accessRoleName: text('access_role_name'),
+  designationName: text('designation_name'),
+  employeeStatus: anything('employee_status'),
+  subDomain: text('sub_domain'),
+  tavrinRedemptionStatus: text('tavrin_redemption_status'),
+  countryId: text('country_id'),
+  companyLogo: text('company_logo'),
+  navigationColor: text('navigationColor'),
+  badgeColor: text('badgeColor'),
+  textColor: text('textColor'),
+  hoverColor: text('hoverColor'),
+  pointsName: text('points_name'),
+  languagePreference: text('language_preference'),
+  backgroundColor: text('backgroundColor'),
+  leaderboardrank: integer('leaderboardrank'),
+  companyName: text('company_name'),
+  showAllFeeds: truth('show_all_feeds').or(false),
+  show_relevant_feeds: truth('show_relevant_feeds').or(false),
+}) {}
+
+export class FetchUserDetailByIdEncoded extends record('FetchUserDetailByIdEncoded', {
+  success: integer('success'),
+  data: list(UserDetailsDataNetwork, 'data'),
+}) {}
+
+export class AdminUserData extends record('AdminUserData', {
+  fetchUserDetailByIdEncoded: nested(FetchUserDetailByIdEncoded, 'fetchUserDetailByIdEncoded'),
+}) {}
+
+export class GetAdminUserResponse extends record('GetAdminUserResponse', {
+  data: nested(AdminUserData, 'data'),
+}) {}
+
+export class UserDetailHierarchy extends record('UserDetailHierarchy', {
+  userName: text('user_name'),
+  designation: text('designation'),
+  profilePic: text('profile_pic'),
+}) {}
+
+export class MyTeam extends record('MyTeam', {
+  userId: integer('user_id'),
+  level: integer('level'),
+  userDetail: nested(UserDetailHierarchy, 'userDetail'),
+}) {}
+
+export class Peers extends record('Peers', {
+  userId: integer('user_id'),
+  noOfReportees: integer('no_of_reportees'),
+  noOfLevelsUp: integer('no_of_levels_up'),
+  userDetail: nested(UserDetailHierarchy, 'userDetail'),
+  self: truth('self'),
+}) {}
+
+export class Manager extends record('Manager', {
+  userId: integer('user_id'),
+  noOfReportees: integer('no_of_reportees'),
+  noOfLevelsUp: integer('no_of_levels_up'),
+  userDetail: nested(UserDetailHierarchy, 'userDetail'),
+}) {}
+
+export class Reportees extends record('Reportees', {
+  userId: integer('user_id'),
+  noOfReportees: integer('no_of_reportees'),
+  noOfLevelsUp: integer('no_of_levels_up'),
+  userDetail: nested(UserDetailHierarchy, 'userDetail'),
+}) {}
+
+export class ResultUserHierarchy extends record('ResultUserHierarchy', {
+  myTeam: list(MyTeam, 'my_team'),
+  peers: list(Peers, 'peers'),
+  manager: nested(Manager, 'manager'),
+  reportees: list(Reportees, 'reportees'),
+}) {}
+
+export class FetchUserHierarchy extends record('FetchUserHierarchy', {
+  success: integer('success'),
+  resultInfo: nested(ResultUserHierarchy, 'result'),
+}) {}
+
+export class DataMyTeam extends record('DataMyTeam', {
+  fetchUserHierarchy: nested(FetchUserHierarchy, 'fetchUserHierarchy'),
+}) {}
+
+export class MyTeamResponseData extends record('MyTeamResponseData', {
+  data: nested(DataMyTeam, 'data'),
+}) {}
