@@ -1,0 +1,401 @@
+import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { AttachmentNetwork } from '#/models/feed/replies';
+import { UserDetailsDataNetwork } from '#/models/people/replies';
+
+/** One award or one badge. */
+export class AwardFilterData extends record('AwardFilterData', {
+  filterId: text('award_id'),
+  badgeId: integer('badge_id'),
+  status: integer('status'),
+  name: text('name'),
+  badgeName: text('badge_name'),
+  badgeUrl: text('badge_url'),
+  icon: text('icon'),
+  badgeType: text('badge_type'),
+  hashtag: text('hashtag'),
+}) {}
+
+export class FetchAwardList extends record('FetchAwardList', {
+  count: integer('count'),
+  success: integer('success'),
+  awardDataModelList: list(AwardFilterData, 'data'),
+}) {}
+
+export class AwardFilterResponseData extends record('AwardFilterResponseData', {
+  fetchAwardList: nested(FetchAwardList, 'fetchAwardList'),
+  awardFilterList: list(AwardFilterData, 'getBadges'),
+}) {}
+
+export class AwardFilterResponse extends record('AwardFilterResponse', {
+  awardFilterResponseData: nested(AwardFilterResponseData, 'data'),
+}) {}
+
+export class ApproverDataNetwork extends record('ApproverDataNetwork', {
+  employeeEmail: text('employee_email'),
+  employeeFirstName: text('employee_first_name'),
+  employeeFullName: text('employee_full_name'),
+  employeeLastName: text('employee_last_name'),
+  employeeMiddleName: text('employee_middle_name'),
+  employeeUserId: integer('employee_user_id'),
+  profileImageDp: text('profile_image_dp'),
+}) {}
+
+/** One approval level of a listed nomination. */
+export class ApproverNetwork extends record('ApproverNetwork', {
+  id: text('approver_id'),
+  approver: list(ApproverDataNetwork, 'data'),
+  dateCreated: text('date_created'),
+  dateModified: text('date_modified'),
+  level: text('level'),
+  message: text('message'),
+  status: text('status'),
+}) {}
+
+export class AwardDetailsDataNetwork extends record('AwardDetailsDataNetwork', {
+  awardKindId: integer('award_kind_id'),
+  awardType: integer('award_type'),
+  description: text('description'),
+  giftId: anything('gift_id'),
+  icon: text('icon'),
+  name: text('name'),
+  points: integer('points'),
+  selfNomination: integer('self_nomination'),
+  status: integer('status'),
+  totalLevel: integer('total_level'),
+}) {}
+
+/** The field `approver` holds the award's details. */
+export class AwardDetailsNetwork extends record('AwardDetailsNetwork', {
+  approver: nested(AwardDetailsDataNetwork, 'data'),
+  success: integer('success'),
+  status: integer('status'),
+}) {}
+
+export class NominatorDetailsNetwork extends record('NominatorDetailsNetwork', {
+  userDetailsData: list(UserDetailsDataNetwork, 'data'),
+  success: integer('success'),
+}) {}
+
+export class NomineeDetailsNetwork extends record('NomineeDetailsNetwork', {
+  userDetailsData: list(UserDetailsDataNetwork, 'data'),
+  success: integer('success'),
+}) {}
+
+/** One nomination of the list. */
+export class AwardDataNetwork extends record('AwardDataNetwork', {
+  id: text('_id'),
+  approvalStatus: integer('approval_status'),
+  approver: list(ApproverNetwork, 'approver'),
+  awardDetails: nested(AwardDetailsNetwork, 'award_details'),
+  awardId: text('award_id'),
+  awardType: integer('award_type'),
+  awardVersion: text('award_version'),
+  citationMessage: text('citation_message'),
+  currentLevel: integer('current_level'),
+  dateCreated: text('date_created'),
+  dateModified: text('date_modified'),
+  isActionable: integer('is_actionable'),
+  lastApprover: anything('last_approver'),
+  nominatorDetails: nested(NominatorDetailsNetwork, 'nominator_details'),
+  nominatorId: integer('nominator_id'),
+  nomineeDetails: nested(NomineeDetailsNetwork, 'nominee_details'),
+  nomineeId: list(integer(), 'nominee_id'),
+  rollbackStatus: integer('rollback_status'),
+  totalLevel: integer('total_level'),
+}) {}
+
+export class FetchNominationAppreciateData extends record('FetchNominationAppreciateData', {
+  count: integer('count'),
+  success: integer('success'),
+  uid: integer('uid'),
+  status: integer('status'),
+  awardsDataList: list(AwardDataNetwork, 'data'),
+}) {}
+
+export class AwardNominationData extends record('AwardNominationData', {
+  fetchNominationAppreciateData: nested(
+    FetchNominationAppreciateData,
+    'fetchNominationAppreciateListV1',
+  ),
+}) {}
+
+export class AwardResponseData extends record('AwardResponseData', {
+  awardData: nested(AwardNominationData, 'data'),
+}) {}
+
+export class ApproverUsersDataNetwork extends record('ApproverUsersDataNetwork', {
+  approverUsersList: list(UserDetailsDataNetwork, 'data'),
+  success: integer('success'),
+}) {}
+
+/** One approval level of the nomination. */
+export class NominationApproverNetwork extends record('NominationApproverNetwork', {
+  id: integer('approver_id'),
+  dateCreated: text('date_created'),
+  dateModified: text('date_modified'),
+  message: text('message'),
+  level: integer('level'),
+  status: integer('status'),
+  approverUsersDataNetwork: nested(ApproverUsersDataNetwork, 'approverUsers'),
+}) {}
+
+/** The award's rule for points; whole numbers travel as texts. */
+export class VariableAwardPointsData extends record('VariableAwardPointsData', {
+  type: text('type'),
+  value: text('value'),
+  minValue: text('min_value'),
+  maxValue: text('max_value'),
+}) {}
+
+export class ApproverConditionsData extends record('ApproverConditionsData', {
+  awardKindId: integer('award_kind_id'),
+  awardType: integer('award_type'),
+  points: integer('points'),
+  individualShare: integer('individual_share'),
+  icon: text('icon'),
+  approver: text('approver'),
+  description: text('description'),
+  name: text('name'),
+  awardPoints: nested(VariableAwardPointsData, 'award_points'),
+}) {}
+
+export class ApproverConditionsNetwork extends record('ApproverConditionsNetwork', {
+  approverConditionsData: nested(ApproverConditionsData, 'data'),
+  success: integer('success'),
+}) {}
+
+export class NominationFieldData extends record('NominationFieldData', {
+  nominatorInfo: text('nominator_info'),
+  citation: text('citation'),
+  awardInfo: text('award_info'),
+}) {}
+
+export class RestrictionsData extends record('RestrictionsData', {
+  feedPost: text('feed_post'),
+  notification: text('notification'),
+  profile: text('profile'),
+  nominationFieldData: nested(NominationFieldData, 'nomination_fields'),
+}) {}
+
+export class PrivacySettingsData extends record('PrivacySettingsData', {
+  restrictionControl: text('restriction_control'),
+  restrictionsData: nested(RestrictionsData, 'restrictions'),
+}) {}
+
+/** One nomination in full. */
+export class NominationRecordData extends record('NominationRecordData', {
+  id: text('_id'),
+  rollbackStatus: integer('rollback_status'),
+  awardId: text('award_id'),
+  groupId: text('group_id'),
+  citationMessage: text('citation_message'),
+  dateCreated: text('date_created'),
+  status: text('status'),
+  citationDraftData: anything('citation_draft_data'),
+  citationEntityMap: anything('citation_entity_map'),
+  jurySurveyId: anything('jury_survey_id'),
+  juryList: list(anything(), 'jury_list'),
+  additionalQuestions: list(anything(), 'additional_questions'),
+  juryDetails: anything('jury_details'),
+  attachments: list(AttachmentNetwork, 'attachments'),
+  nominatorDetailsNetwork: nested(NominatorDetailsNetwork, 'nominator_details'),
+  nomineeDetailsNetwork: nested(NomineeDetailsNetwork, 'nominee_details'),
+  approverNetwork: list(NominationApproverNetwork, 'approver'),
+  approverConditions: nested(ApproverConditionsNetwork, 'approver_conditions'),
+  rollbackApprover: anything('rollback_approver'),
+  allowCancelNomination: truth('allow_cancel_nomination'),
+  individualShare: integer('individual_share'),
+  awardKindId: integer('award_kind_id'),
+  points: integer('points'),
+  currentLevel: integer('current_level'),
+  totalLevel: integer('total_level'),
+  approvalStatus: integer('approval_status'),
+  awardType: integer('award_type'),
+  isActionable: integer('is_actionable'),
+  isUndoDecline: integer('is_undo_decline'),
+  privacySettings: nested(PrivacySettingsData, 'privacy_settings'),
+  isPrivateAward: integer('is_private_award'),
+}) {}
+
+export class NominationRecordById extends record('NominationRecordById', {
+  success: integer('success'),
+  uid: integer('uid'),
+  nominationRecordData: nested(NominationRecordData, 'data'),
+}) {}
+
+export class NominationResponseData extends record('NominationResponseData', {
+  nominationRecordById: nested(NominationRecordById, 'nominationRecordById'),
+}) {}
+
+export class NominationResponse extends record('NominationResponse', {
+  data: nested(NominationResponseData, 'data'),
+}) {}
+
+export class DisabledNomineeData extends record('DisabledNomineeData', {
+  userId: integer('user_id'),
+  employeeFullName: text('employee_full_name'),
+  employeeEmail: text('employee_email'),
+  profileImageData: text('profile_image_dp'),
+}) {}
+
+export class CreateNominationData extends record('CreateNominationData', {
+  success: anything('success'),
+  message: text('message'),
+  appreciationId: text('appreciation_id'),
+  disableNomineeData: list(DisabledNomineeData, 'disable_nominee_list'),
+}) {}
+
+/** One record serves all calls that change a nomination; a reply fills one field. */
+export class CreateNominationResponse extends record('CreateNominationResponse', {
+  createNominationData: nested(CreateNominationData, 'createNomination'),
+  updateNominationV1: nested(CreateNominationData, 'updateNominationV1'),
+  retryNominationV1: nested(CreateNominationData, 'retryNominationV1'),
+  updateNomination: nested(CreateNominationData, 'updateNomination'),
+  createNominationV1: nested(CreateNominationData, 'createNominationV1'),
+}) {}
+
+export class CreateNominationResponseData extends record('CreateNominationResponseData', {
+  createNominationResponse: nested(CreateNominationResponse, 'data'),
+}) {}
+
+export class CreateRollbackRequest extends record('CreateRollbackRequest', {
+  success: anything('success'),
+  message: text('message'),
+  rollbackRequestId: text('rollback_request_id'),
+  status: text('status'),
+}) {}
+
+export class CreateRollbackResponse extends record('CreateRollbackResponse', {
+  createRollbackRequest: nested(CreateRollbackRequest, 'createRollbackRequest'),
+}) {}
+
+export class CreateRollbackResponseData extends record('CreateRollbackResponseData', {
+  createRollbackResponse: nested(CreateRollbackResponse, 'data'),
+}) {}
+
+export class SuggestionComments extends record('SuggestionComments', {
+  caseType: text('case'),
+  userNamesList: list(text(), 'userNames'),
+  comment: text('comment'),
+}) {}
+
+export class PredefinedApproverComments extends record('PredefinedApproverComments', {
+  success: integer('success'),
+  suggestionComments: list(SuggestionComments, 'result'),
+}) {}
+
+export class PredefinedApproverCommentsData extends record('PredefinedApproverCommentsData', {
+  predefinedApproverComments: nested(PredefinedApproverComments, 'predefined_approver_comments'),
+}) {}
+
+export class ApproverSuggestionResponseData extends record('ApproverSuggestionResponseData', {
+  predefinedApproverCommentsData: nested(PredefinedApproverCommentsData, 'data'),
+}) {}
+
+/** One candidate for the next approval level. */
+export class SelectApproverDataModel extends record('SelectApproverDataModel', {
+  employeeUserId: anything('employee_user_id'),
+  profileImageDp: text('profile_image_dp'),
+  employeeFirstName: text('employee_first_name'),
+  employeeMiddleName: text('employee_middle_name'),
+  employeeLastName: text('employee_last_name'),
+  employeeEmail: text('employee_email'),
+}) {}
+
+export class SelectApproverData extends record('SelectApproverData', {
+  success: integer('success'),
+  selectApproverDataModel: list(SelectApproverDataModel, 'data'),
+}) {}
+
+export class FetchApproverDataResponse extends record('FetchApproverDataResponse', {
+  selectApproverData: nested(SelectApproverData, 'fetch_next_level_approver_revised'),
+}) {}
+
+export class SelectApproverResponseData extends record('SelectApproverResponseData', {
+  fetchApproverDataResponse: nested(FetchApproverDataResponse, 'data'),
+}) {}
+
+export class EmployeeDetailDataModel extends record('EmployeeDetailDataModel', {
+  employeeStatus: anything('employee_status'),
+  accessRoleName: text('access_role_name'),
+  departmentName: text('department_name'),
+  profileImageDp: text('profile_image_dp'),
+  designationName: text('designation_name'),
+  employeeEmail: text('employee_email'),
+  employeeFirstName: text('employee_first_name'),
+  employeeLastName: text('employee_last_name'),
+  employeeMiddleName: text('employee_middle_name'),
+  employeeEntityId: text('employee_entity_id'),
+  employeeUserId: anything('employee_user_id'),
+}) {}
+
+export class FetchEmployeesEncodedNew extends record('FetchEmployeesEncodedNew', {
+  success: integer('success'),
+  noOfEmployee: anything('no_of_employee').or(0),
+  employeeDetailsList: list(EmployeeDetailDataModel, 'employee_details'),
+  data: list(EmployeeDetailDataModel, 'data'),
+}) {}
+
+/** One record serves several searches for people; a reply fills one field. */
+export class SuperAdminResponse extends record('SuperAdminResponse', {
+  fetchEmployeesEncodedNew: nested(FetchEmployeesEncodedNew, 'fetchEmployeesEncodedNew'),
+  fetchEmployeesEncoded: nested(FetchEmployeesEncodedNew, 'fetchEmployeesEncoded'),
+  fetchAllUsers: nested(FetchEmployeesEncodedNew, 'fetchAllUsers'),
+  fetchEmployeesSorted: nested(FetchEmployeesEncodedNew, 'fetchEmployeesSorted'),
+}) {}
+
+export class SuperAdminResponseData extends record('SuperAdminResponseData', {
+  superAdminResponse: nested(SuperAdminResponse, 'data'),
+}) {}
+
+export class BadgeNetwork extends record('BadgeNetwork', {
+  hashtag: text('hashtag'),
+}) {}
+
+/** The author of a card, or a person tagged in it. */
+export class CreatedByNetwork extends record('CreatedByNetwork', {
+  employeeFullName: text('employee_full_name'),
+  profileImageDp: text('profile_image_dp'),
+  userId: text('user_id'),
+}) {}
+
+/** One core value card. */
+export class CoreValueNetwork extends record('CoreValueNetwork', {
+  attachments: list(AttachmentNetwork, 'attachments'),
+  badges: list(BadgeNetwork, 'badges'),
+  createdBy: nested(CreatedByNetwork, 'created_by'),
+  feedId: text('feed_id'),
+  groupId: text('group_id'),
+  message: text('message'),
+  tags: list(CreatedByNetwork, 'tags'),
+  updatedAt: text('updated_at'),
+}) {}
+
+export class SearchValueCard extends record('SearchValueCard', {
+  success: integer('success'),
+  message: text('message'),
+  coreValueData: list(CoreValueNetwork, 'data'),
+}) {}
+
+export class SearchValueCardData extends record('SearchValueCardData', {
+  searchValueCard: nested(SearchValueCard, 'searchValueCard'),
+}) {}
+
+export class CoreValueResponseData extends record('CoreValueResponseData', {
+  searchValueCardData: nested(SearchValueCardData, 'data'),
+}) {}
+
+export class GetBadge extends record('GetBadge', {
+  badgeId: integer('badge_id'),
+  hashtag: text('hashtag'),
+  badgeName: text('badge_name'),
+}) {}
+
+export class DataTags extends record('DataTags', {
+  getBadges: list(GetBadge, 'getBadges'),
+}) {}
+
+export class TagsListData extends record('TagsListData', {
+  data: nested(DataTags, 'data'),
+}) {}

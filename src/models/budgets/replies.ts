@@ -1,0 +1,269 @@
+import { integer, list, nested, real, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+export class AwardList extends record('AwardList', {
+  name: text('name'),
+  awardId: text('awardId'),
+  icon: text('icon'),
+  isSelected: truth('isSelected'),
+}) {}
+
+/** One award that a budget may be spent on. */
+export class BudgetAwardDataModel extends record('BudgetAwardDataModel', {
+  awardId: text('award_id'),
+  name: text('name'),
+  icon: text('icon'),
+}) {}
+
+/** One budget of the list. */
+export class Spl extends record('Spl', {
+  budgetId: integer('budget_id'),
+  name: text('name'),
+  description: text('description'),
+  entityId: text('entity_id'),
+  balance: integer('balance'),
+  action: integer('action'),
+  isShowTitle: truth('isShowTitle'),
+  isGeneralBudget: truth('isGeneralBudget'),
+  subTitle: text('subTitle'),
+  awardList: nested(AwardList, 'awardList'),
+  isDateValidity: text('is_date_validity'),
+  startDate: text('start_date'),
+  endDate: text('end_date'),
+  isAutomatedBudget: integer('is_automated_budget'),
+  isCompanyBudget: integer('is_company_budget'),
+  awardDataList: list(BudgetAwardDataModel, 'awardDataList'),
+}) {}
+
+export class GetBudgetListData extends record('GetBudgetListData', {
+  spl: list(Spl, 'spl'),
+  gen: list(Spl, 'gen'),
+  totalSpl: text('total_spl'),
+}) {}
+
+export class GetBudgetList extends record('GetBudgetList', {
+  success: integer('success'),
+  checkAccess: truth('check_access'),
+  data: nested(GetBudgetListData, 'data'),
+}) {}
+
+export class GetBudgetListResponseData extends record('GetBudgetListResponseData', {
+  getBudgetList: nested(GetBudgetList, 'getBudgetList'),
+}) {}
+
+export class GetBudgetListResponse extends record('GetBudgetListResponse', {
+  data: nested(GetBudgetListResponseData, 'data'),
+}) {}
+
+export class BudgetOwner extends record('BudgetOwner', {
+  name: text('name'),
+  email: text('email'),
+  profileImageDp: text('profile_image_dp'),
+  userId: text('user_id'),
+  employeeEntityId: text('employee_entity_id'),
+}) {}
+
+/** One budget in detail. */
+export class GetBudgetData extends record('GetBudgetData', {
+  budgetId: integer('budget_id'),
+  name: text('name'),
+  description: text('description'),
+  awards: text('awards'),
+  startDate: text('start_date'),
+  endDate: text('end_date'),
+  status: integer('status'),
+  isDateValidity: integer('is_date_validity'),
+  isCompanyBudget: integer('is_company_budget'),
+  isBudgetOwner: integer('is_budget_owner'),
+  isAutomatedBudget: integer('is_automated_budget'),
+  isExpired: integer('is_expired'),
+  editable: integer('editable'),
+  awardList: list(BudgetAwardDataModel, 'awardList'),
+  budgetOwner: nested(BudgetOwner, 'budgetOwner'),
+}) {}
+
+export class GetList extends record('GetList', {
+  success: integer('success'),
+  message: text('message'),
+  data: list(GetBudgetData, 'data'),
+}) {}
+
+export class GetSpecificBudget extends record('GetSpecificBudget', {
+  getSpecificBudget: nested(GetList, 'getSpecificBudget'),
+}) {}
+
+export class GetSpecificBudgetDetailResponse extends record('GetSpecificBudgetDetailResponse', {
+  data: nested(GetSpecificBudget, 'data'),
+}) {}
+
+/** One budget that may pay for an award. */
+export class SelectBudgetDataModel extends record('SelectBudgetDataModel', {
+  budgetId: integer('budget_id'),
+  name: text('name'),
+  balance: real('balance'),
+  awards: text('awards'),
+  isCompanyBudget: integer('is_company_budget'),
+}) {}
+
+/** The field was named after comments; it holds budgets. */
+export class FetchBudgetListResponse extends record('FetchBudgetListResponse', {
+  success: integer('success'),
+  suggestionComments: list(SelectBudgetDataModel, 'data'),
+}) {}
+
+export class SelectBudgetResponseModel extends record('SelectBudgetResponseModel', {
+  fetchBudgetListResponse: nested(FetchBudgetListResponse, 'fetchBudgetListByAwardIdNew'),
+}) {}
+
+export class SelectBudgetResponseData extends record('SelectBudgetResponseData', {
+  selectBudgetResponseModel: nested(SelectBudgetResponseModel, 'data'),
+}) {}
+
+export class AddBudget extends record('AddBudget', {
+  success: integer('success'),
+  message: text('message'),
+  budgetId: integer('budget_id'),
+}) {}
+
+/** Each of the three calls fills its own field. */
+export class BudgetCreateData extends record('BudgetCreateData', {
+  addBudget: nested(AddBudget, 'addBudget'),
+  updateBudget: nested(AddBudget, 'updateBudget'),
+  deleteBudget: nested(AddBudget, 'deleteBudget'),
+}) {}
+
+export class BudgetCreateResponse extends record('BudgetCreateResponse', {
+  data: nested(BudgetCreateData, 'data'),
+}) {}
+
+export class EntityUserModel extends record('EntityUserModel', {
+  name: text('name'),
+  email: text('email'),
+  employeeUserId: text('employee_user_id'),
+  profileImageDp: text('profile_image_dp'),
+}) {}
+
+/** One person with a share of the budget. */
+export class ShareBudgetCoOwnerData extends record('ShareBudgetCoOwnerData', {
+  entityId: text('entity_id'),
+  balance: real('balance'),
+  isCreator: integer('is_creator'),
+  entityUser: nested(EntityUserModel, 'entityUser'),
+}) {}
+
+export class UserList extends record('UserList', {
+  success: integer('success'),
+  listing: integer('listing'),
+  data: list(ShareBudgetCoOwnerData, 'data'),
+}) {}
+
+export class GetBudgetUser extends record('GetBudgetUser', {
+  getBudgetUsers: nested(UserList, 'getBudgetUsers'),
+}) {}
+
+/** The budget's creator comes beside the data. */
+export class ShareBudgetCoOwnerResponse extends record('ShareBudgetCoOwnerResponse', {
+  data: nested(GetBudgetUser, 'data'),
+  createrData: nested(ShareBudgetCoOwnerData, 'createrData'),
+}) {}
+
+export class BudgetDefaultUsers extends record('BudgetDefaultUsers', {
+  budgetId: integer('budget_id'),
+  name: text('name'),
+  balance: integer('balance'),
+}) {}
+
+export class GetBudgetListWithDefault extends record('GetBudgetListWithDefault', {
+  success: integer('success'),
+  data: list(BudgetDefaultUsers, 'data'),
+}) {}
+
+export class BudgetSelectedUsersData extends record('BudgetSelectedUsersData', {
+  getBudgetListWithDefault: nested(GetBudgetListWithDefault, 'getBudgetListWithDefault'),
+}) {}
+
+export class BudgetSelectedUsersResponse extends record('BudgetSelectedUsersResponse', {
+  data: nested(BudgetSelectedUsersData, 'data'),
+}) {}
+
+export class RequestForPointDataModel extends record('RequestForPointDataModel', {
+  success: integer('success'),
+  message: text('message'),
+}) {}
+
+export class AddBudgetRequestModel extends record('AddBudgetRequestModel', {
+  addBudgetRequest: nested(RequestForPointDataModel, 'addBudgetRequest'),
+  createBudgetRequest: nested(RequestForPointDataModel, 'createBudgetRequest'),
+}) {}
+
+export class RequestForPointResponse extends record('RequestForPointResponse', {
+  data: nested(AddBudgetRequestModel, 'data'),
+}) {}
+
+export class RequestedByYouRequesterName extends record('RequestedByYouRequesterName', {
+  name: text('name'),
+  email: text('email'),
+  dpImage: text('dp_image'),
+  employeeUserId: text('employee_user_id'),
+}) {}
+
+/** One request for points, received or sent. */
+export class RequestedByYou extends record('RequestedByYou', {
+  budgetRequestId: integer('budget_request_id'),
+  requesterEntityId: text('requester_entity_id'),
+  requestedFromEntityId: text('requested_from_entity_id'),
+  dateCreated: text('date_created'),
+  budgetId: integer('budget_id'),
+  requestReason: text('request_reason'),
+  budgetName: text('budget_name'),
+  requesterName: nested(RequestedByYouRequesterName, 'requesterName'),
+}) {}
+
+export class GetBudgetRequestListData extends record('GetBudgetRequestListData', {
+  requestedFromYou: list(RequestedByYou, 'requested_from_you'),
+  requestedByYou: list(RequestedByYou, 'requested_by_you'),
+  totalFromYou: integer('total_from_you'),
+  totalByYou: integer('total_by_you'),
+}) {}
+
+export class GetBudgetRequestList extends record('GetBudgetRequestList', {
+  success: integer('success'),
+  data: nested(GetBudgetRequestListData, 'data'),
+}) {}
+
+export class GetBudgetRequestListResponseData extends record('GetBudgetRequestListResponseData', {
+  getBudgetRequestList: nested(GetBudgetRequestList, 'getBudgetRequestList'),
+}) {}
+
+export class GetBudgetRequestListResponse extends record('GetBudgetRequestListResponse', {
+  data: nested(GetBudgetRequestListResponseData, 'data'),
+}) {}
+
+export class ApproveBudgetRequest extends record('ApproveBudgetRequest', {
+  success: integer('success'),
+  message: text('message'),
+  budgetRequestId: integer('budget_request_id'),
+  transactionId: integer('transaction_id'),
+}) {}
+
+export class ApproveBudgetRequestData extends record('ApproveBudgetRequestData', {
+  approveBudgetRequest: nested(ApproveBudgetRequest, 'approveBudgetRequest'),
+}) {}
+
+export class ApproveBudgetRequestResponse extends record('ApproveBudgetRequestResponse', {
+  data: nested(ApproveBudgetRequestData, 'data'),
+}) {}
+
+export class DeclineBudgetRequest extends record('DeclineBudgetRequest', {
+  success: integer('success'),
+  message: text('message'),
+  budgetRequestId: integer('budget_request_id'),
+}) {}
+
+export class DeclinedBudgetRequestData extends record('DeclinedBudgetRequestData', {
+  declineBudgetRequest: nested(DeclineBudgetRequest, 'declineBudgetRequest'),
+}) {}
+
+export class DeclinedBudgetRequestResponse extends record('DeclinedBudgetRequestResponse', {
+  data: nested(DeclinedBudgetRequestData, 'data'),
+}) {}

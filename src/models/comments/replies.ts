@@ -1,0 +1,150 @@
+import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { AttachmentNetwork, Thumbnail } from '#/models/feed/replies';
+
+export class CommentsByCommentInfo extends record('CommentsByCommentInfo', {
+  avatar: text('avatar'),
+  name: text('name'),
+  userId: text('user_id'),
+  email: text('email'),
+}) {}
+
+export class CommentDetail extends record('CommentDetail', {
+  commentId: text('comment_id'),
+  commentType: text('comment_type'),
+  attachments: list(AttachmentNetwork, 'attachments'),
+  thumbnail: nested(Thumbnail, 'thumbnail'),
+  message: text('message'),
+  isReported: truth('is_reported'),
+  commentsBy: nested(CommentsByCommentInfo, 'comments_by'),
+  tags: list(anything(), 'tags'),
+  createdAt: text('created_at'),
+  updatedAt: text('updated_at'),
+  isCreator: truth('is_creator'),
+  isLiked: truth('is_liked'),
+  isClapped: truth('is_clapped'),
+  likeCount: integer('like_count'),
+  clapCount: integer('clap_count'),
+  isReactLiked: truth('is_react_liked'),
+  reactLikeCount: integer('react_like_count'),
+}) {}
+
+export class Comments extends record('Comments', {
+  success: integer('success'),
+  totalComments: integer('total_comments'),
+  commentDetails: list(CommentDetail, 'comment_details'),
+}) {}
+
+export class DataCommentList extends record('DataCommentList', {
+  comments: nested(Comments, 'comments'),
+}) {}
+
+export class CommentListData extends record('CommentListData', {
+  data: nested(DataCommentList, 'data'),
+}) {}
+
+export class CommentPost extends record('CommentPost', {
+  success: integer('success'),
+  message: text('message'),
+  profanity: text('profanity'),
+}) {}
+
+export class DataCommentResponse extends record('DataCommentResponse', {
+  commentPost: nested(CommentPost, 'commentPost'),
+}) {}
+
+export class CommentResponseData extends record('CommentResponseData', {
+  data: nested(DataCommentResponse, 'data'),
+}) {}
+
+export class FeedEditComment extends record('FeedEditComment', {
+  success: integer('success'),
+  message: text('message'),
+  profanity: text('profanity'),
+}) {}
+
+export class DataUpdateComment extends record('DataUpdateComment', {
+  feedEditComment: nested(FeedEditComment, 'feedEditComment'),
+}) {}
+
+export class UpdateCommentData extends record('UpdateCommentData', {
+  data: nested(DataUpdateComment, 'data'),
+}) {}
+
+export class DeleteComment extends record('DeleteComment', {
+  success: integer('success'),
+  message: text('message'),
+}) {}
+
+export class DataDeleteComment extends record('DataDeleteComment', {
+  deleteComment: nested(DeleteComment, 'deleteComment'),
+}) {}
+
+export class DeleteCommentResponseData extends record('DeleteCommentResponseData', {
+  data: nested(DataDeleteComment, 'data'),
+}) {}
+
+/** One person who clapped. */
+export class ClapCountUserData extends record('ClapCountUserData', {
+  employeeUserId: text('employee_user_id'),
+  employeeFullName: text('employee_full_name'),
+  employeeEmail: text('employee_email'),
+  employeeStatus: text('employee_status'),
+  profileImageDp: text('profile_image_dp'),
+  loggedUser: truth('logged_user'),
+}) {}
+
+export class ClapCountUser extends record('ClapCountUser', {
+  success: integer('success'),
+  message: text('message'),
+  userId: integer('user_id'),
+  dataLength: integer('data_length'),
+  data: list(ClapCountUserData, 'data'),
+}) {}
+
+export class DataClapCount extends record('DataClapCount', {
+  clapCountUser: nested(ClapCountUser, 'clapCountUser'),
+}) {}
+
+export class ClapCountListData extends record('ClapCountListData', {
+  data: nested(DataClapCount, 'data'),
+}) {}
+
+export class ClapOnPostDataClass extends record('ClapOnPostDataClass', {
+  employeeUserId: text('employee_user_id'),
+  employeeFullName: text('employee_full_name'),
+  employeeEmail: text('employee_email'),
+  employeeStatus: text('employee_status'),
+  profileImageDp: text('profile_image_dp'),
+  loggedUser: truth('logged_user'),
+}) {}
+
+/** "is_clapped" is a text here and a truth value in posts. */
+export class ClapOnPost extends record('ClapOnPost', {
+  success: integer('success'),
+  message: text('message'),
+  isClapped: text('is_clapped'),
+  data: nested(ClapOnPostDataClass, 'data'),
+}) {}
+
+export class ClapOnPostDataData extends record('ClapOnPostDataData', {
+  clapOnPost: nested(ClapOnPost, 'clap_on_post'),
+}) {}
+
+export class ClapOnPostData extends record('ClapOnPostData', {
+  data: nested(ClapOnPostDataData, 'data'),
+}) {}
+
+export class ClapOnComment extends record('ClapOnComment', {
+  success: integer('success'),
+  message: text('message'),
+  isClapped: text('is_clapped'),
+}) {}
+
+export class ClapOnCommentDataData extends record('ClapOnCommentDataData', {
+  clapOnComment: nested(ClapOnComment, 'clap_on_comment'),
+}) {}
+
+export class ClapOnCommentData extends record('ClapOnCommentData', {
+  data: nested(ClapOnCommentDataData, 'data'),
+}) {}

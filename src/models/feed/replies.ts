@@ -1,0 +1,255 @@
+import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+export class LeaderboardUsersInfo extends record('LeaderboardUsersInfo', {
+  employeeUserId: integer('employee_user_id'),
+  profileImageDp: text('profile_image_dp'),
+  employeeFirstName: text('employee_first_name'),
+  employeeMiddleName: text('employee_middle_name'),
+  employeeLastName: text('employee_last_name'),
+  employeeEmail: text('employee_email'),
+  designationName: text('designation_name'),
+  departmentName: text('department_name'),
+  userTrackerId: text('user_tracker_id'),
+  userId: text('user_id'),
+  employeeFullName: text('employee_full_name'),
+  employeeStatus: text('employee_status'),
+  employeeEntityId: text('employee_entity_id'),
+  employeeId: text('employee_id'),
+  employeeLanguagePreference: text('employee_language_preference'),
+}) {}
+
+export class LeaderboardUsers extends record('LeaderboardUsers', {
+  success: integer('success'),
+  status: integer('status'),
+  data: list(LeaderboardUsersInfo, 'data'),
+}) {}
+
+/** The link preview inside a post or comment. */
+export class Thumbnail extends record('Thumbnail', {
+  title: text('title'),
+  description: text('description'),
+  images: text('images'),
+  type: text('type'),
+  url: text('url'),
+}) {}
+
+/** One file attached to a post, a comment or a core value. */
+export class AttachmentNetwork extends record('AttachmentNetwork', {
+  name: text('name'),
+  src: text('src'),
+  type: text('type'),
+}) {}
+
+export class Creator extends record('Creator', {
+  avatar: text('avatar'),
+  name: text('name'),
+  userId: text('user_id'),
+  designationName: text('designation_name'),
+  departmentName: text('department_name'),
+  email: text('email'),
+}) {}
+
+export class Sender extends record('Sender', {
+  avatar: text('avatar'),
+  name: text('name'),
+  userId: text('user_id'),
+  designationName: text('designation_name'),
+  departmentName: text('department_name'),
+  email: text('email'),
+  employeeFirstName: text('employee_first_name'),
+}) {}
+
+/** One person tagged in a post or comment. */
+export class Tags extends record('Tags', {
+  avatar: text('avatar'),
+  name: text('name'),
+  userId: text('user_id'),
+  designationName: text('designation_name'),
+  departmentName: text('department_name'),
+  employeeFullName: text('employee_full_name'),
+  employeeFirstName: text('employee_first_name'),
+  email: text('email'),
+}) {}
+
+export class CommentsBy extends record('CommentsBy', {
+  avatar: text('avatar'),
+  name: text('name'),
+  userId: text('user_id'),
+  designationName: text('designation_name'),
+  departmentName: text('department_name'),
+  email: text('email'),
+}) {}
+
+/** A recent comment, shown below its post. */
+export class LastComment extends record('LastComment', {
+  isReported: anything('is_reported'),
+  commentId: text('comment_id'),
+  attachments: list(AttachmentNetwork, 'attachments'),
+  thumbnail: nested(Thumbnail, 'thumbnail'),
+  message: text('message'),
+  commentsBy: nested(CommentsBy, 'comments_by'),
+  tags: list(Tags, 'tags'),
+  createdAt: text('created_at'),
+  isCreator: truth('is_creator'),
+  isLiked: truth('is_liked'),
+  likeCount: integer('like_count'),
+  isClapped: truth('is_clapped'),
+  clapCount: integer('clap_count'),
+}) {}
+
+/** The group in which a post was made. */
+export class GroupDetailsData_ extends record('GroupDetailsData_', {
+  groupName: text('group_name'),
+  groupType: text('group_type'),
+  isMember: text('is_member'),
+  isAdmin: truth('is_admin').or(false),
+  isArchive: integer('is_archive').or(0),
+  groupIcon: text('group_icon'),
+  description: text('description'),
+}) {}
+
+/** The media of an award post. */
+export class AwardImage extends record('AwardImage', {
+  type: text('type'),
+  name: text('name'),
+  awardThumbnailPath: text('award_thumbnail_path'),
+  best_frame: text('best_frame'),
+  url: text('url'),
+}) {}
+
+export class AdditionalFeedDataResponse extends record('AdditionalFeedDataResponse', {
+  hideNominator: truth('hide_nominator').or(false),
+}) {}
+
+/** One post, of whatever kind, as the feed, a profile and the single-post page get it. */
+export class PostDetail extends record('PostDetail', {
+  isCitationToBeShown: integer('is_citation_to_be_shown'),
+  citationMessage: text('citation_message'),
+  workAnnFeedVersion: integer('work_ann_feed_version'),
+  isReported: truth('is_reported'),
+  isPinned: truth('is_pinned'),
+  leaderboardUsers: nested(LeaderboardUsers, 'leaderboard_users'),
+  thumbnail: nested(Thumbnail, 'thumbnail'),
+  postId: text('post_id'),
+  groupId: text('group_id'),
+  feedRender: text('feed_render'),
+  isDirectAward: truth('is_direct_award'),
+  awardFeedVersion: integer('award_feed_version'),
+  postType: text('post_type'),
+  htmlContent: text('html_content'),
+  leaderboardOld: truth('leaderboard_old'),
+  message: text('message'),
+  profileInfo: text('profile_info'),
+  attachments: list(AttachmentNetwork, 'attachments'),
+  creator: nested(Creator, 'creator'),
+  sender: nested(Sender, 'sender'),
+  tags: list(nested(Tags).optional(), 'tags'),
+  wishboards: list(anything(), 'wishboards'),
+  createdAt: text('created_at'),
+  updatedAt: text('updated_at'),
+  isLiked: truth('is_liked'),
+  likeCount: integer('like_count'),
+  isClapped: truth('is_clapped'),
+  clapCount: integer('clap_count'),
+  isCreator: truth('is_creator'),
+  commentCount: integer('comment_count'),
+  commentsCount: integer('comments_count'),
+  lastComment: list(LastComment, 'last_comment'),
+  pollId: text('poll_id'),
+  cardBgImage: text('card_bg_image'),
+  awardCitationMsgVersion: integer('award_citation_msg_version'),
+  groupDetailsData: nested(GroupDetailsData_, 'group_details'),
+  awardImage: nested(AwardImage, 'award_image'),
+  showMoreCitation: truth('show_more_citation'),
+  additionalFeedData: nested(AdditionalFeedDataResponse, 'additional_feed_data'),
+}) {}
+
+/** The ordinary feed comes under "post_details", the relevant one under "data". */
+export class Feeds extends record('Feeds', {
+  success: integer('success'),
+  message: text('message'),
+  feedPref: integer('feed_pref'),
+  groupId: text('group_id'),
+  totalCount: integer('total_count'),
+  postDetails: list(PostDetail, 'post_details'),
+  newPostDetails: list(PostDetail, 'data'),
+}) {}
+
+export class DataFeed extends record('DataFeed', {
+  feeds: nested(Feeds, 'feeds'),
+  releavantFeeds: nested(Feeds, 'fetchRelevantFeeds'),
+}) {}
+
+export class FeedDetailsData extends record('FeedDetailsData', {
+  data: nested(DataFeed, 'data'),
+}) {}
+
+/** The related posts come under "data". */
+export class FetchFeedPost extends record('FetchFeedPost', {
+  success: integer('success'),
+  message: text('message'),
+  postDetails: list(PostDetail, 'post_details'),
+  relevantPostDetails: list(PostDetail, 'data'),
+}) {}
+
+export class DataFeedDetails extends record('DataFeedDetails', {
+  fetchFeedPost: nested(FetchFeedPost, 'fetchFeedPost'),
+  fetchRelevantFeeds: nested(FetchFeedPost, 'fetchRelevantFeeds'),
+}) {}
+
+export class FeedDetailsResponseData extends record('FeedDetailsResponseData', {
+  data: nested(DataFeedDetails, 'data'),
+}) {}
+
+export class FeedPost extends record('FeedPost', {
+  success: integer('success'),
+  message: text('message'),
+}) {}
+
+export class DataPostSuccess extends record('DataPostSuccess', {
+  feedPost: nested(FeedPost, 'feedPost'),
+}) {}
+
+export class PostSuccessResponseData extends record('PostSuccessResponseData', {
+  data: nested(DataPostSuccess, 'data'),
+}) {}
+
+export class FeedEditPost extends record('FeedEditPost', {
+  success: integer('success'),
+  message: text('message'),
+}) {}
+
+export class DataPostUpdate extends record('DataPostUpdate', {
+  feedEditPost: nested(FeedEditPost, 'feedEditPost'),
+}) {}
+
+export class PostUpdateResponseData extends record('PostUpdateResponseData', {
+  data: nested(DataPostUpdate, 'data'),
+}) {}
+
+export class DeletePost extends record('DeletePost', {
+  success: integer('success'),
+  message: text('message'),
+}) {}
+
+export class DataPostDelete extends record('DataPostDelete', {
+  deletePost: nested(DeletePost, 'deletePost'),
+}) {}
+
+export class DeletePostResponseData extends record('DeletePostResponseData', {
+  data: nested(DataPostDelete, 'data'),
+}) {}
+
+export class ReportAbuse extends record('ReportAbuse', {
+  success: integer('success'),
+  message: text('message'),
+}) {}
+
+export class DataReportAbuse extends record('DataReportAbuse', {
+  reportAbuse: nested(ReportAbuse, 'reportAbuse'),
+}) {}
+
+export class ReportAbuseResponseData extends record('ReportAbuseResponseData', {
+  data: nested(DataReportAbuse, 'data'),
+}) {}

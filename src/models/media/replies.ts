@@ -1,0 +1,72 @@
+import { integer, list, nested, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+export class UploadAttachmentResponseModel extends record('UploadAttachmentResponseModel', {
+  uploadId: text('upload_id'),
+}) {}
+
+export class UploadAttachmentResponseData extends record('UploadAttachmentResponseData', {
+  uploadAttachmentResponseModel: nested(UploadAttachmentResponseModel, 'UploadAttachment'),
+}) {}
+
+export class UploadAttachmentResponse extends record('UploadAttachmentResponse', {
+  data: nested(UploadAttachmentResponseData, 'data'),
+  success: integer('success'),
+  message: text('message'),
+}) {}
+
+/** Made by the upload itself, never received. */
+export class UploadVideoAttachmentResponse extends record('UploadVideoAttachmentResponse', {
+  success: truth('success'),
+  videoUrl: text('videoUrl'),
+}) {}
+
+export class FetchGifDatum extends record('FetchGifDatum', {
+  url: text('url'),
+}) {}
+
+export class GifSearchData extends record('Data', {
+  fetchGifData: list(FetchGifDatum, 'fetchGifData'),
+}) {}
+
+export class GifData extends record('GifData', {
+  data: nested(GifSearchData, 'data'),
+}) {}
+
+export class SecureImagesNetwork extends record('SecureImagesNetwork', {
+  title: text('src'),
+}) {}
+
+export class GetThumbnailData extends record('GetThumbnailData', {
+  title: text('title'),
+  description: text('description'),
+  images: list(text(), 'images'),
+  type: text('type'),
+  url: text('url'),
+  ogImage: text('ogImage'),
+  groupName: text('group_name'),
+  secureImages: list(SecureImagesNetwork, 'secureImages'),
+}) {}
+
+export class GetThumbnailResponse extends record('GetThumbnailResponse', {
+  success: text('success'),
+  message: text('message'),
+  data: nested(GetThumbnailData, 'data'),
+}) {}
+
+export class GetThumbnail extends record('GetThumbnail', {
+  getThumbnail: nested(GetThumbnailResponse, 'getThumbnail'),
+}) {}
+
+export class FetchSignedVideoURL extends record('FetchSignedVideoURL', {
+  success: integer('success'),
+  signedUrl: text('signed_url').secret(),
+}) {}
+
+export class FetchSignedVideoUrlData extends record('FetchSignedVideoUrlData', {
+  fetchSignedVideoURL: nested(FetchSignedVideoURL, 'fetchSignedVideoURL'),
+}) {}
+
+export class FetchSignedVideoUrlResponse extends record('FetchSignedVideoUrlResponse', {
+  data: nested(FetchSignedVideoUrlData, 'data'),
+}) {}

@@ -1,0 +1,74 @@
+import { integer, list, nested, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+export class ListingParamsData extends record('ListingParamsData', {
+  title: text('title'),
+  body: text('body'),
+  htmlBody: text('html_body'),
+  image: text('image'),
+  link: text('link'),
+  recommendationTitle: text('recommendation_title'),
+  recommendationBody: text('recommendation_body'),
+  recommendationListingCtaTitle: text('recommendation_listing_cta_title'),
+}) {}
+
+export class SenderDetails extends record('SenderDetails', {
+  name: text('name'),
+  profilePic: text('profile_pic'),
+}) {}
+
+export class NotificationDataModel extends record('NotificationDataModel', {
+  read: integer('read'),
+  id: text('id'),
+  dateAdded: text('date_added'),
+  categoryName: text('categoryName'),
+  categoryIcon: text('categoryIcon'),
+  listingParams: nested(ListingParamsData, 'listing_params'),
+  senderDetails: nested(SenderDetails, 'sender_details'),
+}) {}
+
+export class NotificationResponseModel extends record('NotificationResponseModel', {
+  success: integer('success'),
+  notificationDataModelList: list(NotificationDataModel, 'data'),
+}) {}
+
+export class NotificationResponseData extends record('NotificationResponseData', {
+  notificationResponseModel: nested(NotificationResponseModel, 'notifications'),
+  unviewedNotification: integer('unviewedNotification'),
+}) {}
+
+export class NotificationResponse extends record('NotificationResponse', {
+  data: nested(NotificationResponseData, 'data'),
+}) {}
+
+export class DataNotificationAction extends record('DataNotificationAction', {
+  update: truth('update'),
+}) {}
+
+export class NotificationActionResponseData extends record('NotificationActionResponseData', {
+  data: nested(DataNotificationAction, 'data'),
+}) {}
+
+export class DataNotificationRead extends record('DataNotificationRead', {
+  updateAll: truth('updateAll'),
+}) {}
+
+export class NotificationAllReadResponseData extends record('NotificationAllReadResponseData', {
+  data: nested(DataNotificationRead, 'data'),
+}) {}
+
+export class NotificationNudgeResponseData extends record('NotificationNudgeResponseData', {
+  updateInternalTracking: truth('updateInternalTracking'),
+}) {}
+
+export class NotificationNudgeResponse extends record('NotificationNudgeResponse', {
+  data: nested(NotificationNudgeResponseData, 'data'),
+}) {}
+
+export class FCMUpdateDataModel extends record('FCMUpdateDataModel', {
+  updateFcmToken: text('updateFcmToken').secret(),
+}) {}
+
+export class FCMUpdateResponse extends record('FCMUpdateResponse', {
+  data: nested(FCMUpdateDataModel, 'data'),
+}) {}

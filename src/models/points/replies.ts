@@ -1,0 +1,58 @@
+import { integer, list, nested, text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+export class PointsDescResponse extends record('PointsDescResponse', {
+  awardName: text('award_name'),
+}) {}
+
+/** One line of the statement, with the balance after it. */
+export class AccountStatementData extends record('AccountStatementData', {
+  transactionCreated: text('transaction_created'),
+  transactionTypeId: integer('transaction_type_id').or(0),
+  credited: text('credited').or('0'),
+  debited: text('debited').or('0'),
+  balance: text('balance').or('0'),
+  pointsDesc: nested(PointsDescResponse, 'getPointDesc').or(new PointsDescResponse()),
+}) {}
+
+export class PointsHistoryOnTransactionData extends record('PointsHistoryOnTransactionData', {
+  success: text('success').or(''),
+  accountStatementData: list(AccountStatementData, 'data'),
+}) {}
+
+export class PointsHistoryOnTransaction extends record('PointsHistoryOnTransaction', {
+  accountSatementResponse: nested(PointsHistoryOnTransactionData, 'getPointsHistoryOnTransaction'),
+}) {}
+
+export class AccountStatementResponseData extends record('AccountStatementResponseData', {
+  responseData: nested(PointsHistoryOnTransaction, 'data'),
+}) {}
+
+export class AddCoOwnerPoints extends record('AddCoOwnerPoints', {
+  success: integer('success'),
+  message: text('message'),
+}) {}
+
+export class AddPoint extends record('AddPoint', {
+  addCoOwnerPoints: nested(AddCoOwnerPoints, 'addPoints'),
+}) {}
+
+export class AddPointsResponse extends record('AddPointsResponse', {
+  data: nested(AddPoint, 'data'),
+}) {}
+
+export class AddPointsFromOwnGPBudgetDataModel extends record('AddPointsFromOwnGPBudgetDataModel', {
+  success: integer('success'),
+  message: text('message'),
+}) {}
+
+export class AddPointsFromOwnGPBudget extends record('AddPointsFromOwnGPBudget', {
+  addPointsFromOwnGeneralBudget: nested(
+    AddPointsFromOwnGPBudgetDataModel,
+    'addPointsFromOwnGeneralBudget',
+  ),
+}) {}
+
+export class AddPointsFromOwnGPBudgetResponse extends record('AddPointsFromOwnGPBudgetResponse', {
+  data: nested(AddPointsFromOwnGPBudget, 'data'),
+}) {}

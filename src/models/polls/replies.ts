@@ -1,0 +1,86 @@
+import { integer, list, nested, text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+export class PollOption extends record('Option', {
+  option: text('option'),
+  optionImage: text('option_image'),
+  optionId: text('option_id'),
+}) {}
+
+export class OptionResponse extends record('OptionResponse', {
+  totalResponsesPercentage: text('total_responses_percentage'),
+  optionId: text('option_id'),
+  totalResponses: integer('total_responses'),
+}) {}
+
+export class Results extends record('Results', {
+  totalResponses: integer('total_responses'),
+  optionResponses: list(OptionResponse, 'option_responses'),
+}) {}
+
+export class PollDetails extends record('PollDetails', {
+  status: integer('status'),
+  question: text('question'),
+  isPollAdmin: integer('is_poll_admin'),
+  isPollAnswered: integer('is_poll_answered'),
+  isEnded: integer('is_ended'),
+  timeLeft: integer('time_left'),
+  answer: list(text(), 'answer'),
+  options: list(PollOption, 'options'),
+  results: nested(Results, 'results'),
+}) {}
+
+export class GetPoll extends record('GetPoll', {
+  success: integer('success'),
+  pollDetails: nested(PollDetails, 'poll_details'),
+}) {}
+
+export class DataPollResponse extends record('DataPollResponse', {
+  getPoll: nested(GetPoll, 'getPoll'),
+}) {}
+
+export class PollResponseData extends record('PollResponseData', {
+  data: nested(DataPollResponse, 'data'),
+}) {}
+
+export class OptionAnswer extends record('OptionAnswer', {
+  option: text('option'),
+  optionImage: text('option_image'),
+  optionId: text('option_id'),
+}) {}
+
+export class OptionResponseAnswer extends record('OptionResponseAnswer', {
+  totalResponsesPercentage: text('total_responses_percentage'),
+  optionId: text('option_id'),
+  totalResponses: integer('total_responses'),
+}) {}
+
+export class ResultsAnswer extends record('ResultsAnswer', {
+  totalResponses: integer('total_responses'),
+  optionResponses: list(OptionResponseAnswer, 'option_responses'),
+}) {}
+
+export class PollDetailsAnswer extends record('PollDetailsAnswer', {
+  status: integer('status'),
+  question: text('question'),
+  isPollAdmin: integer('is_poll_admin'),
+  isPollAnswered: integer('is_poll_answered'),
+  isEnded: integer('is_ended'),
+  timeLeft: integer('time_left'),
+  answer: list(text(), 'answer'),
+  options: list(OptionAnswer, 'options'),
+  results: nested(ResultsAnswer, 'results'),
+}) {}
+
+export class AnswerPoll extends record('AnswerPoll', {
+  success: integer('success'),
+  pollDetails: nested(PollDetailsAnswer, 'poll_details'),
+}) {}
+
+export class DataPollAnswer extends record('DataPollAnswer', {
+  answerPoll: nested(AnswerPoll, 'answerPoll'),
+}) {}
+
+export class PollAnswerResponseData extends record('PollAnswerResponseData', {
+  data: nested(DataPollAnswer, 'data'),
+}) {}

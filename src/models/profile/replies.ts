@@ -1,0 +1,162 @@
+import { integer, list, nested, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { PostDetail } from '#/models/feed/replies';
+
+export class UserProfileDetail extends record('UserProfileDetail', {
+  interest: text('interest'),
+  bio: text('bio'),
+  skills: text('skills'),
+  langauage: text('langauage'),
+  linkdinUrl: text('linkdin_url'),
+  facebookUrl: text('facebook_url'),
+  instagramUrl: text('instagram_url'),
+  twitterUrl: text('twitter_url'),
+  presonalWebsite: text('presonal_website'),
+  primaryMobileVisibility: integer('primary_mobile_visibility'),
+  joindateVisibility: integer('joindate_visibility'),
+  birthdateVisibility: integer('birthdate_visibility'),
+}) {}
+
+export class PointsBalance extends record('PointsBalance', {
+  balance: text('balance'),
+}) {}
+
+/** One user's profile. */
+export class DatumUser extends record('DatumUser', {
+  employeeFirstName: text('employee_first_name'),
+  employeeMiddleName: text('employee_middle_name'),
+  employeeLastName: text('employee_last_name'),
+  employeeEmail: text('employee_email'),
+  employeePrimaryMobile: text('employee_primary_mobile'),
+  employeeAlternateEmail: text('employee_alternate_email'),
+  profileImageDp: text('profile_image_dp'),
+  designationName: text('designation_name'),
+  departmentName: text('department_name'),
+  employeeJoindate: text('employee_joindate'),
+  employeeBirthdate: text('employee_birthdate'),
+  leaderboardrank: integer('leaderboardrank'),
+  sendbirduserid: text('sendbirduserid'),
+  gender: integer('gender'),
+  orgChartAccess: truth('orgChartAccess'),
+  userProfileDetails: list(UserProfileDetail, 'userProfileDetails'),
+  pointsBalance: list(PointsBalance, 'points_balance'),
+}) {}
+
+export class FetchuserdetailById extends record('FetchuserdetailById', {
+  success: integer('success'),
+  data: list(DatumUser, 'data'),
+}) {}
+
+export class DataProfileUser extends record('DataProfileUser', {
+  fetchuserdetailById: nested(FetchuserdetailById, 'fetchuserdetailById'),
+}) {}
+
+export class ProfileUserResponseData extends record('ProfileUserResponseData', {
+  data: nested(DataProfileUser, 'data'),
+}) {}
+
+export class UploadProfilePictureResponseModel extends record('UploadProfilePictureResponseModel', {
+  profileImage: text('profile_image'),
+  success: text('success'),
+}) {}
+
+export class UploadProfilePictureResponseData extends record('UploadProfilePictureResponseData', {
+  uploadProfilePictureResponseModel: nested(
+    UploadProfilePictureResponseModel,
+    'updateuserprofileimage',
+  ),
+}) {}
+
+export class UploadProfilePictureResponse extends record('UploadProfilePictureResponse', {
+  data: nested(UploadProfilePictureResponseData, 'data'),
+  message: text('message'),
+}) {}
+
+export class UpdateUserPiDetails extends record('UpdateUserPiDetails', {
+  success: text('success'),
+}) {}
+
+export class DataUserUpdate extends record('DataUserUpdate', {
+  updateUserPiDetails: nested(UpdateUserPiDetails, 'updateUserPiDetails'),
+}) {}
+
+export class UserProfileUpdateResponseData extends record('UserProfileUpdateResponseData', {
+  data: nested(DataUserUpdate, 'data'),
+}) {}
+
+export class GivenBy extends record('GivenBy', {
+  employeeFullName: text('employee_full_name'),
+  profileImageDp: text('profile_image_dp'),
+}) {}
+
+export class ReceivedAppreciation extends record('ReceivedAppreciation', {
+  badgeIcon: text('badge_icon'),
+  badgeName: text('badge_name'),
+  badgeDate: text('badge_date'),
+  citationMessage: text('citation_message'),
+  feedId: text('feed_id'),
+  groupId: text('group_id'),
+  givenByName: text('given_by'),
+  givenBy: nested(GivenBy, 'givenBy'),
+}) {}
+
+export class FetchUserAppreciations extends record('FetchUserAppreciations', {
+  receivedAppreciationCount: integer('receivedAppreciationCount'),
+  receivedAppreciations: list(ReceivedAppreciation, 'receivedAppreciations'),
+}) {}
+
+export class DataUserAppreciation extends record('DataUserAppreciation', {
+  fetchUserAppreciations: nested(FetchUserAppreciations, 'fetchUserAppreciations'),
+}) {}
+
+export class UserAppreciationResponseData extends record('UserAppreciationResponseData', {
+  data: nested(DataUserAppreciation, 'data'),
+}) {}
+
+export class NominatedBy extends record('NominatedBy', {
+  employeeFullName: text('employee_full_name'),
+  profileImageDp: text('profile_image_dp'),
+}) {}
+
+export class AwardDetailsInfo extends record('AwardDetailsInfo', {
+  name: text('name'),
+  icon: text('icon'),
+}) {}
+
+export class ReceviedAward extends record('ReceviedAward', {
+  awardedDate: text('awarded_date'),
+  citationMessage: text('citation_message'),
+  nominatedby: text('nominatedby'),
+  nominatedBy: nested(NominatedBy, 'nominatedBy'),
+  awardDetails: nested(AwardDetailsInfo, 'awardDetails'),
+  feedUrl: text('feed_url'),
+}) {}
+
+export class FetchUserRewardsAndRecognition extends record('FetchUserRewardsAndRecognition', {
+  receviedAwardCount: integer('receviedAwardCount'),
+  receviedAward: list(ReceviedAward, 'receviedAward'),
+}) {}
+
+export class DataUserRewardRecognition extends record('DataUserRewardRecognition', {
+  fetchUserRewardsAndRecognition: nested(
+    FetchUserRewardsAndRecognition,
+    'fetchUserRewardsAndRecognition',
+  ),
+}) {}
+
+export class UserRewardRecognitionResponseData extends record('UserRewardRecognitionResponseData', {
+  data: nested(DataUserRewardRecognition, 'data'),
+}) {}
+
+export class DiscussionOnGroup extends record('DiscussionOnGroup', {
+  success: integer('success').or(0),
+  postDetails: list(PostDetail, 'data'),
+}) {}
+
+export class FeedData extends record('FeedData', {
+  discussionOnGroup: nested(DiscussionOnGroup, 'disscusionOnGroup'),
+}) {}
+
+export class UserCreatedFeeds extends record('UserCreatedFeeds', {
+  feedData: nested(FeedData, 'data'),
+}) {}

@@ -1,0 +1,137 @@
+import { anything, integer, list, nested, text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+export class EmployeeDetailFilter extends record('EmployeeDetailFilter', {
+  employeeUserId: text('employee_user_id'),
+  employeeFirstName: text('employee_first_name'),
+  employeeMiddleName: text('employee_middle_name'),
+  employeeLastName: text('employee_last_name'),
+  employeeEmail: text('employee_email'),
+  profileImageDp: text('profile_image_dp'),
+  employeeStatus: integer('employee_status'),
+}) {}
+
+export class FetchEmployeesEncoded extends record('FetchEmployeesEncoded', {
+  success: integer('success'),
+  employeeDetails: list(EmployeeDetailFilter, 'employee_details'),
+}) {}
+
+export class DataFilterUsers extends record('DataFilterUsers', {
+  fetchEmployeesEncoded: nested(FetchEmployeesEncoded, 'fetchEmployeesEncoded'),
+}) {}
+
+export class SearchFilterUsersResponseData extends record('SearchFilterUsersResponseData', {
+  data: nested(DataFilterUsers, 'data'),
+}) {}
+
+export class ResultGroupFilter extends record('ResultGroupFilter', {
+  groupId: text('group_id'),
+  groupName: text('group_name'),
+  description: text('description'),
+  groupType: text('group_type'),
+  groupIcon: text('group_icon'),
+}) {}
+
+export class SharePost extends record('SharePost', {
+  success: text('success'),
+  message: text('message'),
+  result: list(ResultGroupFilter, 'result'),
+}) {}
+
+export class DataFilterGroup extends record('DataFilterGroup', {
+  sharePost: nested(SharePost, 'sharePost'),
+}) {}
+
+export class SearchFilterGroupsResponseData extends record('SearchFilterGroupsResponseData', {
+  data: nested(DataFilterGroup, 'data'),
+}) {}
+
+/** One post found by its text. */
+export class DefaultFeedDatum extends record('DefaultFeedDatum', {
+  postId: text('post_id'),
+  groupId: text('group_id'),
+  commentId: text('comment_id'),
+  createdAt: text('created_at'),
+  isTownhall: integer('is_townhall'),
+  type: text('type'),
+  message: text('message'),
+  createdBy: text('created_by'),
+  createdByFirstName: text('created_by_first_name'),
+  tags: list(anything(), 'tags'),
+}) {}
+
+export class GetTextSearchResult extends record('GetTextSearchResult', {
+  success: integer('success'),
+  message: text('message'),
+  defaultFeedData: list(DefaultFeedDatum, 'default_feed_data'),
+  defaultFeedTotal: integer('default_feed_total'),
+  feedData: list(DefaultFeedDatum, 'feed_data'),
+  feedTotal: integer('feed_total'),
+  defaultGroupName: text('default_group_name'),
+}) {}
+
+export class DataSearchText extends record('DataSearchText', {
+  getTextSearchResult: nested(GetTextSearchResult, 'getTextSearchResult'),
+}) {}
+
+export class SearchTextResponseData extends record('SearchTextResponseData', {
+  data: nested(DataSearchText, 'data'),
+}) {}
+
+export class AttachmentSearch extends record('AttachmentSearch', {
+  name: text('name'),
+  type: text('type'),
+  src: text('src'),
+}) {}
+
+/** One post or comment found by its attachments. */
+export class DefaultAttachmentDatum extends record('DefaultAttachmentDatum', {
+  attachments: list(AttachmentSearch, 'attachments'),
+  postId: text('post_id'),
+  groupId: text('group_id'),
+  commentId: text('comment_id'),
+  createdAt: text('created_at'),
+  isTownhall: integer('is_townhall'),
+  type: text('type'),
+  message: text('message'),
+  createdBy: text('created_by'),
+  createdByFirstName: text('created_by_first_name'),
+  tags: list(integer().optional(), 'tags'),
+}) {}
+
+export class GetAttachmentResult extends record('GetAttachmentResult', {
+  success: integer('success'),
+  message: text('message'),
+  defaultAttachmentData: list(DefaultAttachmentDatum, 'default_attachment_data'),
+  defaultAttachmentTotal: integer('default_attachment_total'),
+  attachmentData: list(DefaultAttachmentDatum, 'attachment_data'),
+  attachmentTotal: integer('attachment_total'),
+}) {}
+
+export class DataSearchAttachment extends record('DataSearchAttachment', {
+  getAttachmentResult: nested(GetAttachmentResult, 'getAttachmentResult'),
+}) {}
+
+export class SearchAttachmentsResponseData extends record('SearchAttachmentsResponseData', {
+  data: nested(DataSearchAttachment, 'data'),
+}) {}
+
+export class DatumSearchRecent extends record('DatumSearchRecent', {
+  serachText: text('serach_text'),
+}) {}
+
+export class GetRecentSearchSuggestions extends record('GetRecentSearchSuggestions', {
+  success: integer('success'),
+  data: list(DatumSearchRecent, 'data'),
+}) {}
+
+export class DataSearchRecent extends record('DataSearchRecent', {
+  getRecentSearchSuggestions: nested(GetRecentSearchSuggestions, 'getRecentSearchSuggestions'),
+}) {}
+
+export class SearchRecentSuggestionsResponseData extends record(
+  'SearchRecentSuggestionsResponseData',
+  {
+    data: nested(DataSearchRecent, 'data'),
+  },
+) {}
