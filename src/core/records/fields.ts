@@ -115,6 +115,11 @@ export function held<T>(): Field<T | undefined> {
   }).optional();
 }
 
+/** A list of such objects, equal when both hold the same ones in the same order. */
+export function heldList<T>(): Field<readonly T[]> {
+  return list(anything()) as Field<readonly T[]>;
+}
+
 /** A callback. Two records differ by it only when one has none. */
 export function callback<T extends (...values: never[]) => unknown>(): Field<T | undefined> {
   return field<T>({
