@@ -1,0 +1,71 @@
+import { anything, integer, nested, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+/** What the service answers to the identity check and to the password check. */
+export class ValidateUserModel extends record('ValidateUserModel', {
+  email: text(),
+  loginType: text(),
+  success: integer().or(-1),
+  authToken: text().secret(),
+  errorCode: text(),
+  errorMsg: text(),
+  samlLink: text(),
+}) {}
+
+/** How far a self-registered user has come with the introduction. */
+export class DiyCheckStatusModel extends record('DiyCheckStatusModel', {
+  success: integer(),
+  welcomeScreen: truth(),
+  stepScreen: truth(),
+  stepCompleted: integer(),
+  totalStep: integer(),
+  errorMessageId: text(),
+  message: text(),
+  isSkippedAllow: integer(),
+  userSignupSource: text(),
+}) {}
+
+export class AccountSettingFetchUserDetailsModel extends record(
+  'AccountSettingFetchUserDetailsModel',
+  {
+    firstName: text(),
+    lastName: text(),
+    email: text(),
+    profileImageDp: text(),
+    profileImageCover: text(),
+    contact: text(),
+    userLoginType: text(),
+    pwdAvailable: truth(),
+    languagePreference: text(),
+  },
+) {}
+
+export class ResetPasswordModel extends record('ResetPasswordModel', {
+  success: integer(),
+  errcodeMessageId: text(),
+  errcode: text(),
+}) {}
+
+/** The account of a social network that the user has connected. */
+export class AuthDataEntity extends record('AuthDataEntity', {
+  id: text(),
+  name: text(),
+  profilePicture: text(),
+}) {}
+
+export class UserIntegrationAuthStatusEntity extends record('UserIntegrationAuthStatusEntity', {
+  success: integer(),
+  message: text(),
+  sessionExpired: anything(),
+  authData: nested(AuthDataEntity),
+}) {}
+
+export class UserIntegrationAuthDisableEntity extends record('UserIntegrationAuthDisableEntity', {
+  success: integer(),
+  message: text(),
+}) {}
+
+export class UserIntegrationPostOnSocialEntity extends record('UserIntegrationPostOnSocialEntity', {
+  success: integer(),
+  message: text(),
+}) {}

@@ -1,0 +1,80 @@
+import { integer, list, nested, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+export class UserProfileDetailEntity extends record('UserProfileDetailEntity', {
+  interest: text(),
+  bio: text(),
+  skills: text(),
+  langauage: text(),
+  linkdinUrl: text(),
+  facebookUrl: text(),
+  instagramUrl: text(),
+  twitterUrl: text(),
+  presonalWebsite: text(),
+  primaryMobileVisibility: integer(),
+  joindateVisibility: integer(),
+  birthdateVisibility: integer(),
+}) {}
+
+export class PointsBalanceEntity extends record('PointsBalanceEntity', {
+  balance: text(),
+}) {}
+
+export class ProfileUserEntity extends record('ProfileUserEntity', {
+  employeeFirstName: text(),
+  employeeMiddleName: text(),
+  employeeLastName: text(),
+  employeeEmail: text(),
+  employeePrimaryMobile: text(),
+  employeeAlternateEmail: text(),
+  profileImageDp: text(),
+  designationName: text(),
+  departmentName: text(),
+  employeeJoindate: text(),
+  employeeBirthdate: text(),
+  leaderboardrank: integer(),
+  sendbirduserid: text(),
+  gender: integer(),
+  orgChartAccess: truth(),
+  userProfileDetailEntity: list(UserProfileDetailEntity),
+  pointsBalanceEntity: list(PointsBalanceEntity),
+}) {}
+
+export class UpdateUserPiDetailsEntity extends record('UpdateUserPiDetailsEntity', {
+  success: text(),
+}) {}
+
+export class GivenByEntity extends record('GivenByEntity', {
+  employeeFullName: text(),
+  profileImageDp: text(),
+}) {}
+
+export class ReceivedAppreciationEntity extends record('ReceivedAppreciationEntity', {
+  badgeIcon: text(),
+  badgeName: text(),
+  badgeDate: text(),
+  citationMessage: text(),
+  feedId: text(),
+  groupId: text(),
+  givenByName: text(),
+  givenBy: nested(GivenByEntity),
+}) {}
+
+export class NominatedByEntity extends record('NominatedByEntity', {
+  employeeFullName: text(),
+  profileImageDp: text(),
+}) {}
+
+export class AwardDetailsInfoEntity extends record('AwardDetailsInfoEntity', {
+  name: text(),
+  icon: text(),
+}) {}
+
+export class ReceviedAwardEntity extends record('ReceviedAwardEntity', {
+  awardedDate: text(),
+  citationMessage: text(),
+  nominatedby: text(),
+  nominatedBy: nested(NominatedByEntity),
+  awardDetails: nested(AwardDetailsInfoEntity),
+  feedUrl: text(),
+}) {}
