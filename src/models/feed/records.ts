@@ -1,0 +1,189 @@
+import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+export class Attachment extends record('Attachment', {
+  name: text(),
+  src: text(),
+  type: text(),
+}) {}
+
+/** The preview of a link. */
+export class ThumbnailInfo extends record('ThumbnailInfo', {
+  title: text(),
+  description: text(),
+  images: text(),
+  type: text(),
+  url: text(),
+  publicUrl: text(),
+}) {}
+
+export class CreatorInfo extends record('CreatorInfo', {
+  avatar: text(),
+  name: text(),
+  userId: text(),
+  designationName: text(),
+  departmentName: text(),
+  email: text(),
+}) {}
+
+export class SenderInfo extends record('SenderInfo', {
+  avatar: text(),
+  name: text(),
+  userId: text(),
+  designationName: text(),
+  departmentName: text(),
+  email: text(),
+  employeeFirstName: text(),
+}) {}
+
+/** Somebody whom the post names. */
+export class TagsInfo extends record('TagsInfo', {
+  avatar: text(),
+  name: text(),
+  userId: text(),
+  email: text(),
+  designationName: text(),
+  departmentName: text(),
+  employeeFullName: text(),
+  employeeFirstName: text(),
+}) {}
+
+export class CommentsByInfo extends record('CommentsByInfo', {
+  avatar: text(),
+  name: text(),
+  userId: text(),
+  designationName: text(),
+  departmentName: text(),
+  email: text(),
+}) {}
+
+/** The newest comment, as the card in the feed shows it. */
+export class LastCommentInfo extends record('LastCommentInfo', {
+  isReported: anything().or(''),
+  commentId: text(),
+  attachments: list(Attachment),
+  thumbnail: nested(ThumbnailInfo),
+  message: text(),
+  commentsBy: nested(CommentsByInfo),
+  tags: list(TagsInfo),
+  createdAt: text(),
+  isCreator: truth(),
+  isLiked: truth(),
+  likeCount: integer(),
+  isClapped: truth(),
+  clapCount: integer(),
+}) {}
+
+export class LeaderboardUsersInfoDetailsEntity extends record('LeaderboardUsersInfoDetailsEntity', {
+  employeeUserId: integer(),
+  profileImageDp: text(),
+  employeeFirstName: text(),
+  employeeMiddleName: text(),
+  employeeLastName: text(),
+  employeeEmail: text(),
+  designationName: text(),
+  departmentName: text(),
+  userTrackerId: text(),
+  userId: text(),
+  employeeFullName: text(),
+  employeeStatus: text(),
+  employeeEntityId: text(),
+  employeeId: text(),
+  employeeLanguagePreference: text(),
+}) {}
+
+/** The colleagues whom a leaderboard post celebrates. */
+export class LeaderboardUsersDetailsEntity extends record('LeaderboardUsersDetailsEntity', {
+  success: integer(),
+  status: integer(),
+  data: list(LeaderboardUsersInfoDetailsEntity),
+}) {}
+
+/** The group that a post belongs to. */
+export class GroupDetailsDatum extends record('GroupDetailsDatum', {
+  groupName: text(),
+  groupType: text(),
+  isMember: truth(),
+  isAdmin: truth(),
+  isArchive: integer(),
+  groupIcon: text(),
+  description: text(),
+}) {}
+
+/** The picture or animation of an award. */
+export class AwardImageInfo extends record('AwardImageInfo', {
+  type: text(),
+  name: text(),
+  awardThumbnailPath: text(),
+  bestFrame: text(),
+  url: text(),
+}) {}
+
+export class AdditionalFeedData extends record('AdditionalFeedData', {
+  hideNominator: truth(),
+}) {}
+
+export class PostDetailsEntity extends record('PostDetailsEntity', {
+  leaderboardUsers: nested(LeaderboardUsersDetailsEntity),
+  isReported: truth(),
+  isPinned: truth(),
+  isDirectAward: truth(),
+  leaderboardOld: truth(),
+  isCitationToBeShown: truth(),
+  thumbnail: nested(ThumbnailInfo),
+  citationMessage: text(),
+  workAnnFeedVersion: integer(),
+  postId: text(),
+  feedRender: text(),
+  postType: text(),
+  groupId: text(),
+  htmlContent: text(),
+  message: text(),
+  profileInfo: text(),
+  createdAt: text(),
+  updatedAt: text(),
+  pollId: text(),
+  cardBgImage: text(),
+  awardFeedVersion: integer(),
+  attachments: list(Attachment),
+  creator: nested(CreatorInfo),
+  sender: nested(SenderInfo),
+  tags: list(TagsInfo),
+  wishboards: list(anything()),
+  likeCount: integer(),
+  clapCount: integer(),
+  commentCount: integer(),
+  commentsCount: integer(),
+  isLiked: truth(),
+  isClapped: truth(),
+  isCreator: truth(),
+  lastComment: list(LastCommentInfo),
+  awardCitationMsgVersion: integer(),
+  groupDetails: nested(GroupDetailsDatum),
+  awardImage: nested(AwardImageInfo),
+  showMoreCitation: truth(),
+  additionalFeedData: nested(AdditionalFeedData),
+}) {}
+
+export class FetchFeedPostEntity extends record('FetchFeedPostEntity', {
+  message: text(),
+  success: integer(),
+  postDetailsList: list(PostDetailsEntity),
+}) {}
+
+/** What came of creating or editing a post. */
+export class PostSuccessEntity extends record('PostSuccessEntity', {
+  success: integer(),
+  message: text(),
+}) {}
+
+/** What came of deleting a post or a comment. */
+export class DeleteEntity extends record('DeleteEntity', {
+  success: integer(),
+  message: text(),
+}) {}
+
+export class ReportAbuseEntity extends record('ReportAbuseEntity', {
+  success: integer(),
+  message: text(),
+}) {}

@@ -1,0 +1,179 @@
+import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+/** One group of a list. */
+export class GroupListEntity extends record('GroupListEntity', {
+  description: text(),
+  groupIcon: text(),
+  groupId: text(),
+  groupName: text(),
+  groupType: text(),
+  userType: text(),
+  memberCount: text(),
+  pendingRequest: anything(),
+  isArchive: integer(),
+  newcount: integer(),
+}) {}
+
+export class GroupCreateAccessEntity extends record('GroupCreateAccessEntity', {
+  createGroupAccess: truth(),
+}) {}
+
+export class LinkedinInfo extends record('LinkedinInfo', {
+  status: text(),
+  enabledPostTypes: list(text()),
+}) {}
+
+export class IntegrationStatusInfo extends record('IntegrationStatusInfo', {
+  giphy: text(),
+  linkedin: nested(LinkedinInfo),
+}) {}
+
+/** The kinds of post that the group allows. */
+export class PostTypeInfo extends record('PostTypeInfo', {
+  post: truth(),
+  greetings: truth(),
+  appreciate: truth(),
+}) {}
+
+/** The kinds of comment that the group allows. */
+export class CommentTypeInfo extends record('CommentTypeInfo', {
+  post: truth(),
+  greetings: truth(),
+  appreciate: truth(),
+}) {}
+
+/** A group with what the user may do there. */
+export class GroupDetailsEntity extends record('GroupDetailsEntity', {
+  groupId: text(),
+  isAdmin: truth(),
+  groupType: text(),
+  groupName: text(),
+  description: text(),
+  groupIcon: text(),
+  memberCount: integer(),
+  pendingRequest: text(),
+  loggedInUserType: text(),
+  isMember: truth(),
+  canPost: truth(),
+  canComment: truth(),
+  canPoll: truth(),
+  integrationStatus: nested(IntegrationStatusInfo),
+  isArchive: integer(),
+  feedVisible: integer(),
+  postType: nested(PostTypeInfo),
+  commentType: nested(CommentTypeInfo),
+}) {}
+
+/** A group with its counters. */
+export class GroupInfoDetailsEntity extends record('GroupInfoDetailsEntity', {
+  groupId: text(),
+  isAdmin: text(),
+  groupType: text(),
+  groupName: text(),
+  description: text(),
+  groupIcon: text(),
+  memberCount: integer(),
+  isMember: text(),
+  isArchive: integer(),
+  feedVisible: integer(),
+  pendingRequest: text(),
+  adminCount: integer(),
+  requestCount: integer(),
+  loggedinUserType: text(),
+}) {}
+
+export class GroupCreatedEntity extends record('GroupCreatedEntity', {
+  success: text(),
+  message: text(),
+  groupId: text(),
+  groupName: text(),
+  groupIcon: text(),
+  type: text(),
+}) {}
+
+export class GroupUpdateEntity extends record('GroupUpdateEntity', {
+  success: truth(),
+  message: text(),
+  groupId: text(),
+  groupName: text(),
+  groupIcon: text(),
+  type: text(),
+}) {}
+
+export class GroupActionArchiveEntity extends record('GroupActionArchiveEntity', {
+  success: integer(),
+  message: text(),
+}) {}
+
+export class GroupActionJoinEntity extends record('GroupActionJoinEntity', {
+  success: text(),
+  message: text(),
+}) {}
+
+export class GroupLeaveEntity extends record('GroupLeaveEntity', {
+  success: text(),
+  message: text(),
+  lastMember: truth(),
+}) {}
+
+export class GroupMemberDetailsEntity extends record('GroupMemberDetailsEntity', {
+  id: integer(),
+  name: text(),
+  email: text(),
+  avathar: text(),
+  isAdmin: integer(),
+  type: text(),
+}) {}
+
+/** What came of adding or removing members, of making or revoking an admin, of a decided request. */
+export class GroupMemberActionEntity extends record('GroupMemberActionEntity', {
+  success: text(),
+  message: text(),
+}) {}
+
+export class GroupPendingRequestEntity extends record('GroupPendingRequestEntity', {
+  success: integer(),
+  requestCount: integer(),
+}) {}
+
+/** Somebody who asks to join a closed group. */
+export class GroupPendingUserListEntity extends record('GroupPendingUserListEntity', {
+  id: integer(),
+  name: text(),
+  email: text(),
+  avathar: text(),
+}) {}
+
+/** What one role may do in the group. */
+export class ControlsEntity extends record('ControlsEntity', {
+  canPost: truth(),
+  canComment: truth(),
+  canPoll: truth(),
+}) {}
+
+export class ResultPermissionEntity extends record('ResultPermissionEntity', {
+  groupId: text(),
+  adminControlsEntity: nested(ControlsEntity),
+  memberControlsEntity: nested(ControlsEntity),
+}) {}
+
+export class GroupPermissionEntity extends record('GroupPermissionEntity', {
+  success: integer(),
+  checkAccess: truth(),
+  result: nested(ResultPermissionEntity),
+}) {}
+
+export class GroupUpdateSettingEntity extends record('GroupUpdateSettingEntity', {
+  success: integer(),
+}) {}
+
+/** A colleague who can be invited to the group. */
+export class UsersDetailEntity extends record('UsersDetailEntity', {
+  employeeUserId: integer(),
+  employeeFirstName: text(),
+  employeeLastName: text(),
+  employeeEmail: text(),
+  employeeStatus: integer().or(-1),
+  profileImageDp: text(),
+}) {}

@@ -1,0 +1,33 @@
+import { integer, list, nested, text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+export class OptionEntity extends record('OptionEntity', {
+  option: text(),
+  optionImage: text(),
+  optionId: text(),
+}) {}
+
+/** The share of one option, in percent as the service writes it. */
+export class OptionResponseEntity extends record('OptionResponseEntity', {
+  totalResponsesPercentage: text(),
+  optionId: text(),
+  totalResponses: integer(),
+}) {}
+
+export class ResultsPollEntity extends record('ResultsPollEntity', {
+  totalResponses: integer(),
+  optionResponses: list(OptionResponseEntity),
+}) {}
+
+/** A poll; its lists and results are absent until it has been loaded. */
+export class PollEntity extends record('PollEntity', {
+  status: integer(),
+  question: text(),
+  isPollAdmin: integer(),
+  isPollAnswered: integer(),
+  isEnded: integer(),
+  timeLeft: integer(),
+  answer: list(text()).optional(),
+  options: list(OptionEntity).optional(),
+  results: nested(ResultsPollEntity).optional(),
+}) {}

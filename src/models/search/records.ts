@@ -1,0 +1,77 @@
+import { integer, list, text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+/** A post or comment that matches the search. */
+export class DefaultFeedDatumEntity extends record('DefaultFeedDatumEntity', {
+  postId: text(),
+  groupId: text(),
+  commentId: text(),
+  createdAt: text(),
+  isTownhall: integer(),
+  type: text(),
+  message: text(),
+  createdBy: text(),
+  createdByFirstName: text(),
+}) {}
+
+/** Matches in the user's default group, and those in the groups of the search filter. */
+export class SearchTextEntity extends record('SearchTextEntity', {
+  success: integer(),
+  message: text(),
+  defaultFeedData: list(DefaultFeedDatumEntity),
+  defaultFeedTotal: integer(),
+  feedData: list(DefaultFeedDatumEntity),
+  feedTotal: integer(),
+  defaultGroupName: text(),
+}) {}
+
+export class AttachmentSearchEntity extends record('AttachmentSearchEntity', {
+  name: text(),
+  type: text(),
+  src: text(),
+}) {}
+
+export class DefaultAttachmentDatumEntity extends record('DefaultAttachmentDatumEntity', {
+  attachments: list(AttachmentSearchEntity),
+  postId: text(),
+  groupId: text(),
+  commentId: text(),
+  createdAt: text(),
+  isTownhall: integer(),
+  type: text(),
+  message: text(),
+  createdBy: text(),
+  createdByFirstName: text(),
+  tags: list(integer()).optional(),
+}) {}
+
+export class SearchAttachmentEntity extends record('SearchAttachmentEntity', {
+  success: integer(),
+  message: text(),
+  defaultAttachmentData: list(DefaultAttachmentDatumEntity),
+  defaultAttachmentTotal: integer(),
+  attachmentData: list(DefaultAttachmentDatumEntity),
+  attachmentTotal: integer(),
+}) {}
+
+export class SearchFilterGroupEntity extends record('SearchFilterGroupEntity', {
+  groupId: text(),
+  groupName: text(),
+  description: text(),
+  groupType: text(),
+  groupIcon: text(),
+}) {}
+
+export class SearchFilterUsersEntity extends record('SearchFilterUsersEntity', {
+  employeeUserId: text(),
+  employeeFirstName: text(),
+  employeeMiddleName: text(),
+  employeeLastName: text(),
+  employeeEmail: text(),
+  profileImageDp: text(),
+  employeeStatus: integer(),
+}) {}
+
+export class SearchRecentSuggestionEntity extends record('SearchRecentSuggestionEntity', {
+  serachText: text(),
+}) {}
