@@ -1,0 +1,225 @@
+import { anything, choice, integer, list, nested, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { ApprovalStatus } from '#/models/enumerations';
+import { Attachment } from '#/models/feed/records';
+import { UserDetailsDataModel } from '#/models/people/records';
+
+/** An award to choose from, such as in the filter of the awards; it equals only itself. */
+export class AwardFilterItem {
+  constructor(
+    readonly awardId = '',
+    readonly name = '',
+    readonly icon = '',
+  ) {}
+}
+
+/** One approver of a level. */
+export class ApproverData extends record('ApproverData', {
+  employeeEmail: text(),
+  employeeFirstName: text(),
+  employeeFullName: text(),
+  employeeLastName: text(),
+  employeeMiddleName: text(),
+  employeeUserId: integer(),
+  profileImageDp: text(),
+}) {}
+
+/** One level of approval. */
+export class Approver extends record('Approver', {
+  id: text(),
+  approver: list(ApproverData),
+  dateCreated: text(),
+  dateModified: text(),
+  level: text(),
+  message: text(),
+  status: text(),
+}) {}
+
+export class AwardDetailsData extends record('AwardDetailsData', {
+  awardKindId: integer().or(-1),
+  awardType: integer().or(-1),
+  description: text(),
+  giftId: anything(),
+  icon: text(),
+  name: text(),
+  points: integer().or(-1),
+  selfNomination: integer().or(-1),
+  status: integer().or(-1),
+  totalLevel: integer().or(-1),
+}) {}
+
+export class AwardDetails extends record('AwardDetails', {
+  awardDetailsData: nested(AwardDetailsData),
+  success: integer().or(-1),
+  status: integer().or(-1),
+}) {}
+
+export class NominatorDetails extends record('NominatorDetails', {
+  userDetailsData: list(UserDetailsDataModel),
+  success: integer(),
+}) {}
+
+export class NomineeDetails extends record('NomineeDetails', {
+  userDetailsData: list(UserDetailsDataModel),
+  success: integer(),
+}) {}
+
+/** One nomination in the list of awards. */
+export class AwardDomain extends record('AwardDomain', {
+  id: text(),
+  approvalStatus: choice(ApprovalStatus).or(ApprovalStatus.processing),
+  approver: list(Approver),
+  awardDetails: nested(AwardDetails),
+  awardId: text(),
+  awardType: integer().or(-1),
+  awardVersion: text(),
+  citationMessage: text(),
+  currentLevel: integer().or(-1),
+  dateCreated: text(),
+  dateModified: text(),
+  isActionable: integer().or(-1),
+  lastApprover: anything(),
+  nominatorDetails: nested(NominatorDetails),
+  nominatorId: integer().or(-1),
+  nomineeDetails: nested(NomineeDetails),
+  nomineeId: list(integer()),
+  rollbackStatus: integer().or(-1),
+  totalLevel: integer().or(-1),
+}) {}
+
+/** A comment that an approver can take over. */
+export class SuggestionCommentsDomain extends record('SuggestionCommentsDomain', {
+  caseType: text(),
+  userNamesList: list(text()),
+  comment: text(),
+}) {}
+
+/** One approval level of a nomination in detail. */
+export class NominationApprover extends record('NominationApprover', {
+  id: integer(),
+  dateCreated: text(),
+  dateModified: text(),
+  message: text(),
+  approverUserData: list(UserDetailsDataModel),
+  level: integer(),
+  status: integer(),
+}) {}
+
+export class VariableAwardPointsDomain extends record('VariableAwardPointsDomain', {
+  type: text(),
+  value: integer(),
+  minValue: integer(),
+  maxValue: integer(),
+}) {}
+
+export class NominationAwardDetails extends record('NominationAwardDetails', {
+  awardKindId: integer(),
+  awardType: integer(),
+  points: integer(),
+  individualShare: integer(),
+  icon: text(),
+  approver: text(),
+  description: text(),
+  name: text(),
+  awardPoints: nested(VariableAwardPointsDomain),
+}) {}
+
+export class NominationFieldInfo extends record('NominationFieldInfo', {
+  nominatorInfo: text(),
+  citation: text(),
+  awardInfo: text(),
+}) {}
+
+export class RestrictionsInfo extends record('RestrictionsInfo', {
+  feedPost: text(),
+  nominationFieldInfo: nested(NominationFieldInfo),
+  notification: text(),
+  profile: text(),
+}) {}
+
+/** Who gets to see what of a nomination; an approval sends it back as it came. */
+export class PrivacySettingsInfo extends record('PrivacySettingsInfo', {
+  restrictionsControl: text(),
+  restrictionsInfo: nested(RestrictionsInfo),
+}) {}
+
+/** One nomination with everything an approver needs. */
+export class NominationDetailsDomain extends record('NominationDetailsDomain', {
+  id: text(),
+  loggedUserId: integer(),
+  awardId: text(),
+  awardKindId: integer(),
+  points: integer(),
+  citationMessage: text(),
+  currentLevel: integer(),
+  totalLevel: integer(),
+  isActionable: integer(),
+  dateCreated: text(),
+  approvalStatus: choice(ApprovalStatus).or(ApprovalStatus.pending),
+  rollbackStatus: integer(),
+  groupId: text(),
+  status: text(),
+  awardType: integer(),
+  individualShare: integer(),
+  isUndoDecline: integer(),
+  allowCancelNomination: truth(),
+  attachmentList: list(Attachment),
+  approverList: list(NominationApprover),
+  nominatorDetails: nested(NominatorDetails),
+  nomineeDetails: nested(NomineeDetails),
+  nominationAwardDetails: nested(NominationAwardDetails),
+  privacySettingsInfo: nested(PrivacySettingsInfo),
+  isPrivateAward: integer(),
+}) {}
+
+/** A nominee whom the service left out of the nomination. */
+export class DisableNomineeInfo extends record('DisableNomineeInfo', {
+  userId: integer(),
+  employeeFullName: text(),
+  employeeEmail: text(),
+  profileImageDp: text(),
+}) {}
+
+export class CreateNominationDomain extends record('CreateNominationDomain', {
+  success: text().or('0'),
+  message: text(),
+  appreciationId: text(),
+  disableNomineeList: list(DisableNomineeInfo),
+}) {}
+
+export class CreateRollbackRequestDomain extends record('CreateRollbackRequestDomain', {
+  success: integer(),
+  message: text(),
+  rollbackRequestId: text(),
+  status: text(),
+}) {}
+
+export class CoreBadge extends record('CoreBadge', {
+  hashtag: text(),
+}) {}
+
+export class CreatedBy extends record('CreatedBy', {
+  employeeFullName: text(),
+  profileImageDp: text(),
+  userId: text(),
+}) {}
+
+/** One of the company's core values. */
+export class CoreValueDomain extends record('CoreValueDomain', {
+  feedId: text(),
+  groupId: text(),
+  message: text(),
+  updatedAt: text(),
+  attachments: list(Attachment),
+  badges: list(CoreBadge),
+  createdBy: nested(CreatedBy),
+  tags: list(CreatedBy),
+  totalLevel: integer().notCompared(),
+}) {}
+
+/** A badge or hashtag that a post can carry. */
+export class TagsDataEntity extends record('TagsDataEntity', {
+  badgeId: integer().optional(),
+  hashtag: text().optional(),
+  badgeName: text().optional(),
+}) {}

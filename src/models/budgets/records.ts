@@ -1,0 +1,121 @@
+import { held, heldList, integer, list, nested, real, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+/** One award of a budget. Like the two classes below, it equals only itself. */
+export class AwardDataModel {
+  constructor(
+    readonly awardId = '',
+    readonly name = '',
+    readonly icon = '',
+    readonly isSelected = false,
+  ) {}
+
+  toString(): string {
+    const { awardId, name, icon, isSelected } = this;
+    return `AwardDataModel{awardId: ${awardId}, name: ${name}, icon: ${icon}, isSelected: ${isSelected}}`;
+  }
+}
+
+/** The award that a special budget is tied to. */
+export class AwardListEntity {
+  constructor(
+    readonly awardId = '',
+    readonly name = '',
+  ) {}
+}
+
+/** A budget that can pay for a nomination. */
+export class SelectBudgetEntity {
+  constructor(
+    readonly budgetId = 0,
+    readonly name = '',
+    readonly balance = 0,
+  ) {}
+}
+
+export class BudgetOwnerDomain extends record('BudgetOwnerDomain', {
+  name: text(),
+  email: text(),
+  profileImageDp: text(),
+  userId: text(),
+  employeeEntityId: text(),
+}) {}
+
+/** One budget, from the list or read in detail; each source fills its own fields. */
+export class BudgetDomain extends record('BudgetDomain', {
+  budgetId: integer(),
+  name: text(),
+  description: text(),
+  entityId: text(),
+  balance: integer(),
+  action: integer(),
+  subTitle: text(),
+  startDate: text(),
+  endDate: text(),
+  awards: text(),
+  isShowTitle: truth(),
+  isGeneralBudget: truth(),
+  status: integer(),
+  isDateValidity: integer(),
+  isCompanyBudget: integer(),
+  isAutomatedBudget: integer(),
+  editable: integer(),
+  awardList: held<AwardListEntity>(),
+  budgetOwner: nested(BudgetOwnerDomain).optional(),
+  awardDataList: heldList<AwardDataModel>(),
+}) {}
+
+/** Special budgets, tied to an award, and general ones. */
+export class BudgetListDataModel extends record('BudgetListDataModel', {
+  spl: list(BudgetDomain),
+  gen: list(BudgetDomain),
+  totalSpl: text().or('0'),
+  checkAccess: truth(),
+}) {}
+
+export class RequestedByYouRequesterNameModel extends record('RequestedByYouRequesterNameModel', {
+  name: text(),
+  email: text(),
+  dpImage: text(),
+  employeeUserId: text(),
+}) {}
+
+export class RequestedByYouModel extends record('RequestedByYouModel', {
+  budgetRequestId: integer(),
+  requesterEntityId: text(),
+  requestedFromEntityId: text(),
+  dateCreated: text(),
+  budgetId: integer(),
+  requestReason: text(),
+  budgetName: text(),
+  requesterName: nested(RequestedByYouRequesterNameModel),
+}) {}
+
+/** Requests for points that colleagues made to the user, and those that the user made. */
+export class GetBudgetRequestListDataModel extends record('GetBudgetRequestListDataModel', {
+  requestedFromYou: list(RequestedByYouModel),
+  requestedByYou: list(RequestedByYouModel),
+  totalFromYou: integer(),
+  totalByYou: integer(),
+}) {}
+
+export class BudgetDefaultUsersModel extends record('BudgetDefaultUsersModel', {
+  budgetId: integer(),
+  name: text(),
+  balance: integer(),
+}) {}
+
+export class EntityUserDomain extends record('EntityUserDomain', {
+  name: text(),
+  email: text(),
+  employeeUserId: text(),
+  profileImageDp: text(),
+}) {}
+
+export class ShareBudgetCoOwnerDomain extends record('ShareBudgetCoOwnerDomain', {
+  entityId: text(),
+  balance: real(),
+  isCreator: truth(),
+  isLongPressSelected: truth(),
+  entityUser: nested(EntityUserDomain),
+}) {}
