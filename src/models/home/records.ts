@@ -1,0 +1,128 @@
+import { anything, dateTime, integer, list, nested, text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+export class QuickLinksEntity extends record('QuickLinksEntity', {
+  image: text(),
+  title: text(),
+  cta: text(),
+}) {}
+
+/** The points and balances on top of the home screen. */
+export class AppStartUpEntity extends record('AppStartUpEntity', {
+  success: integer(),
+  points: text(),
+  expiringPoints: text(),
+  expiryDate: text(),
+  pointsEquivalent: text(),
+  pointsValueCurrency: text(),
+  availableBalance: text(),
+  thisMonthRewarding: text(),
+  lastMonthRewarding: text(),
+  thisQuarterRewarding: text(),
+  lastQuarterRewarding: text(),
+  quickLinks: list(QuickLinksEntity),
+}) {}
+
+export class VariablesModel extends record('VariablesModel', {
+  type: text(),
+  variablesData: text(),
+}) {}
+
+export class ParamsDictModel extends record('ParamsDictModel', {
+  query: text(),
+  tag: text(),
+  variables: nested(VariablesModel),
+}) {}
+
+export class ApisRequiredModel extends record('ApisRequiredModel', {
+  paramsDict: nested(ParamsDictModel),
+}) {}
+
+/** One card of the home screen, with the calls that fill it. */
+export class GetHomeConfigModel extends record('GetHomeConfigModel', {
+  label: text(),
+  value: text(),
+  apisRequired: list(ApisRequiredModel),
+}) {}
+
+/** A birthday, a work anniversary or a new colleague. */
+export class EventModel extends record('EventModel', {
+  id: text(),
+  name: text(),
+  email: text(),
+  designation: text(),
+  event: text(),
+  eventDate: dateTime(),
+  profileImage: text(),
+  years: text(),
+  appreciate: integer().or(-1),
+  feedId: text(),
+  groupId: text(),
+  completedYears: text().or('1'),
+}) {}
+
+export class EventAllModel extends record('EventAllModel', {
+  todayEvents: list(EventModel),
+  upcomingEvents: list(EventModel),
+  newJoiners: list(EventModel),
+}) {}
+
+export class HighPriorityModel extends record('HighPriorityModel', {
+  type: text(),
+  title: text(),
+  subTitle: text(),
+  dateCreated: dateTime(),
+  images: list(text()),
+  redirect: text(),
+  cardType: integer().or(-1),
+  homeCount: integer().or(-1),
+}) {}
+
+/** One entry of the list of all quick links. */
+export class QuicklinkData extends record('QuicklinkData', {
+  id: text(),
+  linkName: text(),
+  linkDescription: text(),
+  linkUrl: text(),
+  linkImage: text(),
+}) {}
+
+export class SideMenuData extends record('SideMenuData', {
+  label: text(),
+  value: text(),
+  cta: text(),
+  image: text(),
+  subText: text(),
+}) {}
+
+export class SenderDetailsModel extends record('SenderDetailsModel', {
+  name: text(),
+  profilePic: text(),
+}) {}
+
+export class SurveyInviteModel extends record('SurveyInviteModel', {
+  subTitle: text(),
+  dateCreated: dateTime(),
+  read: text(),
+  surveyId: text(),
+  redirect: text(),
+  surveyTitle: text(),
+  surveyTitleRequiredParams: text(),
+  senderDetails: nested(SenderDetailsModel),
+}) {}
+
+export class RecommendationModel extends record('RecommendationModel', {
+  title: text(),
+  subTitle: text(),
+  recommendation_cta: text(),
+  dateCreated: dateTime(),
+  images: anything().or(''),
+  redirect: text(),
+  read: integer(),
+  notificationId: text(),
+  senderDetails: nested(SenderDetailsModel),
+}) {}
+
+export class RecommendationCountEntity extends record('RecommendationCountEntity', {
+  recommendationCount: integer(),
+}) {}

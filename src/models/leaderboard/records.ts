@@ -1,0 +1,61 @@
+import { dateTime, integer, list, nested, text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { UserDetailsDataModel } from '#/models/people/records';
+
+/** One place of the leaderboard; winners of the current month carry their details in the list. */
+export class OverAllUserModel extends record('OverAllUserModel', {
+  userId: integer(),
+  karma: text(),
+  rank: text(),
+  employeeDetails: nested(UserDetailsDataModel),
+  employeeDetailsList: list(UserDetailsDataModel),
+}) {}
+
+export class MonthlyWinnerListModel extends record('MonthlyWinnerListModel', {
+  monthName: dateTime().optional(),
+  userList: list(OverAllUserModel),
+}) {}
+
+/** Something that earns karma. */
+export class LeaderboardEventModel extends record('LeaderboardEventModel', {
+  eventId: integer().or(-1),
+  feature: text(),
+  groupId: integer().or(-1),
+  groupName: text(),
+  groupIcon: text(),
+  groupDescription: text(),
+  activity: text(),
+  karma: text(),
+  companyId: integer().or(-1),
+  status: integer().or(-1),
+}) {}
+
+export class DurationFilterModel extends record('DurationFilterModel', {
+  durationName: text(),
+  id: integer().or(-1),
+  startDate: dateTime().optional(),
+  endDate: dateTime().optional(),
+}) {}
+
+export class LocationFilterModel extends record('LocationFilterModel', {
+  companySiteId: integer().or(-1),
+  siteName: text(),
+}) {}
+
+export class DepartmentFilterModel extends record('DepartmentFilterModel', {
+  companyDepartmentId: integer().or(-1),
+  departmentName: text(),
+}) {}
+
+export class ActionFilterModel extends record('ActionFilterModel', {
+  eventName: text(),
+  eventCode: text(),
+}) {}
+
+export class LeaderboardFilterModel extends record('LeaderboardFilterModel', {
+  success: integer().or(-1),
+  durationFilters: list(DurationFilterModel),
+  locationFilters: list(LocationFilterModel),
+  departmentFilters: list(DepartmentFilterModel),
+  actionFilters: list(ActionFilterModel),
+}) {}
