@@ -1,5 +1,6 @@
-import { list, text, truth } from '#/core/records/fields';
+import { choice, list, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
+import { ImageType } from '#/models/enumerations';
 
 /** The preview of a link, as the composer shows it. */
 export class GetThumbnailModel extends record('GetThumbnailModel', {
@@ -19,4 +20,13 @@ export class GifInfo extends record('GifInfo', {
 export class UploadVideoDomain extends record('UploadVideoDomain', {
   success: truth(),
   videoUrl: text(),
+}) {}
+
+/** A file that the user picked for a post or comment. */
+export class LocalFilesEntity extends record('LocalFilesEntity', {
+  type: choice(ImageType).or(ImageType.gallery),
+  path: text(),
+  name: text(),
+  uploadAuthId: text(),
+  isUploading: truth(),
 }) {}
