@@ -1,7 +1,7 @@
 import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { AttachmentNetwork } from '#/models/feed/replies';
-import { UserDetailsDataNetwork } from '#/models/people/replies';
+import { SelectApproverDataModel, UserDetailsDataNetwork } from '#/models/people/replies';
 
 /** One award or one badge. */
 export class AwardFilterData extends record('AwardFilterData', {
@@ -293,16 +293,6 @@ export class ApproverSuggestionResponseData extends record('ApproverSuggestionRe
   predefinedApproverCommentsData: nested(PredefinedApproverCommentsData, 'data'),
 }) {}
 
-/** One candidate for the next approval level. */
-export class SelectApproverDataModel extends record('SelectApproverDataModel', {
-  employeeUserId: anything('employee_user_id'),
-  profileImageDp: text('profile_image_dp'),
-  employeeFirstName: text('employee_first_name'),
-  employeeMiddleName: text('employee_middle_name'),
-  employeeLastName: text('employee_last_name'),
-  employeeEmail: text('employee_email'),
-}) {}
-
 export class SelectApproverData extends record('SelectApproverData', {
   success: integer('success'),
   selectApproverDataModel: list(SelectApproverDataModel, 'data'),
@@ -314,39 +304,6 @@ export class FetchApproverDataResponse extends record('FetchApproverDataResponse
 
 export class SelectApproverResponseData extends record('SelectApproverResponseData', {
   fetchApproverDataResponse: nested(FetchApproverDataResponse, 'data'),
-}) {}
-
-export class EmployeeDetailDataModel extends record('EmployeeDetailDataModel', {
-  employeeStatus: anything('employee_status'),
-  accessRoleName: text('access_role_name'),
-  departmentName: text('department_name'),
-  profileImageDp: text('profile_image_dp'),
-  designationName: text('designation_name'),
-  employeeEmail: text('employee_email'),
-  employeeFirstName: text('employee_first_name'),
-  employeeLastName: text('employee_last_name'),
-  employeeMiddleName: text('employee_middle_name'),
-  employeeEntityId: text('employee_entity_id'),
-  employeeUserId: anything('employee_user_id'),
-}) {}
-
-export class FetchEmployeesEncodedNew extends record('FetchEmployeesEncodedNew', {
-  success: integer('success'),
-  noOfEmployee: anything('no_of_employee').or(0),
-  employeeDetailsList: list(EmployeeDetailDataModel, 'employee_details'),
-  data: list(EmployeeDetailDataModel, 'data'),
-}) {}
-
-/** One record serves several searches for people; a reply fills one field. */
-export class SuperAdminResponse extends record('SuperAdminResponse', {
-  fetchEmployeesEncodedNew: nested(FetchEmployeesEncodedNew, 'fetchEmployeesEncodedNew'),
-  fetchEmployeesEncoded: nested(FetchEmployeesEncodedNew, 'fetchEmployeesEncoded'),
-  fetchAllUsers: nested(FetchEmployeesEncodedNew, 'fetchAllUsers'),
-  fetchEmployeesSorted: nested(FetchEmployeesEncodedNew, 'fetchEmployeesSorted'),
-}) {}
-
-export class SuperAdminResponseData extends record('SuperAdminResponseData', {
-  superAdminResponse: nested(SuperAdminResponse, 'data'),
 }) {}
 
 export class BadgeNetwork extends record('BadgeNetwork', {
