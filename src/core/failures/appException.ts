@@ -1,0 +1,19 @@
+import { enumeration, type MemberOf } from '#/core/records/enumeration';
+
+/**
+ * Where a failure comes from. Nothing raises `parse`, `remoteConfig` and `validation` today; their
+ * places in the list and their codes stay taken.
+ */
+export const AppExceptionType = enumeration('AppExceptionType', [
+  'remote',
+  'parse',
+  'remoteConfig',
+  'uncaught',
+  'validation',
+]);
+export type AppExceptionType = MemberOf<typeof AppExceptionType>;
+
+/** A failure that the app knows how to tell the user about. */
+export abstract class AppException extends Error {
+  abstract readonly type: AppExceptionType;
+}
