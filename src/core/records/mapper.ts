@@ -63,6 +63,9 @@ export function mapper<R, E>(
   return made;
 }
 
+/** For a field that keeps its default, whatever the reply says. */
+export const leftOut = () => undefined;
+
 interface Step {
   readonly name: string;
   readonly read: (reply: Instance) => unknown;

@@ -1,6 +1,15 @@
 import { integer, list, nested, text, truth } from '#/core/records/fields';
+import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import { Attachment, ThumbnailInfo } from '#/models/feed/records';
+import {
+  ClapCountUserData,
+  ClapOnComment,
+  ClapOnPost,
+  CommentDetail,
+  CommentPost,
+  FeedEditComment,
+} from './replies';
 
 export class CommentsByCommentInfoEntity extends record('CommentsByCommentInfoEntity', {
   avatar: text(),
@@ -61,3 +70,27 @@ export class ClapOnPostCommentEntity extends record('ClapOnPostCommentEntity', {
   message: text(),
   isClapped: text(),
 }) {}
+
+export const toCommentDetailEntity = mapper(
+  CommentDetail,
+  CommentDetailEntity,
+  { commentType: leftOut },
+  { needsReply: true },
+);
+
+export const toCommentResponseEntity = mapper(
+  CommentPost,
+  CommentResponseEntity,
+  {},
+  { needsReply: true },
+);
+
+export const toUpdateCommentEntity = mapper(FeedEditComment, UpdateCommentEntity);
+
+export const toClapCountListEntity = mapper(ClapCountUserData, ClapCountListEntity);
+
+export const toClapOnPostEntity = mapper(ClapOnPost, ClapOnPostEntity, {
+  isClapped: (reply) => reply.isClapped === 'true',
+});
+
+export const toClapOnPostCommentEntity = mapper(ClapOnComment, ClapOnPostCommentEntity);

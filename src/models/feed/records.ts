@@ -1,5 +1,20 @@
 import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
+import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import {
+  AwardImage,
+  CommentsBy,
+  DeletePost,
+  FeedPost,
+  FetchFeedPost,
+  GroupDetailsData_,
+  LastComment,
+  LeaderboardUsersInfo,
+  PostDetail,
+  ReportAbuse,
+  Tags,
+  Thumbnail,
+} from './replies';
 
 export class Attachment extends record('Attachment', {
   name: text(),
@@ -187,3 +202,52 @@ export class ReportAbuseEntity extends record('ReportAbuseEntity', {
   success: integer(),
   message: text(),
 }) {}
+
+export const toThumbnailInfo = mapper(Thumbnail, ThumbnailInfo, { publicUrl: leftOut });
+
+export const toCommentsByInfo = mapper(CommentsBy, CommentsByInfo, { email: leftOut });
+
+export const toLastCommentInfo = mapper(LastComment, LastCommentInfo, {
+  thumbnail: leftOut,
+  tags: leftOut,
+});
+
+export const toLeaderboardUsersInfoDetailsEntity = mapper(
+  LeaderboardUsersInfo,
+  LeaderboardUsersInfoDetailsEntity,
+  {
+    employeeMiddleName: leftOut,
+    employeeLastName: leftOut,
+    employeeEmail: leftOut,
+    employeeFullName: leftOut,
+    employeeStatus: leftOut,
+    employeeLanguagePreference: leftOut,
+  },
+);
+
+export const toGroupDetailsDatum = mapper(GroupDetailsData_, GroupDetailsDatum, {
+  isMember: (reply) => reply.isMember === 'true',
+});
+
+export const toAwardImageInfo = mapper(AwardImage, AwardImageInfo, { bestFrame: 'best_frame' });
+
+export const toPostDetailsEntity = mapper(PostDetail, PostDetailsEntity, {
+  isCitationToBeShown: (reply) => reply.isCitationToBeShown === 1,
+  leaderboardOld: leftOut,
+  profileInfo: leftOut,
+  wishboards: leftOut,
+  tags: (reply) => reply.tags?.map((tag) => tag ?? new Tags()),
+  groupDetails: 'groupDetailsData',
+});
+
+export const toFetchFeedPostEntity = mapper(FetchFeedPost, FetchFeedPostEntity, {
+  postDetailsList: 'postDetails',
+});
+
+/** Serves new and edited posts: both replies have the same fields. */
+export const toPostSuccessEntity = mapper(FeedPost, PostSuccessEntity);
+
+/** Serves posts and comments: both replies have the same fields. */
+export const toDeleteEntity = mapper(DeletePost, DeleteEntity);
+
+export const toReportAbuseEntity = mapper(ReportAbuse, ReportAbuseEntity);

@@ -1,5 +1,29 @@
+import { asText } from '#/core/records/conversions';
 import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
+import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import {
+  AddGoupMember,
+  AddGroup,
+  DataGroupList,
+  EmployeeDetail,
+  GetPendingRequest,
+  GroupArchival,
+  GroupDetails,
+  GroupDetailsInfoData,
+  GroupMenu,
+  IntegrationStatus,
+  JoinGroupReq,
+  LeaveGroupByOwn,
+  Linkedin,
+  MemberPermission,
+  RequestedUser,
+  ResultPermission,
+  SearchViewAll,
+  UpdateGroup,
+  UpdateMemberSettings,
+  UserDatum,
+} from './replies';
 
 /** One group of a list. */
 export class GroupListEntity extends record('GroupListEntity', {
@@ -177,3 +201,69 @@ export class UsersDetailEntity extends record('UsersDetailEntity', {
   employeeStatus: integer().or(-1),
   profileImageDp: text(),
 }) {}
+
+export const toGroupListEntity = mapper(
+  SearchViewAll,
+  GroupListEntity,
+  { pendingRequest: (reply) => reply.pendingRequest ?? '' },
+  { needsReply: true },
+);
+
+export const toGroupListEntityFromMenu = mapper(GroupMenu, GroupListEntity, {
+  description: leftOut,
+  groupType: leftOut,
+  userType: leftOut,
+  memberCount: leftOut,
+  pendingRequest: leftOut,
+  isArchive: leftOut,
+});
+
+export const toGroupCreateAccessEntity = mapper(DataGroupList, GroupCreateAccessEntity);
+
+// A state that the service leaves out reads "null"; without the record around it, there is none.
+export const toLinkedinInfo = mapper(Linkedin, LinkedinInfo, {
+  status: (reply) => asText(reply.status) ?? 'null',
+});
+
+export const toIntegrationStatusInfo = mapper(IntegrationStatus, IntegrationStatusInfo, {
+  giphy: (reply) => asText(reply.giphy) ?? 'null',
+  linkedin: (reply) => reply.linkedin,
+});
+
+export const toGroupDetailsEntity = mapper(GroupDetails, GroupDetailsEntity, {
+  isMember: (reply) => reply.isMember === 'true',
+  loggedInUserType: 'loggedinUserType',
+  integrationStatus: (reply) => reply.integrationStatus,
+});
+
+export const toGroupInfoDetailsEntity = mapper(GroupDetailsInfoData, GroupInfoDetailsEntity);
+
+export const toGroupCreatedEntity = mapper(AddGroup, GroupCreatedEntity);
+
+export const toGroupUpdateEntity = mapper(UpdateGroup, GroupUpdateEntity);
+
+export const toGroupActionArchiveEntity = mapper(GroupArchival, GroupActionArchiveEntity);
+
+export const toGroupActionJoinEntity = mapper(JoinGroupReq, GroupActionJoinEntity);
+
+export const toGroupLeaveEntity = mapper(LeaveGroupByOwn, GroupLeaveEntity);
+
+export const toGroupMemberDetailsEntity = mapper(UserDatum, GroupMemberDetailsEntity);
+
+/** Serves everything done to members and requests: the replies have the same fields. */
+export const toGroupMemberActionEntity = mapper(AddGoupMember, GroupMemberActionEntity);
+
+export const toGroupPendingRequestEntity = mapper(GetPendingRequest, GroupPendingRequestEntity);
+
+export const toGroupPendingUserListEntity = mapper(RequestedUser, GroupPendingUserListEntity);
+
+export const toResultPermissionEntity = mapper(ResultPermission, ResultPermissionEntity, {
+  adminControlsEntity: 'adminControls',
+  memberControlsEntity: 'memberControls',
+});
+
+export const toGroupPermissionEntity = mapper(MemberPermission, GroupPermissionEntity);
+
+export const toGroupUpdateSettingEntity = mapper(UpdateMemberSettings, GroupUpdateSettingEntity);
+
+export const toUsersDetailEntity = mapper(EmployeeDetail, UsersDetailEntity);

@@ -1,6 +1,15 @@
+import { asText } from '#/core/records/conversions';
 import { dateTime, integer, list, nested, text } from '#/core/records/fields';
+import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import { UserDetailsDataModel } from '#/models/people/records';
+import {
+  CurrentMonthWinnerUserListResponse,
+  EventResponse,
+  FetchLeaderBoardFilters,
+  LeaderBoardUserResponse,
+  MonthlyList,
+} from './replies';
 
 /** One place of the leaderboard; winners of the current month carry their details in the list. */
 export class OverAllUserModel extends record('OverAllUserModel', {
@@ -59,3 +68,25 @@ export class LeaderboardFilterModel extends record('LeaderboardFilterModel', {
   departmentFilters: list(DepartmentFilterModel),
   actionFilters: list(ActionFilterModel),
 }) {}
+
+export const toOverAllUserModel = mapper(LeaderBoardUserResponse, OverAllUserModel, {
+  userId: (reply) => reply.userId ?? -1,
+  rank: (reply) => asText(reply.rank) ?? '0',
+  employeeDetailsList: leftOut,
+});
+
+export const toOverAllUserModelFromCurrentMonthWinner = mapper(
+  CurrentMonthWinnerUserListResponse,
+  OverAllUserModel,
+  {
+    userId: (reply) => reply.userId ?? -1,
+    employeeDetails: leftOut,
+    employeeDetailsList: 'employeeDetails',
+  },
+);
+
+export const toMonthlyWinnerListModel = mapper(MonthlyList, MonthlyWinnerListModel);
+
+export const toLeaderboardEventModel = mapper(EventResponse, LeaderboardEventModel);
+
+export const toLeaderboardFilterModel = mapper(FetchLeaderBoardFilters, LeaderboardFilterModel);

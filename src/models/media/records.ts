@@ -1,6 +1,9 @@
+import { required } from '#/core/operations/operation';
 import { choice, list, text, truth } from '#/core/records/fields';
+import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import { ImageType } from '#/models/enumerations';
+import { FetchGifDatum, GetThumbnailData, UploadVideoAttachmentResponse } from './replies';
 
 /** The preview of a link, as the composer shows it. */
 export class GetThumbnailModel extends record('GetThumbnailModel', {
@@ -30,3 +33,19 @@ export class LocalFilesEntity extends record('LocalFilesEntity', {
   uploadAuthId: text(),
   isUploading: truth(),
 }) {}
+
+export const toGetThumbnailModel = mapper(GetThumbnailData, GetThumbnailModel);
+
+export const toGifInfo = mapper(
+  FetchGifDatum,
+  GifInfo,
+  { url: (reply) => required(reply.url, 'url') },
+  { needsReply: true },
+);
+
+export const toUploadVideoDomain = mapper(
+  UploadVideoAttachmentResponse,
+  UploadVideoDomain,
+  {},
+  { needsReply: true },
+);

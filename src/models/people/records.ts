@@ -1,5 +1,15 @@
+import { asText, wholeNumber } from '#/core/records/conversions';
 import { integer, list, nested, text, truth } from '#/core/records/fields';
+import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import {
+  EmployeeDetailDataModel,
+  EmployeeDirectoryDetail,
+  FetchEmployee,
+  ResultUserHierarchy,
+  SelectApproverDataModel,
+  UserDetailsDataNetwork,
+} from './replies';
 
 /** One person with the company's colours, word for points and feed switches. */
 export class UserDetailsDataModel extends record('UserDetailsDataModel', {
@@ -115,3 +125,61 @@ export class ResultUserHierarchyEntity extends record('ResultUserHierarchyEntity
   manager: nested(ManagerEntity),
   reportees: list(ReporteesEntity),
 }) {}
+
+export const toUserDetailsDataModel = mapper(UserDetailsDataNetwork, UserDetailsDataModel, {
+  employeeUserId: (reply) => wholeNumber(reply.employeeUserId),
+  employeeStatus: (reply) => wholeNumber(reply.employeeStatus),
+  leaderBoardRank: 'leaderboardrank',
+  navigationColor: (reply) => reply.navigationColor ?? '#FFFFFF',
+  badgeColor: (reply) => reply.badgeColor ?? '#0070FF',
+  textColor: (reply) => reply.textColor ?? '#242424',
+  hoverColor: (reply) => reply.hoverColor ?? '#EBF1F4',
+  backgroundColor: (reply) => reply.backgroundColor ?? '#EBF1F4',
+});
+
+export const toEmployeeDirectoryDetailEntity = mapper(
+  EmployeeDirectoryDetail,
+  EmployeeDirectoryDetailEntity,
+  {
+    employeeMiddleName: leftOut,
+    employeeLastName: leftOut,
+    employeeEmail: leftOut,
+    employeeLetter: ({ employeeFirstName = '' }) => initialOf(employeeFirstName),
+  },
+);
+
+function initialOf(name: string): string {
+  const [first = ''] = name;
+  return first.toUpperCase();
+}
+
+export const toEmployeeEntity = mapper(FetchEmployee, EmployeeEntity, {
+  employeeFirstName: leftOut,
+  groupId: leftOut,
+  designationName: leftOut,
+  departmentName: leftOut,
+});
+
+export const toSuperAdminEmployeeDomain = mapper(
+  EmployeeDetailDataModel,
+  SuperAdminEmployeeDomain,
+  {
+    employeeStatus: (reply) => wholeNumber(reply.employeeStatus),
+    employeeUserId: (reply) => asText(reply.employeeUserId),
+  },
+);
+
+export const toSuperAdminEmployeeDomainFromApprover = mapper(
+  SelectApproverDataModel,
+  SuperAdminEmployeeDomain,
+  {
+    employeeUserId: (reply) => asText(reply.employeeUserId) ?? 'null',
+    employeeStatus: leftOut,
+    accessRoleName: leftOut,
+    departmentName: leftOut,
+    designationName: leftOut,
+    employeeEntityId: leftOut,
+  },
+);
+
+export const toResultUserHierarchyEntity = mapper(ResultUserHierarchy, ResultUserHierarchyEntity);

@@ -1,5 +1,7 @@
 import { integer, list, nested, text } from '#/core/records/fields';
+import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { PollDetails, Results } from './replies';
 
 export class OptionEntity extends record('OptionEntity', {
   option: text(),
@@ -31,3 +33,10 @@ export class PollEntity extends record('PollEntity', {
   options: list(OptionEntity).optional(),
   results: nested(ResultsPollEntity).optional(),
 }) {}
+
+/** Serves polls read and polls answered: both replies have the same fields. */
+export const toPollEntity = mapper(PollDetails, PollEntity, {
+  answer: (reply) => reply.answer ?? [],
+  options: (reply) => reply.options ?? [],
+  results: (reply) => reply.results ?? new Results(),
+});

@@ -1,5 +1,7 @@
 import { integer, list, nested, text, truth } from '#/core/records/fields';
+import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { DatumUser, ReceivedAppreciation, ReceviedAward, UpdateUserPiDetails } from './replies';
 
 export class UserProfileDetailEntity extends record('UserProfileDetailEntity', {
   interest: text(),
@@ -78,3 +80,17 @@ export class ReceviedAwardEntity extends record('ReceviedAwardEntity', {
   awardDetails: nested(AwardDetailsInfoEntity),
   feedUrl: text(),
 }) {}
+
+export const toProfileUserEntity = mapper(DatumUser, ProfileUserEntity, {
+  userProfileDetailEntity: 'userProfileDetails',
+  pointsBalanceEntity: 'pointsBalance',
+});
+
+export const toUpdateUserPiDetailsEntity = mapper(UpdateUserPiDetails, UpdateUserPiDetailsEntity);
+
+export const toReceivedAppreciationEntity = mapper(
+  ReceivedAppreciation,
+  ReceivedAppreciationEntity,
+);
+
+export const toReceviedAwardEntity = mapper(ReceviedAward, ReceviedAwardEntity);

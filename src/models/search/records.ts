@@ -1,5 +1,14 @@
 import { integer, list, text } from '#/core/records/fields';
+import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import {
+  DatumSearchRecent,
+  DefaultAttachmentDatum,
+  EmployeeDetailFilter,
+  GetAttachmentResult,
+  GetTextSearchResult,
+  ResultGroupFilter,
+} from './replies';
 
 /** A post or comment that matches the search. */
 export class DefaultFeedDatumEntity extends record('DefaultFeedDatumEntity', {
@@ -75,3 +84,22 @@ export class SearchFilterUsersEntity extends record('SearchFilterUsersEntity', {
 export class SearchRecentSuggestionEntity extends record('SearchRecentSuggestionEntity', {
   serachText: text(),
 }) {}
+
+export const toSearchTextEntity = mapper(GetTextSearchResult, SearchTextEntity);
+
+export const toDefaultAttachmentDatumEntity = mapper(
+  DefaultAttachmentDatum,
+  DefaultAttachmentDatumEntity,
+  { tags: leftOut },
+);
+
+export const toSearchAttachmentEntity = mapper(GetAttachmentResult, SearchAttachmentEntity);
+
+export const toSearchFilterGroupEntity = mapper(ResultGroupFilter, SearchFilterGroupEntity);
+
+export const toSearchFilterUsersEntity = mapper(EmployeeDetailFilter, SearchFilterUsersEntity);
+
+export const toSearchRecentSuggestionEntity = mapper(
+  DatumSearchRecent,
+  SearchRecentSuggestionEntity,
+);

@@ -1,5 +1,7 @@
 import { integer, list, nested, text } from '#/core/records/fields';
+import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { GetSurveyDescription, QuestionData } from './replies';
 
 export class SurveyDescriptionDataModel extends record('SurveyDescriptionDataModel', {
   id: text(),
@@ -43,3 +45,9 @@ export class SurveyQuestionModel extends record('SurveyQuestionModel', {
   options: list(OptionModel),
   givenAnswer: nested(GivenAnswerModel),
 }) {}
+
+export const toSurveyDescriptionModel = mapper(GetSurveyDescription, SurveyDescriptionModel, {
+  surveyDescriptionDataModel: 'data',
+});
+
+export const toSurveyQuestionModel = mapper(QuestionData, SurveyQuestionModel);
