@@ -11,6 +11,8 @@ export interface Operation<I, R, T> {
   readonly query: string;
   /** Left out for calls without variables. */
   readonly variables?: (input: I) => Variables;
+  /** Set for a call that goes out as a form, with a file: the folder where the service keeps it. */
+  readonly folder?: string;
   readonly reply: RecordType<R>;
   readonly shape?: ReplyShape;
   /**
@@ -67,6 +69,11 @@ export function pagedQuery<R, T, I = void>({
 
 function tenFromOffset({ offset }: PagePosition, { offset: start }: Variables): Variables {
   return { offset: offset + (typeof start === 'number' ? start : 0), limit: 10 };
+}
+
+/** The "data" of a reply. Only a reply without a body may lack it, any other has failed. */
+export function dataOf<D>(reply: { readonly data: D } | undefined): NonNullable<D> | undefined {
+  return reply && required(reply.data, 'data');
 }
 
 /** The part of a reply without which the call has failed. */
