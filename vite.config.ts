@@ -1,13 +1,15 @@
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
+import { localCompany } from './tools/lib/local-company-plugin.mjs';
 
 const source = fileURLToPath(new URL('./src', import.meta.url));
 
 export default defineConfig({
-  plugins: [react()],
+  plugins: [react(), localCompany()],
   resolve: { alias: [{ find: /^#\//, replacement: `${source}/` }] },
   build: { outDir: 'dist/web', emptyOutDir: true },
+  server: { port: Number(process.env.PORT || 4200), strictPort: true },
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'service/**/*.test.ts'],
     environment: 'node',

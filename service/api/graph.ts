@@ -1,0 +1,87 @@
+import { type Call, type Handler, serviceAddress, signedInPerson } from '../call';
+import type { Company } from '../company/company';
+import type { Person } from '../company/people/person';
+import { Refusal } from '../http/refusal';
+import type { Variables } from './variables';
+
+export interface Context {
+  readonly company: Company;
+  /** Who asks. */
+  readonly user: Person;
+  /** What came along with the call. */
+  readonly files: readonly File[];
+  /** The full address of a picture or file in the media store. */
+  readonly media: (path: string) => string;
+  /** The full address of anything else under the service's base address. */
+  readonly address: (path: string) => string;
+}
+
+interface Reply {
+  toJson(): object;
+}
+
+/**
+ * The operations of one area, by name. Each answers with the app's own reply record; where the
+ * app reads only what stands under "data", that record is wrapped as `{ data: record }`.
+ */
+export type Operations = Readonly<
+  Record<string, (variables: Variables, context: Context) => Reply | { readonly data: Reply }>
+>;
+
+// An area is a file: adding it to the folder is all that it takes.
+const areas = import.meta.glob<Operations>('../operations/*.ts', {
+  eager: true,
+  import: 'operations',
+});
+const operations: Operations = Object.assign({}, ...Object.values(areas));
+
+export const operationNames = Object.keys(operations);
+
+/** The one address behind which nearly all operations stand. */
+export const graph: Handler = async (call) => {
+  const { query, tag, variables, files } = await readBody(call.request);
+  const [tagInPath, queryInPath] = call.parts;
+  if (files.length === 0 && (tagInPath !== tag || queryInPath !== query)) {
+    throw new Refusal(404, 'GRAPH-404', `The address does not fit the operation "${query}".`);
+  }
+  return call.local.receive(query, async () => {
+    const user = signedInPerson(call);
+    const operation = operations[query];
+    if (!operation) {
+      console.warn(`Nobody here answers "${query}" yet.`);
+      throw new Refusal(501, 'GRAPH-501', `The local company does not know "${query}" yet.`);
+    }
+    return Response.json(operation(variables, contextOf(call, user, files)));
+  });
+};
+
+const contextOf = (call: Call, user: Person, files: readonly File[]): Context => ({
+  company: call.company,
+  user,
+  files,
+  media: (path) => serviceAddress(call, `media/download/${path}`),
+  address: (path) => serviceAddress(call, path),
+});
+
+interface GraphBody {
+  readonly tag: string;
+  readonly query: string;
+  readonly variables: Variables;
+  readonly files: readonly File[];
+}
+
+async function readBody(request: Request): Promise<GraphBody> {
+  const isForm = request.headers.get('content-type')?.startsWith('multipart/form-data');
+  const form = isForm ? await request.formData() : undefined;
+  const body = form ? JSON.parse(String(form.get('request_data'))) : await request.json();
+  if (typeof body?.tag !== 'string' || typeof body.query !== 'string') {
+    throw new Refusal(400, 'GRAPH-400', 'An operation needs a "tag" and a "query".');
+  }
+  const attachments = form?.getAll('attachments') ?? [];
+  return {
+    tag: body.tag,
+    query: body.query,
+    variables: body.variables ?? {},
+    files: attachments.filter((part) => part instanceof File),
+  };
+}

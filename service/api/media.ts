@@ -1,0 +1,22 @@
+import { type Handler, signedInPerson } from '../call';
+import { files } from '../company/files';
+import { Refusal } from '../http/refusal';
+import { drawPicture } from '../pictures/draw';
+
+/** The media store, for colleagues only: what they have uploaded, and pictures drawn on demand. */
+export const media: Handler = (call) => {
+  signedInPerson(call);
+  const [path = ''] = call.parts;
+  const file = files(call.company).find(path) ?? drawn(drawPicture(call.company, path));
+  if (!file) throw new Refusal(404, 'MEDIA-404', 'There is no such picture.');
+  const headers = {
+    'content-type': file.type,
+    'cache-control': 'private, max-age=86400',
+    // An uploaded file is shown, never run.
+    'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
+    'x-content-type-options': 'nosniff',
+  };
+  return new Response(file.content, { headers });
+};
+
+const drawn = (svg: string | undefined) => svg && { content: svg, type: 'image/svg+xml' };

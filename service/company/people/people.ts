@@ -1,0 +1,59 @@
+import { area } from '../company';
+import { hirePeople } from './hiring';
+import type { Person } from './person';
+
+export class People {
+  private readonly byId: ReadonlyMap<number, Person>;
+  private readonly reports = new Map<number | undefined, Person[]>();
+
+  constructor(readonly all: readonly Person[]) {
+    this.byId = new Map(all.map((person) => [person.id, person]));
+    for (const person of all) {
+      const team = this.reports.get(person.managerId) ?? [];
+      team.push(person);
+      this.reports.set(person.managerId, team);
+    }
+  }
+
+  find(id: number): Person | undefined {
+    return this.byId.get(id);
+  }
+
+  get(id: number): Person {
+    const person = this.byId.get(id);
+    if (!person) throw new Error(`Nobody here has the id ${id}`);
+    return person;
+  }
+
+  withEmail(email: string): Person | undefined {
+    const wanted = email.trim().toLowerCase();
+    return this.all.find((person) => person.email === wanted);
+  }
+
+  managerOf(person: Person): Person | undefined {
+    return person.managerId === undefined ? undefined : this.get(person.managerId);
+  }
+
+  reportsOf(person: Person): readonly Person[] {
+    return this.reports.get(person.id) ?? [];
+  }
+
+  /** Those with the same manager, without the person. */
+  peersOf(person: Person): readonly Person[] {
+    const team = this.reports.get(person.managerId) ?? [];
+    return team.filter((peer) => peer !== person);
+  }
+
+  /** Everybody whose name, address or position holds the text. */
+  search(text: string): readonly Person[] {
+    const wanted = fold(text.trim());
+    return this.all.filter((person) =>
+      fold(`${person.fullName} ${person.email} ${person.designation}`).includes(wanted),
+    );
+  }
+}
+
+/** A name as somebody types it who has no time for capitals and accents. */
+const fold = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+
+export const people = area('people', (company, random) => new People(hirePeople(company, random)));

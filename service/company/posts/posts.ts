@@ -1,0 +1,55 @@
+import { area } from '../company';
+import { groups } from '../groups/groups';
+import type { Person } from '../people/person';
+import type { Post } from './post';
+import { writePosts } from './writing';
+
+export class Posts {
+  private posts: Post[];
+
+  constructor(
+    posts: readonly Post[],
+    private readonly groupIdsOf: (person: Person) => ReadonlySet<string>,
+  ) {
+    this.posts = [...posts].sort((a, b) => b.writtenAt.getTime() - a.writtenAt.getTime());
+  }
+
+  /** Newest first. */
+  get all(): readonly Post[] {
+    return this.posts;
+  }
+
+  find(id: string): Post | undefined {
+    return this.posts.find((post) => post.id === id);
+  }
+
+  /** A group's posts, those that are pinned before the others. */
+  inGroup(groupId: string): readonly Post[] {
+    const posts = this.posts.filter((post) => post.groupId === groupId);
+    return [...posts.filter((post) => post.isPinned), ...posts.filter((post) => !post.isPinned)];
+  }
+
+  /** The posts of all groups that the person belongs to. */
+  visibleTo(person: Person): readonly Post[] {
+    const groupIds = this.groupIdsOf(person);
+    return this.posts.filter((post) => groupIds.has(post.groupId));
+  }
+
+  add(post: Post): void {
+    this.posts = [post, ...this.posts];
+  }
+
+  remove(post: Post): void {
+    this.posts = this.posts.filter((each) => each !== post);
+  }
+}
+
+export const posts = area('posts', (company, random) => {
+  const groupIdsOf = (person: Person) =>
+    new Set(
+      groups(company)
+        .of(person)
+        .map((group) => group.id),
+    );
+  return new Posts(writePosts(company, random), groupIdsOf);
+});

@@ -1,0 +1,48 @@
+/** Chance that falls the same way at every start, so that a journey finds what it looks for. */
+export class Random {
+  private state: number;
+
+  constructor(seed: string) {
+    this.state = [...seed].reduce(
+      (hash, letter) => Math.imul(hash ^ letter.charCodeAt(0), 16777619),
+      2166136261,
+    );
+  }
+
+  /** A number from 0 up to, but not including, 1. */
+  next(): number {
+    this.state = (this.state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(this.state ^ (this.state >>> 15), 1 | this.state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
+  }
+
+  /** A whole number between two others, both included. */
+  between(least: number, most: number): number {
+    return least + Math.floor(this.next() * (most - least + 1));
+  }
+
+  chance(likelihood: number): boolean {
+    return this.next() < likelihood;
+  }
+
+  pick<T>(from: readonly T[]): T {
+    return from[this.between(0, from.length - 1)] as T;
+  }
+
+  /** So many different elements, in chance order; all of them when there are no more. */
+  some<T>(from: readonly T[], count: number): T[] {
+    const left = [...from];
+    return Array.from({ length: Math.min(count, left.length) }, () => {
+      const index = this.between(0, left.length - 1);
+      const taken = left[index] as T;
+      left[index] = left.at(-1) as T;
+      left.pop();
+      return taken;
+    });
+  }
+
+  hex(length: number): string {
+    return Array.from({ length }, () => this.between(0, 15).toString(16)).join('');
+  }
+}

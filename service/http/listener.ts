@@ -1,0 +1,46 @@
+import type { IncomingMessage, RequestListener, ServerResponse } from 'node:http';
+import { Readable } from 'node:stream';
+
+export type Answer = (request: Request) => Promise<Response>;
+
+/** Thrown instead of an answer when the connection is to break off. */
+export class ConnectionLost extends Error {}
+
+/** Serves a function from `Request` to `Response` with Node's own HTTP server. */
+export function listener(answer: Answer): RequestListener {
+  return async (incoming, outgoing) => {
+    // A browser repeats a request by itself when a kept connection breaks. Without kept ones,
+    // what arrives is exactly what the app has sent.
+    outgoing.shouldKeepAlive = false;
+    try {
+      await send(await answer(toRequest(incoming)), outgoing);
+    } catch (error) {
+      if (!(error instanceof ConnectionLost)) console.error(error);
+      outgoing.destroy();
+    }
+  };
+}
+
+function toRequest(incoming: IncomingMessage): Request {
+  const headers = new Headers();
+  for (const [name, values] of Object.entries(incoming.headersDistinct)) {
+    for (const value of values ?? []) headers.append(name, value);
+  }
+  const scheme = headers.get('x-forwarded-proto') ?? 'http';
+  const hasBody = incoming.method !== 'GET' && incoming.method !== 'HEAD';
+  return new Request(`${scheme}://${headers.get('host') ?? 'localhost'}${incoming.url}`, {
+    method: incoming.method,
+    headers,
+    ...(hasBody && { body: Readable.toWeb(incoming) as ReadableStream, duplex: 'half' }),
+  });
+}
+
+async function send(response: Response, outgoing: ServerResponse): Promise<void> {
+  const cookies = response.headers.getSetCookie();
+  const body = Buffer.from(await response.arrayBuffer());
+  outgoing.statusCode = response.status;
+  outgoing.setHeaders(response.headers);
+  if (cookies.length > 0) outgoing.setHeader('set-cookie', cookies);
+  outgoing.setHeader('content-length', body.length);
+  outgoing.end(body);
+}

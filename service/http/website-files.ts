@@ -1,0 +1,73 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { extname, join, sep } from 'node:path';
+import { brotliCompressSync, constants, gzipSync } from 'node:zlib';
+import type { Answer } from './listener';
+
+const types: Record<string, string> = {
+  '.css': 'text/css; charset=utf-8',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.map': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.webmanifest': 'application/manifest+json',
+  '.woff2': 'font/woff2',
+};
+const packed = new Set(['.png', '.woff2', '.ico']);
+
+type Content = Uint8Array<ArrayBuffer>;
+
+const encodings: Record<string, (content: Content) => Content> = {
+  br: (content) => brotliCompressSync(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }),
+  gzip: (content) => new Uint8Array(gzipSync(content)),
+};
+
+/**
+ * Serves the built app. Its files are read once, at the start: a page that is open keeps finding
+ * its parts while the app is built anew beside it.
+ */
+export function websiteFiles(folder: string): Answer {
+  const files = readFiles(folder);
+  const compressed = new Map<string, Content>();
+
+  return async (request) => {
+    const path = decodeURIComponent(new URL(request.url).pathname);
+    const isFile = files.has(path);
+    // A page of the app has an address of its own; every one of them starts at the same file.
+    if (!isFile && extname(path) !== '') return new Response('Not found', { status: 404 });
+    const name = isFile ? path : '/index.html';
+    const content = files.get(name);
+    if (!content) return new Response('The app has not been built.', { status: 503 });
+
+    const headers = new Headers({
+      'content-type': types[extname(name)] ?? 'application/octet-stream',
+      // The names of these files hold a hash of their content.
+      'cache-control': name.startsWith('/assets/') ? 'max-age=31536000, immutable' : 'no-cache',
+      vary: 'accept-encoding',
+    });
+    const accepted = request.headers.get('accept-encoding') ?? '';
+    const encoding = Object.keys(encodings).find((each) => accepted.includes(each));
+    const compress = encoding && encodings[encoding];
+    if (!compress || packed.has(extname(name))) return new Response(content, { headers });
+
+    headers.set('content-encoding', encoding);
+    const key = `${encoding} ${name}`;
+    const body = compressed.get(key) ?? compress(content);
+    compressed.set(key, body);
+    return new Response(body, { headers });
+  };
+}
+
+function readFiles(folder: string): Map<string, Content> {
+  const names = readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile() && !entry.name.startsWith('.'))
+    .map((entry) => join(entry.parentPath, entry.name));
+  return new Map(
+    names.map((name) => [
+      name.slice(folder.length).split(sep).join('/'),
+      new Uint8Array(readFileSync(name)),
+    ]),
+  );
+}

@@ -1,0 +1,63 @@
+import type { Call, Handler } from '../call';
+import { accounts, demoPassword } from '../company/accounts';
+import { people } from '../company/people/people';
+import { escapeText } from '../markup';
+import { page } from './page';
+
+/** The site where accounts are kept: it signs people in and leads them back into the app. */
+export const signInPage: Handler = async (call) => {
+  const [name] = call.parts;
+  if (name === 'login') return call.request.method === 'POST' ? signIn(call) : form(call);
+  if (name === 'sign-up') {
+    return page(
+      'Create a new company',
+      `<p>${escapeText(call.company.name)} is made up, and already here. Go back to the app and sign in with one of its accounts.</p>`,
+    );
+  }
+  const text = plainPages[name ?? ''];
+  return text ? page(text.title, `<p>${text.text}</p>`) : page('Page not found', '', 404);
+};
+
+const plainPages: Record<string, { readonly title: string; readonly text: string }> = {
+  help: {
+    title: 'Support center',
+    text: 'Questions about your points or your account? Your People and Culture team is glad to help.',
+  },
+  'terms-of-use': {
+    title: 'Terms and Conditions',
+    text: 'Be kind, and thank each other often. The terms of the real service stand here in production.',
+  },
+  'privacy-policy': {
+    title: 'Privacy Policy',
+    text: 'This local company keeps everything in memory and forgets it when it stops.',
+  },
+};
+
+function form({ company }: Call, email = '', error = ''): Response {
+  return page(
+    `Sign in to ${company.name}`,
+    `<p>One account for the app and the website.</p>
+    <form method="post">
+      <label for="email">E-mail</label>
+      <input id="email" name="email" type="email" required autocomplete="username" value="${escapeText(email)}">
+      <label for="password">Password</label>
+      <input id="password" name="password" type="password" required autocomplete="current-password">
+      <p class="error" role="alert">${escapeText(error)}</p>
+      <button>Sign in</button>
+    </form>
+    <p><small>The password of every account here is “${escapeText(demoPassword)}”.</small></p>`,
+    error ? 401 : 200,
+  );
+}
+
+async function signIn(call: Call): Promise<Response> {
+  const { company, request, url } = call;
+  const fields = await request.formData();
+  const email = String(fields.get('email') ?? '');
+  const person = people(company).withEmail(email);
+  if (!person || !accounts(company).hasPassword(person, String(fields.get('password')))) {
+    return form(call, email, 'This e-mail and password don’t belong together.');
+  }
+  const link = `${url.origin}/justlogin-sso/${accounts(company).issueTicket(person)}`;
+  return new Response(null, { status: 303, headers: { location: link } });
+}

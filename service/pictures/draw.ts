@@ -1,0 +1,21 @@
+import type { Company } from '../company/company';
+import { people } from '../company/people/people';
+import { Random } from '../company/random';
+import { artwork } from './artwork';
+import { landscape } from './landscape';
+import { logo } from './logo';
+import { portrait } from './portrait';
+
+/** Draws what a path of the media store names, the same at every time; undefined for no picture. */
+export function drawPicture(company: Company, path: string): string | undefined {
+  const [kind = '', ...rest] = path.replace(/\.svg$/, '').split('/');
+  const random = new Random(path);
+  if (kind === 'people') {
+    const person = people(company).find(Number(rest[0]));
+    return person && portrait(person, random);
+  }
+  if (kind === 'landscapes') return landscape(random);
+  if (kind === 'artwork') return artwork(rest[0] ?? '', rest[1], random);
+  if (kind === 'logo') return logo(company.name);
+  return undefined;
+}

@@ -1,0 +1,28 @@
+import { control } from './api/control';
+import { graph } from './api/graph';
+import { media } from './api/media';
+import { remoteConfiguration } from './api/remote-configuration';
+import { checkIdentity, checkPassword, checkSamlToken, exchangeLink, signOut } from './api/sign-in';
+import { readFile, storeFile } from './api/storage';
+import type { Handler } from './call';
+import { signInPage } from './pages/sign-in';
+import { websitePage } from './pages/website';
+
+/** Every address that the service answers itself; all others are the app's. */
+export const routes: readonly (readonly [methods: string, path: RegExp, handler: Handler])[] = [
+  ['POST', /^\/chef\/api\/graph(?:\/([^/]+)\/query\/([^/]+))?$/, graph],
+  ['POST', /^\/chef\/api\/public\/validateUserIdentity$/, checkIdentity],
+  ['POST', /^\/chef\/api\/public\/validatePassword$/, checkPassword],
+  ['POST', /^\/chef\/api\/public\/mobile-saml-validate$/, checkSamlToken],
+  ['POST', /^\/chef\/logout$/, signOut],
+  // A link with this address opens the app, which then posts to it to get its session.
+  ['POST', /^\/justlogin-sso\/([^/]+)$/, exchangeLink],
+  ['GET HEAD', /^\/chef\/media\/download\/(.+)$/, media],
+  ['GET HEAD', /^\/chef\/storage\/(.+)$/, readFile],
+  ['PUT', /^\/chef\/storage\/(.+)$/, storeFile],
+  ['GET POST', /^\/chef\/home\/(.+)$/, websitePage],
+  ['GET POST', /^\/accounts\/(.+)$/, signInPage],
+  ['GET', /^\/config\/remote\.json$/, remoteConfiguration],
+  ['GET POST PUT', /^\/__company\/(.+)$/, control],
+  ['GET HEAD POST PUT DELETE', /^\/chef\//, () => new Response('Not found', { status: 404 })],
+];

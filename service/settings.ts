@@ -1,0 +1,27 @@
+import { demoPassword } from './company/accounts';
+import { people } from './company/people/people';
+import type { LocalCompany, Settings } from './local-company';
+
+interface ServerSettings extends Settings {
+  readonly port: number;
+  readonly host: string;
+}
+
+export function settingsFrom(environment: NodeJS.ProcessEnv): ServerSettings {
+  const { PORT, HOST, SIGN_IN, BACKEND } = environment;
+  return {
+    port: Number(PORT || 4200),
+    // Only this machine, unless told otherwise: HOST=0.0.0.0 lets phones on the network in.
+    host: HOST || '127.0.0.1',
+    webSignIn: SIGN_IN === 'web',
+    backend: BACKEND ? BACKEND.replace(/\/?$/, '/') : undefined,
+  };
+}
+
+export function welcome(port: number, { company, settings: { backend } }: LocalCompany): string {
+  const demo = people(company).withEmail(`maya.lindqvist@${company.domain}`);
+  const account = backend
+    ? `  Backend    ${backend}`
+    : `  Account    ${demo?.email}\n  Password   ${demoPassword}`;
+  return `\n  Open       http://localhost:${port}\n${account}\n`;
+}

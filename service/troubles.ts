@@ -1,0 +1,53 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { ConnectionLost } from './http/listener';
+import { Refusal } from './http/refusal';
+
+/** What goes wrong with an operation on a bad day. */
+export interface Trouble {
+  /** Milliseconds before it is answered. */
+  readonly delay?: number;
+  /** Breaks the connection, either before anything is done or before the reply has left. */
+  readonly lose?: 'request' | 'reply';
+  /** The error reply that it gets. */
+  readonly refuse?: {
+    readonly status?: number;
+    readonly code?: string;
+    readonly message?: string;
+    readonly messageId?: string;
+  };
+  /** How often; without it, until the trouble is taken back. */
+  readonly times?: number;
+}
+
+/** By operation; "*" stands for those that have no trouble of their own. */
+export type Troubles = Readonly<Record<string, Trouble>>;
+
+export class BadDays {
+  private troubles = new Map<string, Trouble>();
+
+  replace(troubles: Troubles): void {
+    this.troubles = new Map(Object.entries(troubles));
+  }
+
+  async pass(operation: string, answer: () => Promise<Response>): Promise<Response> {
+    const { delay, lose, refuse } = this.take(operation);
+    if (delay) await wait(delay);
+    if (lose === 'request') throw new ConnectionLost();
+    if (refuse) {
+      const { status = 500, code = 'TROUBLE', message = 'That did not work.', messageId } = refuse;
+      throw new Refusal(status, code, message, messageId);
+    }
+    const response = await answer();
+    if (lose === 'reply') throw new ConnectionLost();
+    return response;
+  }
+
+  private take(operation: string): Trouble {
+    const key = this.troubles.has(operation) ? operation : '*';
+    const trouble = this.troubles.get(key);
+    if (trouble?.times === undefined) return trouble ?? {};
+    if (trouble.times > 1) this.troubles.set(key, { ...trouble, times: trouble.times - 1 });
+    else this.troubles.delete(key);
+    return trouble;
+  }
+}

@@ -1,0 +1,5 @@
+import { buildWhatChanged } from './lib/build.mjs';
+import { installPackages } from './lib/install.mjs';
+
+installPackages();
+await buildWhatChanged();

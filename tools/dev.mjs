@@ -1,0 +1,8 @@
+import { installPackages } from './lib/install.mjs';
+
+installPackages();
+const { createServer } = await import('vite');
+const server = await createServer();
+await server.listen();
+const { greeting } = await server.ssrLoadModule('/service/development.ts');
+console.log(greeting());

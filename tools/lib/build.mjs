@@ -1,0 +1,80 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+/** @typedef {{ inputs: string[]; options: import('vite').BuildEnvironmentOptions }} Part */
+
+const everyBuild = ['package-lock.json', 'tsconfig.json', 'vite.config.ts'];
+
+/** @type {Record<string, Part>} */
+const parts = {
+  web: { inputs: ['index.html', 'public', 'src'], options: {} },
+  service: {
+    inputs: ['service', 'src'],
+    options: { ssr: 'service/main.ts', copyPublicDir: false },
+  },
+};
+
+/** Builds the app into `dist/web` and the local company into `dist/service`, where sources changed. */
+export async function buildWhatChanged() {
+  await Promise.all(Object.entries(parts).map(([name, part]) => buildPart(name, part)));
+}
+
+/**
+ * @param {string} name
+ * @param {Part} part
+ */
+async function buildPart(name, { inputs, options }) {
+  const target = join('dist', name);
+  const stamp = fingerprint([...everyBuild, ...inputs]);
+  if (
+    existsSync(join(target, '.stamp')) &&
+    readFileSync(join(target, '.stamp'), 'utf8') === stamp
+  ) {
+    return;
+  }
+  console.log(`Building the ${name === 'web' ? 'app' : 'local company'} …`);
+  const { build } = await import('vite');
+  // Another build or a running service may use the folder: it is replaced whole, in one step.
+  const draft = `${target}.${process.pid}`;
+  try {
+    await build({
+      logLevel: 'warn',
+      build: { ...options, outDir: draft, emptyOutDir: true, reportCompressedSize: false },
+    });
+    writeFileSync(join(draft, '.stamp'), stamp);
+    rmSync(target, { recursive: true, force: true });
+    renameSync(draft, target);
+  } finally {
+    rmSync(draft, { recursive: true, force: true });
+  }
+}
+
+/** @param {string[]} paths */
+function fingerprint(paths) {
+  const hash = createHash('sha256');
+  for (const path of paths.flatMap(filesUnder)) {
+    hash.update(`${path}\0`).update(readFileSync(path)).update('\0');
+  }
+  return hash.digest('hex');
+}
+
+/**
+ * @param {string} path
+ * @returns {string[]}
+ */
+function filesUnder(path) {
+  if (!existsSync(path)) return [];
+  if (path.includes('.test.')) return [];
+  const entries = readEntries(path);
+  return entries ? entries.flatMap((entry) => filesUnder(join(path, entry))) : [path];
+}
+
+/** @param {string} path */
+function readEntries(path) {
+  try {
+    return readdirSync(path).sort();
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,50 @@
+import { spawnSync } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+
+/** Installs the packages that the lock file names, unless they are all there already. */
+export function installPackages() {
+  const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
+  if (major < 20 || (major === 20 && minor < 19)) {
+    stop(`Node.js 20.19 or later is needed; this is ${process.version}.`);
+  }
+  if (isInstalled()) return;
+  console.log('Installing packages …');
+  const arguments_ = ['ci', '--include=dev', '--no-progress'];
+  const npm = process.env.npm_execpath;
+  const { status } = npm?.endsWith('.js')
+    ? spawnSync(process.execPath, [npm, ...arguments_], { stdio: 'inherit' })
+    : spawnSync('npm', arguments_, { stdio: 'inherit', shell: process.platform === 'win32' });
+  if (status !== 0) stop('The packages could not be installed; the lines above say why.');
+}
+
+function isInstalled() {
+  const wanted = packagesIn('package-lock.json');
+  const found = packagesIn('node_modules/.package-lock.json');
+  if (!wanted || !found) return false;
+  return Object.entries(wanted).every(([path, { version, optional }]) => {
+    // What is made for other systems is in the lock file, but not on this disk.
+    if (path === '' || (optional && !found[path])) return true;
+    return found[path]?.version === version;
+  });
+}
+
+/**
+ * @param {string} lockFile
+ * @returns {Record<string, { version?: string; optional?: boolean }> | undefined}
+ */
+function packagesIn(lockFile) {
+  try {
+    return JSON.parse(readFileSync(lockFile, 'utf8')).packages;
+  } catch {
+    return undefined;
+  }
+}
+
+/**
+ * @param {string} reason
+ * @returns {never}
+ */
+export function stop(reason) {
+  console.error(reason);
+  process.exit(1);
+}

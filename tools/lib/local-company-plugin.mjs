@@ -1,0 +1,21 @@
+/**
+ * Serves the local company beside the app while developing: an edit of either shows at once.
+ * @returns {import('vite').Plugin}
+ */
+export function localCompany() {
+  const kept = {};
+  return {
+    name: 'local-company',
+    apply: 'serve',
+    configureServer(server) {
+      server.middlewares.use(async (incoming, outgoing, next) => {
+        try {
+          const { serve } = await server.ssrLoadModule('/service/development.ts');
+          serve(incoming, outgoing, next, kept);
+        } catch (error) {
+          next(error);
+        }
+      });
+    },
+  };
+}
