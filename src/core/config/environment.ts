@@ -1,0 +1,39 @@
+import { enumeration, findMember, type MemberOf } from '#/core/records/enumeration';
+import { ownServer } from '#/platform/ownServer';
+
+const accounts = 'https://accounts.morvane.example/';
+const testAccounts = 'https://accounts-testing.morvane.example/';
+
+/**
+ * The environments a build can talk to. The hosts are settings of the deployment: whoever runs the
+ * app writes its own here. The section is that of the remote configuration.
+ */
+export const Flavor = enumeration('Flavor', {
+  testing: { host: 'teams-testing.morvane.example', accounts: testAccounts, section: 'testing' },
+  production: { host: 'teams.morvane.example', accounts, section: 'production' },
+  staging: {
+    host: 'teams-staging.morvane.example',
+    accounts: testAccounts,
+    section: 'staging',
+  },
+  demo: { host: 'teams-demo.morvane.example', accounts, section: 'production' },
+});
+export type Flavor = MemberOf<typeof Flavor>;
+
+export function flavorNamed(name: string): Flavor {
+  const known = name === 'qa' ? 'testing' : name;
+  const flavor = findMember<Flavor>(Flavor, (member) => member.name === known);
+  if (!flavor) throw new Error(`No enum value with that name: ${name}`);
+  return flavor;
+}
+
+/** Fixed when the app is built. A build that names none stays away from the real companies. */
+export const FLAVOR = flavorNamed(import.meta.env.VITE_FLAVOR ?? 'testing');
+
+export const AppEnvironment = {
+  /**
+   * Where the company's web app stands, unless another address is stored for the user. In a browser
+   * that is the server from which the app came: it passes on what browsers may not send themselves.
+   */
+  webAppBaseUrl: () => `${ownServer() ?? `https://${FLAVOR.host}`}/chef/`,
+};

@@ -1,0 +1,82 @@
+import { type KeyValueStore, memoryStore } from '#/platform/keyValueStore';
+import type { Preference } from './kinds';
+import { preferenceTable } from './table';
+
+type Table = typeof preferenceTable;
+export type PreferenceKey = keyof Table;
+export type PreferenceValue<K extends PreferenceKey> =
+  Table[K] extends Preference<infer T> ? T : never;
+
+interface UserData {
+  clearUserDetails(): Promise<void>;
+}
+
+/** The app's settings and session: read at once, written through to the device. */
+export class AppPreferences {
+  constructor(
+    /** For keys that only the running app can know; they go with the session. */
+    readonly plain: KeyValueStore,
+    private readonly secure: KeyValueStore,
+    private readonly userData: UserData,
+  ) {}
+
+  /** Takes secrets over that an older version left in the plain store. */
+  static async open(
+    plain: KeyValueStore,
+    secure: KeyValueStore,
+    userData: UserData,
+  ): Promise<AppPreferences> {
+    for (const key of plain.keys()) {
+      const left = plain.read(key);
+      if (left === undefined || !find(key)?.secure) continue;
+      if (secure.read(key) === undefined) await secure.write(key, left);
+      await plain.remove(key);
+    }
+    return new AppPreferences(plain, secure, userData);
+  }
+
+  get<K extends PreferenceKey>(key: K): PreferenceValue<K> {
+    const preference = find(key) as Preference<PreferenceValue<K>>;
+    const stored = this.storeOf(key).read(key);
+    if (stored === undefined) return preference.absent();
+    try {
+      return preference.decode(stored);
+    } catch {
+      return preference.absent();
+    }
+  }
+
+  set<K extends PreferenceKey>(key: K, value: PreferenceValue<K>): Promise<void> {
+    const preference = find(key) as Preference<PreferenceValue<K>>;
+    return this.storeOf(key).write(key, preference.encode(value));
+  }
+
+  remove(key: PreferenceKey): Promise<void> {
+    return this.storeOf(key).remove(key);
+  }
+
+  /** Removes the session and what belonged to its user, wherever it is kept. */
+  async clearSession(): Promise<void> {
+    const removals = [this.plain, this.secure].flatMap((store) =>
+      store
+        .keys()
+        .filter((key) => find(key)?.session ?? true)
+        .map((key) => store.remove(key)),
+    );
+    await Promise.all([...removals, this.userData.clearUserDetails()]);
+  }
+
+  private storeOf(key: PreferenceKey): KeyValueStore {
+    return preferenceTable[key].secure ? this.secure : this.plain;
+  }
+}
+
+function find(key: string): Preference<unknown> | undefined {
+  const table = preferenceTable as unknown as Readonly<Record<string, Preference<unknown>>>;
+  return Object.hasOwn(table, key) ? table[key] : undefined;
+}
+
+/** Preferences that forget everything with the process, for tests. */
+export function memoryPreferences(): AppPreferences {
+  return new AppPreferences(memoryStore(), memoryStore(), { clearUserDetails: async () => {} });
+}

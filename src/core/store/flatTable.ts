@@ -1,0 +1,86 @@
+/**
+ * One FlatBuffers table as the root of its buffer: 64-bit integers and texts by slot. That is all
+ * the object store needs of the format.
+ */
+export type SlotValue = number | string | undefined;
+
+const vtable = 4;
+const aligned = (position: number, to: number) => Math.ceil(position / to) * to;
+
+/** Absent slots are left out; a 0 and an empty text are written. */
+export function writeTable(slots: readonly SlotValue[]): Uint8Array {
+  const vtableSize = 4 + 2 * slots.length;
+  // Integers must lie at multiples of 8. So every value gets 8 bytes, behind the table's own 4.
+  const table = aligned(vtable + vtableSize + 4, 8) - 4;
+  const tableSize = 4 + 8 * slots.filter((value) => value !== undefined).length;
+  const texts = slots.map((value) =>
+    typeof value === 'string' ? new TextEncoder().encode(value) : undefined,
+  );
+
+  const size = texts.reduce((end, text) => end + textSize(text), table + tableSize);
+  const bytes = new Uint8Array(size);
+  const view = new DataView(bytes.buffer);
+  view.setUint32(0, table, true);
+  view.setUint16(vtable, vtableSize, true);
+  view.setUint16(vtable + 2, tableSize, true);
+  view.setInt32(table, table - vtable, true);
+
+  let position = table + 4;
+  let textPosition = table + tableSize;
+  slots.forEach((value, slot) => {
+    if (value === undefined) return;
+    view.setUint16(vtable + 4 + 2 * slot, position - table, true);
+    const text = texts[slot];
+    if (text) {
+      view.setUint32(position, textPosition - position, true);
+      view.setUint32(textPosition, text.length, true);
+      bytes.set(text, textPosition + 4);
+      textPosition += textSize(text);
+    } else view.setBigInt64(position, BigInt(value), true);
+    position += 8;
+  });
+  return bytes;
+}
+
+/** A text is its length, its bytes and a closing zero, up to the next multiple of 4. */
+function textSize(text: Uint8Array | undefined): number {
+  return text ? aligned(4 + text.length + 1, 4) : 0;
+}
+
+export interface TableReader {
+  integer(slot: number): number | undefined;
+  text(slot: number): string | undefined;
+}
+
+/** Reads what any writer of the format wrote. A damaged buffer throws, it never gives wrong values. */
+export function readTable(bytes: Uint8Array): TableReader {
+  const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
+  const at = (position: number, size: number) => {
+    if (position >= 0 && position + size <= bytes.length) return position;
+    throw new RangeError(`No ${size} bytes at position ${position}`);
+  };
+  const table = view.getUint32(at(0, 4), true);
+  const vtable = table - view.getInt32(at(table, 4), true);
+  const vtableSize = view.getUint16(at(vtable, 2), true);
+
+  function find(slot: number): number | undefined {
+    const entry = 4 + 2 * slot;
+    const offset = entry < vtableSize ? view.getUint16(at(vtable + entry, 2), true) : 0;
+    return offset ? table + offset : undefined;
+  }
+
+  return {
+    integer(slot) {
+      const position = find(slot);
+      return position === undefined ? undefined : Number(view.getBigInt64(at(position, 8), true));
+    },
+    text(slot) {
+      const position = find(slot);
+      if (position === undefined) return undefined;
+      const start = position + view.getUint32(at(position, 4), true);
+      const length = view.getUint32(at(start, 4), true);
+      const content = bytes.subarray(at(start + 4, length), start + 4 + length);
+      return new TextDecoder('utf-8', { fatal: true, ignoreBOM: true }).decode(content);
+    },
+  };
+}

@@ -1,0 +1,21 @@
+import type { Fields } from '#/core/records/record';
+import { readTable, type SlotValue, writeTable } from './flatTable';
+
+type Entity<T> = { readonly fields: Fields } & (new (values: Record<string, SlotValue>) => T);
+
+/** A record as a stored object: each field in the slot of its place, the first of them the id. */
+export function writeObject<T extends object>(type: Entity<T>, record: T): Uint8Array {
+  const names = Object.keys(type.fields) as (keyof T)[];
+  const [id, ...others] = names.map((name) => record[name] as SlotValue);
+  // Stored tables have one slot more than the entity has fields.
+  return writeTable([id ?? 0, ...others, undefined]);
+}
+
+export function readObject<T>(type: Entity<T>, bytes: Uint8Array): T {
+  const table = readTable(bytes);
+  const values: Record<string, SlotValue> = {};
+  Object.entries(type.fields).forEach(([name, { kind }], slot) => {
+    values[name] = kind.name === 'integer' ? table.integer(slot) : table.text(slot);
+  });
+  return new type(values);
+}

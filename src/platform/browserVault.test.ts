@@ -1,0 +1,25 @@
+import 'fake-indexeddb/auto';
+import { createStore, values } from 'idb-keyval';
+import { expect, test } from 'vitest';
+import { openVault } from './browserVault';
+
+test('a secret survives a restart without ever lying in the clear', async () => {
+  // Two tabs that start together must not lock each other out.
+  const [first, second] = await Promise.all([openVault(), openVault()]);
+  await first.write('app_cookie', 'a_t=s3cret');
+  await second.write('user_id', '42');
+
+  const reopened = await openVault();
+  expect(reopened.read('app_cookie')).toBe('a_t=s3cret');
+  expect(reopened.read('user_id')).toBe('42');
+
+  const stored = await values(createStore('vault', 'secrets'));
+  const key = stored.find((value) => value instanceof CryptoKey);
+  expect(key?.extractable).toBe(false);
+  const bytes = stored.filter((value) => value !== key).map(({ content }) => content);
+  expect(bytes).toHaveLength(2);
+  for (const sealed of bytes) expect(new TextDecoder().decode(sealed)).not.toContain('s3cret');
+
+  await reopened.remove('app_cookie');
+  expect((await openVault()).keys()).toEqual(['user_id']);
+});

@@ -1,0 +1,69 @@
+import { createStore, del, entries, set, type UseStore, update } from 'idb-keyval';
+import { type KeyValueStore, memoryStore, writeThrough } from './keyValueStore';
+
+const keyName = 'key';
+const algorithm = 'AES-GCM';
+
+interface Sealed {
+  readonly vector: Uint8Array<ArrayBuffer>;
+  readonly content: ArrayBuffer;
+}
+
+/**
+ * A browser has no keychain. Secrets are sealed with a key that its database keeps but gives to
+ * nobody, not even to this app: a copy of the stored data is worth nothing without this browser.
+ * Where the browser offers no cryptography (plain http from another host) or no database, secrets
+ * live in memory only.
+ */
+export async function openVault(): Promise<KeyValueStore> {
+  if (!globalThis.crypto?.subtle) return memoryStore();
+  try {
+    const box = createStore('vault', 'secrets');
+    const kept = new Map(await entries<string, CryptoKey | Sealed>(box));
+    const key = (kept.get(keyName) as CryptoKey | undefined) ?? (await makeKey(box));
+    kept.delete(keyName);
+    return writeThrough(await unsealAll(kept as Map<string, Sealed>, key), {
+      write: async (name, value) => set(name, await seal(value, key), box),
+      remove: (name) => del(name, box),
+    });
+  } catch {
+    return memoryStore();
+  }
+}
+
+/** Of two tabs that start together, both take the key of the first. */
+async function makeKey(box: UseStore): Promise<CryptoKey> {
+  const usages = ['encrypt', 'decrypt'] as const;
+  let key = await crypto.subtle.generateKey({ name: algorithm, length: 256 }, false, usages);
+  await update<CryptoKey>(
+    keyName,
+    (first) => {
+      key = first ?? key;
+      return key;
+    },
+    box,
+  );
+  return key;
+}
+
+/** What this key can't open was sealed by one that is gone, and is worth nothing. */
+async function unsealAll(kept: Map<string, Sealed>, key: CryptoKey): Promise<[string, string][]> {
+  const opened: [string, string][] = [];
+  for (const [name, sealed] of kept) {
+    const value = await unseal(sealed, key).catch(() => undefined);
+    if (value !== undefined) opened.push([name, value]);
+  }
+  return opened;
+}
+
+async function seal(value: string, key: CryptoKey): Promise<Sealed> {
+  const vector = crypto.getRandomValues(new Uint8Array(12));
+  const text = new TextEncoder().encode(value);
+  const content = await crypto.subtle.encrypt({ name: algorithm, iv: vector }, key, text);
+  return { vector, content };
+}
+
+async function unseal({ vector, content }: Sealed, key: CryptoKey): Promise<string> {
+  const text = await crypto.subtle.decrypt({ name: algorithm, iv: vector }, key, content);
+  return new TextDecoder().decode(text);
+}

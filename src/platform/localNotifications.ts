@@ -1,0 +1,60 @@
+import { Capacitor } from '@capacitor/core';
+import type { LocalNotificationsPlugin } from '@capacitor/local-notifications';
+import { type StopListening, stopLater } from './listening';
+import { nativePlugin } from './nativePlugin';
+
+export interface LocalNotification {
+  readonly title: string;
+  readonly body: string;
+  /** Comes back with the tap. */
+  readonly payload: string;
+}
+
+export interface LocalNotifications {
+  /** Creates the channel and asks for the permission. */
+  initialize(): Promise<void>;
+  show(notification: LocalNotification): Promise<void>;
+  /** Taps on shown notifications, the one that started the app included. */
+  onTap(listener: (payload: string) => void): StopListening;
+}
+
+/** They stand for push messages that arrive in front of the user, so a browser needs none. */
+export function createLocalNotifications(): LocalNotifications {
+  const plugin = nativePlugin<LocalNotificationsPlugin>('LocalNotifications');
+  return plugin ? ofPhone(plugin) : none;
+}
+
+const none: LocalNotifications = {
+  initialize: async () => {},
+  show: async () => {},
+  onTap: () => () => {},
+};
+
+const channelId = 'com_morvane_teams';
+
+const ofPhone = (plugin: LocalNotificationsPlugin): LocalNotifications => ({
+  async initialize() {
+    await plugin.requestPermissions();
+    if (Capacitor.getPlatform() !== 'android') return;
+    await plugin.createChannel({
+      id: channelId,
+      name: 'Tavrin',
+      description: 'Tavrin App',
+      importance: 4,
+      vibration: true,
+    });
+  },
+  async show({ title, body, payload }) {
+    // A random id: a new notification never takes the place of one that is still shown.
+    const id = Math.floor(Math.random() * (2 ** 31 - 1));
+    await plugin.schedule({
+      notifications: [{ id, title, body, channelId, autoCancel: true, extra: { payload } }],
+    });
+  },
+  onTap: (listener) =>
+    stopLater(
+      plugin.addListener('localNotificationActionPerformed', ({ notification }) => {
+        if (notification.extra?.payload) listener(notification.extra.payload);
+      }),
+    ),
+});

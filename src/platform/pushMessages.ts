@@ -1,0 +1,59 @@
+import type { FirebaseMessagingPlugin, Notification } from '@capacitor-firebase/messaging';
+import { type StopListening, stopLater } from './listening';
+import { nativePlugin } from './nativePlugin';
+
+export interface PushMessage {
+  readonly id: string;
+  readonly title: string | undefined;
+  readonly body: string | undefined;
+  readonly data: Readonly<Record<string, unknown>>;
+}
+
+type Listener = (message: PushMessage) => void;
+
+export interface PushMessages {
+  /** Asks the user, if the phone wants that; false when they declined. */
+  requestPermission(): Promise<boolean>;
+  /** The address of this device for the push service, empty where there is none. */
+  token(): Promise<string>;
+  /** Messages that arrive while the app is in front. */
+  onMessage(listener: Listener): StopListening;
+  /** Tapped messages, the one that started the app included. */
+  onOpened(listener: Listener): StopListening;
+}
+
+/** Push messages reach phones only; a browser has no permission to ask for and no token. */
+export function createPushMessages(): PushMessages {
+  const messaging = nativePlugin<FirebaseMessagingPlugin>('FirebaseMessaging');
+  return messaging ? overFirebase(messaging) : noPushMessages;
+}
+
+const noPushMessages: PushMessages = {
+  requestPermission: async () => false,
+  token: async () => '',
+  onMessage: () => () => {},
+  onOpened: () => () => {},
+};
+
+function overFirebase(messaging: FirebaseMessagingPlugin): PushMessages {
+  return {
+    requestPermission: async () => (await messaging.requestPermissions()).receive !== 'denied',
+    token: async () => (await messaging.getToken()).token,
+    onMessage: (listener) =>
+      stopLater(
+        messaging.addListener('notificationReceived', ({ notification }) =>
+          listener(messageFrom(notification)),
+        ),
+      ),
+    onOpened: (listener) =>
+      stopLater(
+        messaging.addListener('notificationActionPerformed', ({ notification }) =>
+          listener(messageFrom(notification)),
+        ),
+      ),
+  };
+}
+
+function messageFrom({ id = '', title, body, data }: Notification): PushMessage {
+  return { id, title, body, data: (data ?? {}) as PushMessage['data'] };
+}
