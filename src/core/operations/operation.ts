@@ -76,8 +76,16 @@ export function dataOf<D>(reply: { readonly data: D } | undefined): NonNullable<
   return reply && required(reply.data, 'data');
 }
 
+/** One part of a reply's data. Only a reply without a body may lack it. */
+export function payloadOf<D, K extends keyof D & string>(
+  reply: { readonly data: D | undefined } | undefined,
+  name: K,
+): NonNullable<D[K]> | undefined {
+  return reply && required(required(reply.data, 'data')[name], name);
+}
+
 /** The part of a reply without which the call has failed. */
-export function required<T>(part: T | null | undefined, name: string): T {
+export function required<T>(part: T, name: string): NonNullable<T> {
   if (part === null || part === undefined) throw new Error(`The reply has no "${name}"`);
   return part;
 }

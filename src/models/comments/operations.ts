@@ -1,0 +1,131 @@
+import { dataOf, mutation, pagedQuery, payloadOf } from '#/core/operations/operation';
+import type { MediaEntry } from '#/models/feed/operations';
+import { toDeleteEntity } from '#/models/feed/records';
+import {
+  toClapCountListEntity,
+  toClapOnPostCommentEntity,
+  toClapOnPostEntity,
+  toCommentDetailEntity,
+  toCommentResponseEntity,
+  toUpdateCommentEntity,
+} from './records';
+import {
+  ClapCountListData,
+  ClapOnCommentData,
+  ClapOnPostData,
+  CommentListData,
+  CommentResponseData,
+  DeleteCommentResponseData,
+  UpdateCommentData,
+} from './replies';
+
+export const fetchComments = pagedQuery({
+  tag: 'feed',
+  query: 'feed.query.comment_query',
+  variables: (postId: string) => ({ post_id: postId }),
+  reply: CommentListData,
+  result: (reply) => toCommentDetailEntity.list(payloadOf(reply, 'comments')?.commentDetails),
+});
+
+interface CommentInput {
+  readonly postId: string;
+  /** The rich text, as its own JSON document. */
+  readonly body: object;
+  /** Ids of the people whom the text names. */
+  readonly tags: readonly string[];
+  /** Whether the text names the whole group. */
+  readonly groupTag: boolean;
+  readonly authUploads: readonly string[];
+}
+
+export const createComment = mutation({
+  tag: 'feed',
+  query: 'feed.mutation.comment_post_query',
+  variables: (comment: CommentInput & { greetings: readonly MediaEntry[]; thumbnail: object }) => ({
+    comment_input: {
+      comment_type: 'post',
+      message: JSON.stringify(comment.body),
+      tags: comment.tags,
+      thumbnail: comment.thumbnail,
+      greetings: comment.greetings,
+      group_tag: comment.groupTag,
+      post_id: comment.postId,
+    },
+    auth_uploads: comment.authUploads,
+  }),
+  reply: CommentResponseData,
+  result: (reply) => toCommentResponseEntity(dataOf(reply)?.commentPost),
+});
+
+interface CommentChange extends CommentInput {
+  readonly commentId: string;
+  readonly keptAttachments: readonly MediaEntry[];
+  readonly attachments: readonly MediaEntry[];
+}
+
+export const editComment = mutation({
+  tag: 'feed',
+  query: 'feed.mutation.feed_comment_edit_query',
+  variables: (comment: CommentChange) => ({
+    comment_input: {
+      type: 'post',
+      message: JSON.stringify(comment.body),
+      tags: comment.tags,
+      thumbnail: {},
+      greetings: [],
+      group_tag: comment.groupTag,
+      post_id: comment.postId,
+      comment_id: comment.commentId,
+      group_type: 'group',
+    },
+    already_attach: comment.keptAttachments,
+    attachments: comment.attachments,
+    thumbnail_attached: [],
+    auth_uploads: comment.authUploads,
+  }),
+  reply: UpdateCommentData,
+  result: (reply) => toUpdateCommentEntity(dataOf(reply)?.feedEditComment),
+});
+
+export const deleteComment = mutation({
+  tag: 'feed',
+  query: 'feed.mutation.deleteCommentQuery',
+  variables: ({ postId, commentId }: { postId: string; commentId: string }) => ({
+    post_id: postId,
+    comment_id: commentId,
+  }),
+  reply: DeleteCommentResponseData,
+  result: (reply) => toDeleteEntity(dataOf(reply)?.deleteComment),
+});
+
+/** The colleagues who clapped for a post. */
+export const getClapUsers = pagedQuery({
+  tag: 'feed',
+  query: 'feed.query.clap_count_user',
+  variables: (postId: string) => ({ post_id: postId }),
+  reply: ClapCountListData,
+  result: (reply) => toClapCountListEntity.list(reply?.data?.clapCountUser?.data),
+});
+
+/** Claps for a post, or takes the clap back. */
+export const clapOnPost = mutation({
+  tag: 'feed',
+  query: 'feed.mutation.clap_on_post',
+  variables: ({ postId, clap }: { postId: string; clap: boolean }) => ({
+    clapCheck: clap,
+    post_id: postId,
+  }),
+  reply: ClapOnPostData,
+  result: (reply) => toClapOnPostEntity(dataOf(reply)?.clapOnPost),
+});
+
+export const clapOnComment = mutation({
+  tag: 'feed',
+  query: 'feed.mutation.clap_on_comment',
+  variables: ({ commentId, clap }: { commentId: string; clap: boolean }) => ({
+    clapCheck: clap,
+    comment_id: commentId,
+  }),
+  reply: ClapOnCommentData,
+  result: (reply) => toClapOnPostCommentEntity(dataOf(reply)?.clapOnComment),
+});

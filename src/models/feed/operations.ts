@@ -1,0 +1,134 @@
+import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
+import {
+  toDeleteEntity,
+  toFetchFeedPostEntity,
+  toPostDetailsEntity,
+  toPostSuccessEntity,
+  toReportAbuseEntity,
+} from './records';
+import {
+  DeletePostResponseData,
+  FeedDetailsData,
+  FeedDetailsResponseData,
+  PostSuccessResponseData,
+  PostUpdateResponseData,
+  ReportAbuseResponseData,
+} from './replies';
+
+/** The posts of one group. */
+export const getFeeds = pagedQuery({
+  tag: 'feed',
+  query: 'feed.query.feed_query_feeds',
+  variables: (groupId: string) => ({ group_id: groupId, group_type: 'group', update: true }),
+  reply: FeedDetailsData,
+  result: (reply) => toPostDetailsEntity.list(reply?.data?.feeds?.postDetails),
+});
+
+/** The posts of the whole company, all of them or those that are recommended to the user. */
+export const getRelevantFeeds = pagedQuery({
+  tag: 'feed',
+  query: 'feed.query.fetch_relevant_feeds',
+  variables: ({ isRecommended }: { isRecommended: boolean }) =>
+    isRecommended ? {} : { noFilterApplied: true },
+  reply: FeedDetailsData,
+  result: (reply) => toPostDetailsEntity.list(reply?.data?.releavantFeeds?.newPostDetails),
+});
+
+/** The first posts of the company, the same for every group. */
+export const fetchGroupFeed = query({
+  tag: 'feed_mobile',
+  query: 'feed.query.feed_query_feeds',
+  variables: () => ({ limit: 10, offset: 0, update: true, noFilterApplied: true }),
+  reply: FeedDetailsData,
+  result: (reply) => toPostDetailsEntity.list(reply?.data?.feeds?.postDetails),
+});
+
+export const fetchFeedPost = query({
+  tag: 'feed',
+  query: 'feed.query.feed_query',
+  variables: (postId: string) => ({ post_id: postId }),
+  reply: FeedDetailsResponseData,
+  result: (reply) => toFetchFeedPostEntity(reply?.data?.fetchFeedPost),
+});
+
+/** A file that is already stored somewhere: a GIF, an uploaded video, a kept attachment. */
+export interface MediaEntry {
+  readonly src: string;
+  readonly name: string;
+  readonly type: string;
+}
+
+interface PostInput {
+  readonly groupId: string;
+  /** The rich text, as its own JSON document. */
+  readonly body: object;
+  /** Ids of the people and core values that the text names. */
+  readonly tags: readonly string[];
+  readonly thumbnail: object;
+  readonly authUploads: readonly string[];
+  readonly attachments: readonly MediaEntry[];
+}
+
+export const createPost = mutation({
+  tag: 'feed',
+  query: 'feed.mutation.feed_post_query',
+  variables: (post: PostInput & { groupTag: boolean }) => ({
+    feed_input: {
+      type: 'post',
+      message: JSON.stringify(post.body),
+      tags: post.tags,
+      thumbnail: post.thumbnail,
+      greetings: [],
+      group_tag: post.groupTag,
+      group_id: post.groupId,
+      group_type: 'group',
+    },
+    auth_uploads: post.authUploads,
+    attachments: post.attachments,
+  }),
+  reply: PostSuccessResponseData,
+  result: (reply) => toPostSuccessEntity(dataOf(reply)?.feedPost),
+});
+
+export const editPost = mutation({
+  tag: 'feed',
+  query: 'feed.mutation.feed_edit_query',
+  variables: (post: PostInput & { postId: string; keptAttachments: readonly MediaEntry[] }) => ({
+    feed_input: {
+      type: 'post',
+      message: JSON.stringify(post.body),
+      tags: post.tags,
+      thumbnail: post.thumbnail,
+      greetings: [],
+      group_tag: false,
+      group_id: post.groupId,
+      post_id: post.postId,
+      group_type: 'group',
+    },
+    auth_uploads: post.authUploads,
+    attachments: post.attachments,
+    thumbnail_attached: [],
+    already_attach: post.keptAttachments,
+  }),
+  reply: PostUpdateResponseData,
+  result: (reply) => toPostSuccessEntity(dataOf(reply)?.feedEditPost),
+});
+
+export const deletePost = mutation({
+  tag: 'feed',
+  query: 'feed.mutation.deletePostQuery',
+  variables: (postId: string) => ({ post_id: postId }),
+  reply: DeletePostResponseData,
+  result: (reply) => toDeleteEntity(dataOf(reply)?.deletePost),
+});
+
+export const reportAbuse = mutation({
+  tag: 'feed',
+  query: 'feed.mutation.reportAbuseQuery',
+  variables: ({ postId, message }: { postId: string; message: string }) => ({
+    feed_id: postId,
+    message,
+  }),
+  reply: ReportAbuseResponseData,
+  result: (reply) => toReportAbuseEntity(dataOf(reply)?.reportAbuse),
+});

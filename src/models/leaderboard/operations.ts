@@ -1,0 +1,115 @@
+import { pagedQuery, query } from '#/core/operations/operation';
+import {
+  LeaderboardFilterModel,
+  OverAllUserModel,
+  toLeaderboardEventModel,
+  toLeaderboardFilterModel,
+  toMonthlyWinnerListModel,
+  toOverAllUserModel,
+  toOverAllUserModelFromCurrentMonthWinner,
+} from './records';
+import {
+  CurrentMonthWinnerResponse,
+  LeaderboardFilterResponse,
+  LeaderboardHelpResponse,
+  LeaderboardMonthlyWinnerResponse,
+  OverAllLeaderboardResponse,
+} from './replies';
+
+/** What the user chose to see; what is left out is not filtered by. */
+export interface FilterMap {
+  readonly filter_department_id?: readonly string[];
+  readonly filter_site_id?: readonly string[];
+  readonly event_code?: string;
+}
+
+function placesOf({ filter_department_id, filter_site_id }: FilterMap) {
+  const filters = {
+    ...(filter_department_id && { filter_department_id }),
+    ...(filter_site_id && { filter_site_id }),
+  };
+  return Object.keys(filters).length > 0 ? { filters } : {};
+}
+
+export const fetchFilters = query({
+  tag: 'leaderboard_mobile',
+  query: 'leaderboard_mobile.query.leaderboard_filters_query',
+  variables: () => ({}),
+  reply: LeaderboardFilterResponse,
+  result: (reply) => {
+    const filters = reply?.data?.fetchLeaderBoardFilters;
+    return filters?.success === 1
+      ? toLeaderboardFilterModel(filters)
+      : new LeaderboardFilterModel();
+  },
+});
+
+/** The actions that earn credits. */
+export const fetchEventList = query({
+  tag: 'leaderboard',
+  query: 'leaderboard.query.event_list_query',
+  variables: () => ({}),
+  reply: LeaderboardHelpResponse,
+  result: (reply) => toLeaderboardEventModel.list(reply?.data?.fetchEventList?.data),
+});
+
+/** Days as "yyyy-MM-dd". */
+interface Period {
+  readonly startDate: string;
+  readonly endDate: string;
+  readonly filterMap: FilterMap;
+}
+
+const periodOf = ({ startDate, endDate, filterMap }: Period) => ({
+  start_date: startDate,
+  end_date: endDate,
+  ...placesOf(filterMap),
+});
+
+export const fetchMonthlyWinners = query({
+  tag: 'leaderboard_mobile',
+  query: 'leaderboard_mobile.query.leaderboard_monthly_winnerlist_query',
+  variables: periodOf,
+  reply: LeaderboardMonthlyWinnerResponse,
+  result: (reply) =>
+    toMonthlyWinnerListModel.list(reply?.data?.fetchMonthlyWinnerList?.monthlyList),
+});
+
+export const fetchCurrentMonthWinners = query({
+  tag: 'leaderboard',
+  query: 'leaderboard.query.home_leaderboarddetails_query',
+  variables: periodOf,
+  reply: CurrentMonthWinnerResponse,
+  result: (reply) =>
+    toOverAllUserModelFromCurrentMonthWinner.list(reply?.data?.fetchHomeLeaderboardDetail?.data),
+});
+
+const overall = {
+  tag: 'leaderboard_mobile',
+  query: 'leaderboard_mobile.query.overall_leaderboard_query',
+  reply: OverAllLeaderboardResponse,
+};
+
+function rankingOf(reply: OverAllLeaderboardResponse | undefined) {
+  const ranking = reply?.data?.fetchOverallLeaderBoard;
+  return ranking?.success === 1 ? ranking : undefined;
+}
+
+export const getOverallLeaderboard = pagedQuery({
+  ...overall,
+  variables: (filterMap: FilterMap) => ({
+    ...(filterMap.event_code !== undefined && { event_code: filterMap.event_code }),
+    ...placesOf(filterMap),
+  }),
+  result: (reply) => toOverAllUserModel.list(rankingOf(reply)?.data),
+});
+
+/** The signed-in user's own place. */
+export const fetchLoggedInUser = query({
+  ...overall,
+  variables: () => ({ offset: 0, limit: 10 }),
+  result: (reply) => {
+    const ranking = rankingOf(reply);
+    return ranking ? toOverAllUserModel(ranking.loggedinUser) : new OverAllUserModel();
+  },
+});

@@ -1,0 +1,60 @@
+import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
+import { toGetThumbnailModel, toGifInfo } from './records';
+import {
+  FetchSignedVideoUrlResponse,
+  GetThumbnail,
+  GifData,
+  UploadAttachmentResponse,
+} from './replies';
+
+export const fetchGifs = pagedQuery({
+  tag: 'feed_mobile',
+  query: 'feed_mobile.query.fetchGif_query',
+  variables: (searchTerm: string) => ({ searchTerm }),
+  reply: GifData,
+  result: (reply) => toGifInfo.list(dataOf(reply)?.fetchGifData),
+});
+
+/** Stores a file for a post or comment; answers its upload id, or an empty text if that failed. */
+export const uploadAttachment = mutation({
+  tag: 'feed',
+  query: 'feed.mutation.upload_attachment',
+  folder: 'feeds',
+  reply: UploadAttachmentResponse,
+  result: (reply) => reply?.data?.uploadAttachmentResponseModel?.uploadId ?? '',
+});
+
+/** The preview of a web page. Whatever its name says, this call only reads. */
+export const getThumbnail = query({
+  tag: 'feed',
+  query: 'feed.mutation.get_thumbnails_query',
+  variables: (url: string) => ({ url }),
+  reply: GetThumbnail,
+  shape: 'dataJsonObject',
+  result: (reply) => toGetThumbnailModel(reply?.getThumbnail?.data),
+});
+
+const signedAddress = {
+  tag: 'feed',
+  query: 'feed.query.fetch_signed_video__url',
+  reply: FetchSignedVideoUrlResponse,
+  result: (reply: FetchSignedVideoUrlResponse | undefined) =>
+    reply?.data?.fetchSignedVideoURL?.signedUrl ?? '',
+};
+
+/** The address from which a stored video can be played for a while. */
+export const fetchSignedVideoUrl = query({
+  ...signedAddress,
+  variables: (url: string) => ({ url }),
+});
+
+/** The address to which a new video can be sent. */
+export const fetchVideoUploadUrl = query({
+  ...signedAddress,
+  variables: ({ contentType, fileName }: { contentType: string; fileName: string }) => ({
+    action: 'put',
+    content_type: contentType,
+    file_name: fileName,
+    folder: 'feeds',
+  }),
+});

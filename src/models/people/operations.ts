@@ -1,0 +1,59 @@
+import { dataOf, pagedQuery, payloadOf, query } from '#/core/operations/operation';
+import {
+  toEmployeeDirectoryDetailEntity,
+  toEmployeeEntity,
+  toResultUserHierarchyEntity,
+  toUserDetailsDataModel,
+  UserDetailsDataModel,
+} from './records';
+import {
+  EmployeeDirectoryResponseData,
+  EmployeeListData,
+  GetAdminUserResponse,
+  MyTeamResponseData,
+} from './replies';
+
+/** The directory; an empty text lists everybody. */
+export const searchEmployees = pagedQuery({
+  tag: 'consumer',
+  query: 'consumer.query.search_employee_tags_query',
+  variables: (searchTerm: string) => ({ search_term: searchTerm }),
+  paging: ({ offset }) => ({ limit: 20, offset }),
+  reply: EmployeeDirectoryResponseData,
+  result: (reply) =>
+    toEmployeeDirectoryDetailEntity.list(reply?.data?.fetchEmployeesSorted?.employeeDetails),
+});
+
+/** The colleagues who can be mentioned in a group. */
+export const searchEmployeesToMention = query({
+  tag: 'feed',
+  query: 'feed.query.employees_query',
+  variables: ({ groupId, searchTerm }: { groupId?: string; searchTerm: string }) => ({
+    search_term: searchTerm,
+    group_id: groupId ?? null,
+  }),
+  reply: EmployeeListData,
+  result: (reply) => toEmployeeEntity.list(dataOf(reply)?.fetchEmployees),
+});
+
+/** Team, peers, manager and reportees of somebody. */
+export const fetchOrgHierarchy = query({
+  tag: 'admin',
+  query: 'admin.query.user_org_hierarchy_query_fetch',
+  variables: (userId: string) => ({ user_id: userId }),
+  reply: MyTeamResponseData,
+  result: (reply) =>
+    toResultUserHierarchyEntity(payloadOf(reply, 'fetchUserHierarchy')?.resultInfo),
+});
+
+/** The signed-in user as the administration knows them, with their role. */
+export const fetchAdminUserProfile = query({
+  tag: 'admin',
+  query: 'admin.query.user_profile',
+  variables: () => ({ add_data: '' }),
+  reply: GetAdminUserResponse,
+  result: (reply) => {
+    const [user] = reply?.data?.fetchUserDetailByIdEncoded?.data ?? [];
+    return user ? toUserDetailsDataModel(user) : new UserDetailsDataModel();
+  },
+});

@@ -1,0 +1,30 @@
+import { mutation, payloadOf, query } from '#/core/operations/operation';
+import { toPollEntity } from './records';
+import { PollAnswerResponseData, PollResponseData } from './replies';
+
+export const getPoll = query({
+  tag: 'feed_mobile',
+  query: 'feed_mobile.query.getPoll',
+  variables: (pollId: string) => ({ poll_id: pollId }),
+  reply: PollResponseData,
+  result: (reply) => toPollEntity(payloadOf(reply, 'getPoll')?.pollDetails),
+});
+
+interface Answer {
+  readonly pollId: string;
+  readonly postId: string;
+  readonly optionId: string;
+}
+
+/** Answers with one option; the reply carries the poll with its new results. */
+export const answerPoll = mutation({
+  tag: 'feed_mobile',
+  query: 'feed_mobile.mutation.answerPoll',
+  variables: ({ pollId, postId, optionId }: Answer) => ({
+    poll_id: pollId,
+    post_id: postId,
+    answers: [optionId],
+  }),
+  reply: PollAnswerResponseData,
+  result: (reply) => toPollEntity(payloadOf(reply, 'answerPoll')?.pollDetails),
+});

@@ -1,0 +1,90 @@
+import { dataOf, payloadOf, query, required } from '#/core/operations/operation';
+import {
+  toSearchAttachmentEntity,
+  toSearchFilterGroupEntity,
+  toSearchFilterUsersEntity,
+  toSearchRecentSuggestionEntity,
+  toSearchTextEntity,
+} from './records';
+import {
+  SearchAttachmentsResponseData,
+  SearchFilterGroupsResponseData,
+  SearchFilterUsersResponseData,
+  SearchRecentSuggestionsResponseData,
+  SearchTextResponseData,
+} from './replies';
+
+/** The people by whom a search can be narrowed. */
+export const fetchFilterUsers = query({
+  tag: 'feed_mobile',
+  query: 'feed_mobile.query.search_tags_query_encoded',
+  variables: ({ text, limit }: { text: string; limit: number }) => ({
+    limit,
+    offset: 0,
+    search_term: text,
+  }),
+  reply: SearchFilterUsersResponseData,
+  result: (reply) =>
+    toSearchFilterUsersEntity.list(payloadOf(reply, 'fetchEmployeesEncoded')?.employeeDetails),
+});
+
+/** The groups by which a search can be narrowed. */
+export const fetchFilterGroups = query({
+  tag: 'feed',
+  query: 'feed.query.share_post_query',
+  variables: (text: string) => ({ limit: 20, offset: 0, search_term: text }),
+  reply: SearchFilterGroupsResponseData,
+  result: (reply) => toSearchFilterGroupEntity.list(payloadOf(reply, 'sharePost')?.result),
+});
+
+export const fetchRecentSearches = query({
+  tag: 'feed_mobile',
+  query: 'feed_mobile.query.getRecentSearchSuggestionsQuery',
+  variables: () => ({ limit: 10 }),
+  reply: SearchRecentSuggestionsResponseData,
+  result: (reply) =>
+    toSearchRecentSuggestionEntity.list(payloadOf(reply, 'getRecentSearchSuggestions')?.data),
+});
+
+interface Search {
+  readonly text: string;
+  readonly userIds: readonly string[];
+  readonly groupIds: readonly string[];
+  /** Where the next ten hits start. */
+  readonly offset?: number;
+}
+
+const hitsOf =
+  (people: 'postedby' | 'tagedon') =>
+  ({ text, userIds, groupIds, offset = 0 }: Search) => ({
+    all_limit: 0,
+    all_offset: 0,
+    default_limit: 10,
+    default_offset: offset,
+    upload_data: { text, [people]: userIds, group_ids: groupIds },
+  });
+
+// The four searches only read, whatever their names say.
+const posts = {
+  tag: 'feed_mobile',
+  query: 'feed_mobile.mutation.getTextSearchResultMutation',
+  reply: SearchTextResponseData,
+  result: (reply: SearchTextResponseData | undefined) =>
+    toSearchTextEntity(required(reply?.data?.getTextSearchResult, 'getTextSearchResult')),
+};
+
+export const searchPostsPostedBy = query({ ...posts, variables: hitsOf('postedby') });
+
+export const searchPostsTaggedOn = query({ ...posts, variables: hitsOf('tagedon') });
+
+const attachments = {
+  tag: 'feed_mobile',
+  query: 'feed_mobile.mutation.getAttachmentResultMutation',
+  reply: SearchAttachmentsResponseData,
+  result: (reply: SearchAttachmentsResponseData | undefined) =>
+    toSearchAttachmentEntity(dataOf(reply)?.getAttachmentResult),
+};
+
+export const searchAttachmentsPostedBy = query({ ...attachments, variables: hitsOf('postedby') });
+
+export const searchAttachmentsTaggedOn = query({ ...attachments, variables: hitsOf('tagedon') });
