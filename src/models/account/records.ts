@@ -1,5 +1,16 @@
+import { asText } from '#/core/records/conversions';
 import { anything, integer, nested, text, truth } from '#/core/records/fields';
+import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import {
+  AccountSettingFetchUserDetails,
+  CheckOnboardingStatus,
+  ResetPassword,
+  UserIntegrationAuthDisable,
+  UserIntegrationAuthStatus,
+  UserIntegrationPostOnSocial,
+  ValidateUserIdentityData,
+} from './replies';
 
 /** What the service answers to the identity check and to the password check. */
 export class ValidateUserModel extends record('ValidateUserModel', {
@@ -69,3 +80,34 @@ export class UserIntegrationPostOnSocialEntity extends record('UserIntegrationPo
   success: integer(),
   message: text(),
 }) {}
+
+export const toValidateUserModel = mapper(ValidateUserIdentityData, ValidateUserModel, {
+  email: ({ userDetailsData }) => userDetailsData?.email,
+  loginType: ({ userDetailsData }) => userDetailsData?.userLoginType,
+  errorCode: ({ errCode }) => asText(errCode),
+  errorMsg: ({ errmsg }) => asText(errmsg),
+});
+
+export const toDiyCheckStatusModel = mapper(CheckOnboardingStatus, DiyCheckStatusModel);
+
+export const toAccountSettingFetchUserDetailsModel = mapper(
+  AccountSettingFetchUserDetails,
+  AccountSettingFetchUserDetailsModel,
+);
+
+export const toResetPasswordModel = mapper(ResetPassword, ResetPasswordModel);
+
+export const toUserIntegrationAuthStatusEntity = mapper(
+  UserIntegrationAuthStatus,
+  UserIntegrationAuthStatusEntity,
+);
+
+export const toUserIntegrationAuthDisableEntity = mapper(
+  UserIntegrationAuthDisable,
+  UserIntegrationAuthDisableEntity,
+);
+
+export const toUserIntegrationPostOnSocialEntity = mapper(
+  UserIntegrationPostOnSocial,
+  UserIntegrationPostOnSocialEntity,
+);

@@ -1,8 +1,26 @@
+import { asText, wholeNumber } from '#/core/records/conversions';
 import { anything, choice, integer, list, nested, text, truth } from '#/core/records/fields';
+import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
-import { ApprovalStatus } from '#/models/enumerations';
+import { ApprovalStatus, approvalStatusOf } from '#/models/enumerations';
 import { Attachment } from '#/models/feed/records';
 import { UserDetailsDataModel } from '#/models/people/records';
+import {
+  AwardDataNetwork,
+  AwardDetailsNetwork,
+  type AwardFilterData,
+  CoreValueNetwork,
+  CreateNominationData,
+  CreateRollbackRequest,
+  DisabledNomineeData,
+  GetBadge,
+  NominationApproverNetwork,
+  NominationRecordData,
+  PrivacySettingsData,
+  RestrictionsData,
+  SuggestionComments,
+  VariableAwardPointsData,
+} from './replies';
 
 /** An award to choose from, such as in the filter of the awards; it equals only itself. */
 export class AwardFilterItem {
@@ -223,3 +241,81 @@ export class TagsDataEntity extends record('TagsDataEntity', {
   hashtag: text().optional(),
   badgeName: text().optional(),
 }) {}
+
+export function toAwardFilterItem({ filterId, name, icon }: AwardFilterData): AwardFilterItem {
+  return new AwardFilterItem(filterId, name, icon);
+}
+
+export const toAwardDetails = mapper(AwardDetailsNetwork, AwardDetails, {
+  awardDetailsData: 'approver',
+});
+
+export const toAwardDomain = mapper(AwardDataNetwork, AwardDomain, {
+  approvalStatus: ({ approvalStatus }) => approvalStatusOf(approvalStatus),
+});
+
+export const toSuggestionCommentsDomain = mapper(SuggestionComments, SuggestionCommentsDomain);
+
+export const toNominationApprover = mapper(NominationApproverNetwork, NominationApprover, {
+  approverUserData: ({ approverUsersDataNetwork }) => approverUsersDataNetwork?.approverUsersList,
+});
+
+export const toVariableAwardPointsDomain = mapper(
+  VariableAwardPointsData,
+  VariableAwardPointsDomain,
+  {
+    value: ({ value }) => wholeNumber(value),
+    minValue: ({ minValue }) => wholeNumber(minValue),
+    maxValue: ({ maxValue }) => wholeNumber(maxValue),
+  },
+);
+
+export const toRestrictionsInfo = mapper(RestrictionsData, RestrictionsInfo, {
+  nominationFieldInfo: 'nominationFieldData',
+});
+
+export const toPrivacySettingsInfo = mapper(PrivacySettingsData, PrivacySettingsInfo, {
+  restrictionsControl: 'restrictionControl',
+  restrictionsInfo: 'restrictionsData',
+});
+
+/** Numbers that the service leaves out read -1, while a nomination not yet loaded has zeros. */
+export const toNominationDetailsDomain = mapper(NominationRecordData, NominationDetailsDomain, {
+  loggedUserId: leftOut,
+  awardKindId: ({ awardKindId = -1 }) => awardKindId,
+  points: ({ points = -1 }) => points,
+  currentLevel: ({ currentLevel = -1 }) => currentLevel,
+  totalLevel: ({ totalLevel = -1 }) => totalLevel,
+  isActionable: ({ isActionable = -1 }) => isActionable,
+  approvalStatus: ({ approvalStatus }) => approvalStatusOf(approvalStatus),
+  rollbackStatus: ({ rollbackStatus = -1 }) => rollbackStatus,
+  awardType: ({ awardType = -1 }) => awardType,
+  individualShare: ({ individualShare = -1 }) => individualShare,
+  isUndoDecline: ({ isUndoDecline = -1 }) => isUndoDecline,
+  attachmentList: 'attachments',
+  approverList: 'approverNetwork',
+  nominatorDetails: 'nominatorDetailsNetwork',
+  nomineeDetails: 'nomineeDetailsNetwork',
+  nominationAwardDetails: ({ approverConditions }) => approverConditions?.approverConditionsData,
+  privacySettingsInfo: 'privacySettings',
+  isPrivateAward: ({ isPrivateAward = -1 }) => isPrivateAward,
+});
+
+export const toDisableNomineeInfo = mapper(DisabledNomineeData, DisableNomineeInfo, {
+  profileImageDp: 'profileImageData',
+});
+
+export const toCreateNominationDomain = mapper(CreateNominationData, CreateNominationDomain, {
+  success: ({ success }) => asText(wholeNumber(success)),
+  disableNomineeList: 'disableNomineeData',
+});
+
+export const toCreateRollbackRequestDomain = mapper(
+  CreateRollbackRequest,
+  CreateRollbackRequestDomain,
+  { success: ({ success }) => wholeNumber(success) },
+);
+
+export const toCoreValueDomain = mapper(CoreValueNetwork, CoreValueDomain, { totalLevel: leftOut });
+
+export const toTagsDataEntity = mapper(GetBadge, TagsDataEntity, {}, { needsReply: true });

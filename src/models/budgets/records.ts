@@ -1,5 +1,17 @@
+import { wholeNumber } from '#/core/records/conversions';
 import { held, heldList, integer, list, nested, real, text, truth } from '#/core/records/fields';
+import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import {
+  type BudgetAwardDataModel,
+  BudgetDefaultUsers,
+  GetBudgetData,
+  GetBudgetListData,
+  GetBudgetRequestListData,
+  type SelectBudgetDataModel,
+  ShareBudgetCoOwnerData,
+  Spl,
+} from './replies';
 
 /** One award of a budget. Like the two classes below, it equals only itself. */
 export class AwardDataModel {
@@ -119,3 +131,57 @@ export class ShareBudgetCoOwnerDomain extends record('ShareBudgetCoOwnerDomain',
   isLongPressSelected: truth(),
   entityUser: nested(EntityUserDomain),
 }) {}
+
+function toAwardDataModel({ awardId, name, icon }: BudgetAwardDataModel): AwardDataModel {
+  return new AwardDataModel(awardId, name, icon);
+}
+
+export function toSelectBudgetEntity(reply: SelectBudgetDataModel): SelectBudgetEntity {
+  return new SelectBudgetEntity(reply.budgetId, reply.name, reply.balance);
+}
+
+export const toBudgetDomainFromSpl = mapper(Spl, BudgetDomain, {
+  subTitle: leftOut,
+  awards: leftOut,
+  status: leftOut,
+  isDateValidity: ({ isDateValidity }) => wholeNumber(isDateValidity),
+  editable: leftOut,
+  awardList: ({ awardList }) => new AwardListEntity(awardList?.awardId, awardList?.name),
+  budgetOwner: leftOut,
+  awardDataList: ({ awardDataList }) => awardDataList?.map(toAwardDataModel),
+});
+
+export const toBudgetDomain = mapper(
+  GetBudgetData,
+  BudgetDomain,
+  {
+    entityId: leftOut,
+    balance: leftOut,
+    action: leftOut,
+    subTitle: leftOut,
+    isShowTitle: leftOut,
+    isGeneralBudget: leftOut,
+    isAutomatedBudget: leftOut,
+    awardList: leftOut,
+    budgetOwner: ({ budgetOwner }) => budgetOwner ?? new BudgetOwnerDomain(),
+    awardDataList: ({ awardList }) => awardList?.map(toAwardDataModel),
+  },
+  { needsReply: true },
+);
+
+/** Whether the user may manage budgets stands beside the list in the reply. */
+export const toBudgetListDataModel = mapper(GetBudgetListData, BudgetListDataModel, {
+  checkAccess: leftOut,
+});
+
+export const toGetBudgetRequestListDataModel = mapper(
+  GetBudgetRequestListData,
+  GetBudgetRequestListDataModel,
+);
+
+export const toBudgetDefaultUsersModel = mapper(BudgetDefaultUsers, BudgetDefaultUsersModel);
+
+export const toShareBudgetCoOwnerDomain = mapper(ShareBudgetCoOwnerData, ShareBudgetCoOwnerDomain, {
+  isCreator: ({ isCreator }) => isCreator === 1,
+  isLongPressSelected: leftOut,
+});

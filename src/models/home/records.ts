@@ -1,5 +1,17 @@
 import { anything, dateTime, integer, list, nested, text } from '#/core/records/fields';
+import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import {
+  GetAppStartUpData,
+  GetCelebrationsListEncoded,
+  HighPriority,
+  HomeScreenItem,
+  QuickLinkData,
+  Recommendation,
+  RecommendationCountData,
+  SideMenu,
+  SurveyInvite,
+} from './replies';
 
 export class QuickLinksEntity extends record('QuickLinksEntity', {
   image: text(),
@@ -126,3 +138,29 @@ export class RecommendationModel extends record('RecommendationModel', {
 export class RecommendationCountEntity extends record('RecommendationCountEntity', {
   recommendationCount: integer(),
 }) {}
+
+export const toAppStartUpEntity = mapper(GetAppStartUpData, AppStartUpEntity, {
+  points: ({ points }) => points ?? '0',
+  availableBalance: ({ availableBalance }) => availableBalance ?? '0',
+});
+
+export const toGetHomeConfigModel = mapper(HomeScreenItem, GetHomeConfigModel);
+
+export const toEventAllModel = mapper(GetCelebrationsListEncoded, EventAllModel);
+
+export const toHighPriorityModel = mapper(HighPriority, HighPriorityModel);
+
+export const toQuicklinkData = mapper(QuickLinkData, QuicklinkData);
+
+export const toSideMenuData = mapper(SideMenu, SideMenuData);
+
+export const toSurveyInviteModel = mapper(SurveyInvite, SurveyInviteModel);
+
+export const toRecommendationModel = mapper(Recommendation, RecommendationModel, {
+  recommendation_cta: 'recommendationCta',
+});
+
+export const toRecommendationCountEntity = mapper(
+  RecommendationCountData,
+  RecommendationCountEntity,
+);

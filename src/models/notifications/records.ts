@@ -1,5 +1,14 @@
 import { integer, list, nested, text, truth } from '#/core/records/fields';
+import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import {
+  DataNotificationAction,
+  DataNotificationRead,
+  ListingParamsData,
+  NotificationDataModel,
+  NotificationResponseData,
+  NotificationResponseModel,
+} from './replies';
 
 export class SenderDetailsEntity extends record('SenderDetailsEntity', {
   name: text(),
@@ -45,3 +54,31 @@ export class NotificationActionEntity extends record('NotificationActionEntity',
 export class DataNotificationReadEntity extends record('DataNotificationReadEntity', {
   updateAll: truth(),
 }) {}
+
+export const toListingParamsEntity = mapper(ListingParamsData, ListingParamsEntity, {
+  recommendationCta: 'recommendationListingCtaTitle',
+});
+
+export const toDatumNotification = mapper(NotificationDataModel, DatumNotification);
+
+/** Serves the plain list, which shows no recommendations. */
+export const toNotificationsEntity = mapper(NotificationResponseModel, NotificationsEntity, {
+  success: leftOut,
+  data: ({ notificationDataModelList }) =>
+    toDatumNotification.list(notificationDataModelList).map(withoutRecommendation),
+});
+
+function withoutRecommendation(notification: DatumNotification): DatumNotification {
+  const { title, body, htmlBody, image, link } = notification.listingParams;
+  const listingParams = new ListingParamsEntity({ title, body, htmlBody, image, link });
+  return notification.copyWith({ listingParams });
+}
+
+export const toNotificationCountEntity = mapper(NotificationResponseData, NotificationCountEntity);
+
+export const toNotificationActionEntity = mapper(DataNotificationAction, NotificationActionEntity);
+
+export const toDataNotificationReadEntity = mapper(
+  DataNotificationRead,
+  DataNotificationReadEntity,
+);

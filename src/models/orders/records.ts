@@ -1,5 +1,7 @@
 import { integer, list, real, text } from '#/core/records/fields';
+import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { DatumOrders, ResendVoucherMail, Voucher } from './replies';
 
 export class ItemOrderEntity extends record('ItemOrderEntity', {
   productId: integer(),
@@ -48,3 +50,9 @@ export class ResendVoucherMailEntity extends record('ResendVoucherMailEntity', {
   success: integer(),
   msg: text(),
 }) {}
+
+export const toOrderHistoryEntity = mapper(DatumOrders, OrderHistoryEntity);
+
+export const toVoucherEntity = mapper(Voucher, VoucherEntity);
+
+export const toResendVoucherMailEntity = mapper(ResendVoucherMail, ResendVoucherMailEntity);

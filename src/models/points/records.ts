@@ -1,6 +1,8 @@
 import { integer, nested, real, text } from '#/core/records/fields';
+import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import type { SuperAdminEmployeeDomain } from '#/models/people/records';
+import { AccountStatementData } from './replies';
 
 export class PointsDesc extends record('PointsDesc', {
   awardName: text(),
@@ -31,3 +33,19 @@ export class AddPointsDomain extends record('AddPointsDomain', {
   message: text(),
   success: integer(),
 }) {}
+
+export const toAccountStatementDataModel = mapper(AccountStatementData, AccountStatementDataModel, {
+  transaction_created: 'transactionCreated',
+  pointTransactionId: leftOut,
+  credited: ({ credited }) => amountOf(credited),
+  debited: ({ debited }) => amountOf(debited),
+  balance: ({ balance }) => amountOf(balance),
+  getPointDesc: 'pointsDesc',
+});
+
+/** An amount that can't be read fails the statement: a wrong balance would be worse than none. */
+function amountOf(text: string): number {
+  const amount = text.trim() === '' ? Number.NaN : Number(text);
+  if (!Number.isFinite(amount)) throw new Error(`Not an amount: ${text}`);
+  return amount;
+}
