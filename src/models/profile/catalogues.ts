@@ -1,5 +1,6 @@
 import { type Field, nested, text } from '#/core/records/fields';
 import type { RecordType } from '#/core/records/kinds';
+import { mapper } from '#/core/records/mapper';
 import { type Fields, record } from '#/core/records/record';
 import {
   FetchMicroserviceDataHobbies,
@@ -47,3 +48,18 @@ export class FetchMicroserviceDataSkillsEntity extends record(
   'FetchMicroserviceDataSkillsEntity',
   languagesOf(FetchMicroserviceDataSkills, SkillsOptionEntity),
 ) {}
+
+export const toFetchMicroserviceDataHobbiesEntity = mapper(
+  FetchMicroserviceDataHobbies,
+  FetchMicroserviceDataHobbiesEntity,
+);
+
+export const toFetchMicroserviceDataLanguageEntity = mapper(
+  FetchMicroserviceDataLanguage,
+  FetchMicroserviceDataLanguageEntity,
+);
+
+export const toFetchMicroserviceDataSkillsEntity = mapper(
+  FetchMicroserviceDataSkills,
+  FetchMicroserviceDataSkillsEntity,
+);

@@ -1,0 +1,332 @@
+import {
+  dataOf,
+  mutation,
+  pagedQuery,
+  payloadOf,
+  query,
+  required,
+} from '#/core/operations/operation';
+import {
+  toGroupActionArchiveEntity,
+  toGroupActionJoinEntity,
+  toGroupCreateAccessEntity,
+  toGroupCreatedEntity,
+  toGroupDetailsEntity,
+  toGroupInfoDetailsEntity,
+  toGroupLeaveEntity,
+  toGroupListEntity,
+  toGroupListEntityFromMenu,
+  toGroupMemberActionEntity,
+  toGroupMemberDetailsEntity,
+  toGroupPendingRequestEntity,
+  toGroupPendingUserListEntity,
+  toGroupPermissionEntity,
+  toGroupUpdateEntity,
+  toGroupUpdateSettingEntity,
+  toUsersDetailEntity,
+} from './records';
+import {
+  GroupAddMembersResponseData,
+  GroupApproveRejectResponseData,
+  GroupArchiveResponseData,
+  GroupCreatedData,
+  GroupDetailsData,
+  GroupJoinResponseData,
+  GroupLeaveResponseData,
+  GroupListData,
+  GroupMakeAdminResponseData,
+  GroupMembersResponseData,
+  GroupMenuListData,
+  GroupPendingRequestResponseData,
+  GroupPendingUserListResponseData,
+  GroupPermissionResponseData,
+  GroupRemoveAdminResponseData,
+  GroupRemoveMemberResponseData,
+  GroupResponseData,
+  GroupSettingResponseData,
+  GroupUpdateResponseData,
+  UsersNotInGroupData,
+} from './replies';
+
+/** The groups that the user has joined, or those that are open to join. */
+export const searchGroups = pagedQuery({
+  tag: 'group',
+  query: 'feed.query.search_viewall_query',
+  variables: ({ joined, searchTerm }: { joined: boolean; searchTerm: string }) => ({
+    search_term: searchTerm,
+    search_type: joined ? 'joined' : 'to_join',
+  }),
+  reply: GroupListData,
+  result: (reply) => toGroupListEntity.list(dataOf(reply)?.searchViewAll),
+});
+
+/** Whether the user may create groups; it comes with every list of groups, so none is asked for. */
+export const fetchCreateGroupAccess = query({
+  tag: 'group',
+  query: 'feed.query.search_viewall_query',
+  variables: () => ({ search_term: '', limit: 0, offset: 0, search_type: 'joined' }),
+  reply: GroupListData,
+  result: (reply) => toGroupCreateAccessEntity(reply?.data),
+});
+
+/** The user's groups as the group switcher offers them. */
+export const fetchGroupMenuList = query({
+  tag: 'accessRole',
+  query: 'menu.query.group_menu_list',
+  variables: () => ({ limit: 6, offset: 0 }),
+  reply: GroupMenuListData,
+  result: (reply) => toGroupListEntityFromMenu.list(reply?.data?.group?.result),
+});
+
+/** A group with what the user may do there; an empty id gives the user's default group. */
+export const fetchGroupDetails = query({
+  tag: 'group',
+  query: 'feed.query.group_query',
+  variables: (groupId: string) => ({ group_id: groupId }),
+  reply: GroupDetailsData,
+  result: (reply) => toGroupDetailsEntity(reply?.data?.getSpecificGroup?.groupDetails),
+});
+
+/** A group with its counters. */
+export const fetchGroup = query({
+  tag: 'group',
+  query: 'feed.query_mobile.get_groups_mobile',
+  variables: (groupId: string) => ({ group_id: groupId }),
+  reply: GroupResponseData,
+  result: (reply) => {
+    const group = payloadOf(reply, 'getMobileSpecificGroup');
+    return toGroupInfoDetailsEntity(group && required(group.groupDetails, 'group_details'));
+  },
+});
+
+export const fetchMemberPermission = query({
+  tag: 'group',
+  query: 'feed.query.member_permission',
+  variables: (groupId: string) => ({ group_id: groupId }),
+  reply: GroupPermissionResponseData,
+  result: (reply) => toGroupPermissionEntity(dataOf(reply)?.memberPermission),
+});
+
+interface MemberSettings {
+  readonly groupId: string;
+  readonly adminControlPost: boolean;
+  readonly adminControlComment: boolean;
+  readonly memberControlPost: boolean;
+  readonly memberControlComment: boolean;
+}
+
+const everyKind = { post: true, greetings: true, appreciate: true };
+
+const controls = (canPost: boolean, canComment: boolean) => ({
+  can_post: canPost,
+  post_type: everyKind,
+  can_comment: canComment,
+  comment_type: everyKind,
+});
+
+export const updateMemberSettings = mutation({
+  tag: 'group',
+  query: 'feed.mutation.updateMemberSettings',
+  variables: ({ groupId, ...may }: MemberSettings) => ({
+    group_id: groupId,
+    updateData: JSON.stringify({
+      group_id: groupId,
+      admin_controls: controls(may.adminControlPost, may.adminControlComment),
+      member_controls: controls(may.memberControlPost, may.memberControlComment),
+    }),
+  }),
+  reply: GroupSettingResponseData,
+  result: (reply) => toGroupUpdateSettingEntity(dataOf(reply)?.updateMemberSettings),
+});
+
+export const joinGroup = mutation({
+  tag: 'group',
+  query: 'feed.mutation.join_group_query',
+  variables: (groupId: string) => ({ join_data: { group_id: groupId } }),
+  reply: GroupJoinResponseData,
+  result: (reply) => toGroupActionJoinEntity(dataOf(reply)?.joinGroupReq),
+});
+
+export const archiveGroup = mutation({
+  tag: 'group',
+  query: 'feed.query.group_query_archival',
+  variables: (groupId: string) => ({ group_id: groupId }),
+  reply: GroupArchiveResponseData,
+  result: (reply) => toGroupActionArchiveEntity(dataOf(reply)?.groupArchival),
+});
+
+export const leaveGroup = mutation({
+  tag: 'group',
+  query: 'feed.mutation.leave_from_group_query',
+  variables: (groupId: string) => ({ group_id: { group_id: groupId } }),
+  reply: GroupLeaveResponseData,
+  result: (reply) => toGroupLeaveEntity(dataOf(reply)?.leaveGroupByOwn),
+});
+
+export const fetchGroupMembers = pagedQuery({
+  tag: 'group',
+  query: 'feed.mutation.group_query',
+  variables: (groupId: string) => ({ add_group_info: { group_id: groupId } }),
+  paging: ({ offset }) => ({ limit: 20, offset }),
+  reply: GroupMembersResponseData,
+  result: (reply) => {
+    const members = payloadOf(reply, 'getAssociatedGroupMembers');
+    return toGroupMemberDetailsEntity.list(members && required(members.userData, 'user_data'));
+  },
+});
+
+interface Member {
+  readonly groupId: string;
+  readonly memberId: string;
+}
+
+export const makeAdmin = mutation({
+  tag: 'group',
+  query: 'feed.mutation.make_admin_query',
+  variables: ({ groupId, memberId }: Member) => ({
+    post_data: { group_id: groupId, member_id: memberId },
+  }),
+  reply: GroupMakeAdminResponseData,
+  result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.makeAsAdmin),
+});
+
+export const revokeAdmin = mutation({
+  tag: 'group',
+  query: 'feed.mutation.remove_from_admin_query',
+  variables: ({ groupId, memberId }: Member) => ({
+    revoke_data: { group_id: groupId, admin_id: memberId },
+  }),
+  reply: GroupRemoveAdminResponseData,
+  result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.revokeFromAdmin),
+});
+
+export const removeMember = mutation({
+  tag: 'group',
+  query: 'feed.mutation.make_remove_group_query',
+  variables: ({ groupId, memberId }: Member) => ({
+    remove_data: { group_id: groupId, member_id: memberId },
+  }),
+  reply: GroupRemoveMemberResponseData,
+  result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.removeMember),
+});
+
+/** The colleagues who can still be added to a group. */
+export const searchEmployeesToInvite = query({
+  tag: 'consumer',
+  query: 'feed.query.search_tags_query',
+  variables: (search: { searchTerm: string; excludedIds: readonly (string | number)[] }) => ({
+    search_term: search.searchTerm,
+    limit: 500,
+    offset: 0,
+    not_in_search_option: `employee_user_id=[${search.excludedIds.join(', ')}]`,
+  }),
+  reply: UsersNotInGroupData,
+  result: (reply) => toUsersDetailEntity.list(payloadOf(reply, 'fetchEmployees')?.employeeDetails),
+});
+
+export const addMembers = mutation({
+  tag: 'group',
+  query: 'feed.mutation.update_group_query',
+  variables: ({ groupId, groupMembers }: { groupId: string; groupMembers: string }) => ({
+    add_group_member: { group_id: groupId, group_members: groupMembers },
+  }),
+  reply: GroupAddMembersResponseData,
+  result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.addGoupMember),
+});
+
+/** How many people wait to be let into a closed group. */
+export const fetchPendingRequests = query({
+  tag: 'feed_mobile',
+  query: 'feed_mobile.query.getPendingRequestQuery',
+  variables: (groupId: string) => ({ group_id: groupId }),
+  reply: GroupPendingRequestResponseData,
+  result: (reply) => toGroupPendingRequestEntity(dataOf(reply)?.getPendingRequest),
+});
+
+/** The people who wait to be let into a closed group. */
+export const fetchPendingUsers = query({
+  tag: 'group',
+  query: 'feed.mutation.group_get_req_list',
+  variables: (groupId: string) => ({ group_id: { group_id: groupId } }),
+  reply: GroupPendingUserListResponseData,
+  result: (reply) =>
+    toGroupPendingUserListEntity.list(payloadOf(reply, 'viewAllClosedGroupReq')?.requestedUsers),
+});
+
+interface Decision {
+  readonly groupId: string;
+  readonly userId: string;
+  readonly action: 'approve' | 'reject';
+}
+
+export const approveOrRejectRequest = mutation({
+  tag: 'group',
+  query: 'feed.mutation.action_group_query',
+  variables: ({ groupId, userId, action }: Decision) => ({
+    requested_users: { group_id: groupId, user_id: userId, action },
+  }),
+  reply: GroupApproveRejectResponseData,
+  result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.approveOrRejectGroupReqMade),
+});
+
+interface GroupForm {
+  readonly groupName: string;
+  readonly description: string;
+  readonly groupType: string;
+  /** Whether people outside the group see its posts. */
+  readonly feedVisible: boolean;
+}
+
+const fieldsOf = ({ groupName, groupType, description, feedVisible }: GroupForm) => ({
+  group_name: groupName,
+  type: groupType,
+  desc: description,
+  feed_visible: Number(feedVisible),
+});
+
+const creation = {
+  tag: 'group',
+  query: 'feed.mutation.create_group_query',
+  reply: GroupCreatedData,
+  result: (reply: GroupCreatedData | undefined) => toGroupCreatedEntity(reply?.data?.addGroup),
+};
+
+export const createGroup = mutation({
+  ...creation,
+  variables: (form: GroupForm & { groupIcon: string }) => ({
+    add_data: { ...fieldsOf(form), group_icon: form.groupIcon },
+  }),
+});
+
+/** Creates a group with a picture of the user's own. */
+export const createGroupWithIcon = mutation({
+  ...creation,
+  folder: 'groups',
+  variables: (form: GroupForm) => ({ add_data: fieldsOf(form) }),
+});
+
+const update = {
+  tag: 'group',
+  query: 'feed.mutation.update_query_query',
+  reply: GroupUpdateResponseData,
+  result: (reply: GroupUpdateResponseData | undefined) =>
+    toGroupUpdateEntity(dataOf(reply)?.updateGroup),
+};
+
+type GroupChange = GroupForm & { readonly groupId: string };
+
+export const updateGroup = mutation({
+  ...update,
+  variables: (form: GroupChange & { groupIcon: string }) => ({
+    update_data: { ...fieldsOf(form), group_id: form.groupId, group_icon: form.groupIcon },
+  }),
+});
+
+/** Changes a group whose picture is the user's own; without a file, the picture stays. */
+export const updateGroupWithIcon = mutation({
+  ...update,
+  folder: 'groups',
+  variables: (form: GroupChange) => ({
+    update_data: { ...fieldsOf(form), group_id: form.groupId },
+  }),
+});

@@ -1,0 +1,193 @@
+import { dataOf, mutation, pagedQuery, payloadOf, query } from '#/core/operations/operation';
+import { toPostDetailsEntity } from '#/models/feed/records';
+import {
+  toFetchMicroserviceDataHobbiesEntity,
+  toFetchMicroserviceDataLanguageEntity,
+  toFetchMicroserviceDataSkillsEntity,
+} from './catalogues';
+import {
+  UserHobbiesResponseData,
+  UserLanguagesResponseData,
+  UserSkillsResponseData,
+} from './options';
+import {
+  toProfileUserEntity,
+  toReceivedAppreciationEntity,
+  toReceviedAwardEntity,
+  toUpdateUserPiDetailsEntity,
+} from './records';
+import {
+  ProfileUserResponseData,
+  UploadProfilePictureResponse,
+  UserAppreciationResponseData,
+  UserCreatedFeeds,
+  UserProfileUpdateResponseData,
+  UserRewardRecognitionResponseData,
+} from './replies';
+
+/** Somebody's profile; an empty id gives the signed-in user's. */
+export const fetchProfileUser = query({
+  tag: 'profile_mobile',
+  query: 'profile_mobile.query.user_detail_query_new',
+  variables: (userId: string) => ({ user_id: userId }),
+  reply: ProfileUserResponseData,
+  result: (reply) => toProfileUserEntity(reply?.data?.fetchuserdetailById?.data?.[0]),
+});
+
+/** Stores a new picture of the signed-in user; answers its address, or an empty text. */
+export const uploadProfilePicture = mutation({
+  tag: 'profile_mobile',
+  query: 'profile_mobile.Mutation.profileimage_update_query',
+  folder: 'user_profile_dir',
+  variables: () => ({ add_data: { image_type: 1 } }),
+  reply: UploadProfilePictureResponse,
+  result: (reply) => reply?.data?.uploadProfilePictureResponseModel?.profileImage ?? '',
+});
+
+const change = {
+  tag: 'profile_mobile',
+  query: 'profile_mobile.Mutation.updateprofile_query_pidetails',
+  reply: UserProfileUpdateResponseData,
+  result: (reply: UserProfileUpdateResponseData | undefined) =>
+    toUpdateUserPiDetailsEntity(dataOf(reply)?.updateUserPiDetails),
+};
+
+interface Details {
+  readonly about: string;
+  readonly birthdayVisibility: number;
+  readonly phoneVisibility: number;
+  readonly joinDateVisibility: number;
+}
+
+export const updateProfileDetails = mutation({
+  ...change,
+  variables: ({ about, birthdayVisibility, phoneVisibility, joinDateVisibility }: Details) => ({
+    add_data: {
+      bio: about,
+      birthdate_visibility: birthdayVisibility,
+      primary_mobile_visibility: phoneVisibility,
+      joindate_visibility: joinDateVisibility,
+    },
+  }),
+});
+
+/** Replaces the user's interests, languages or skills. */
+export const updateProfileData = mutation({
+  ...change,
+  variables: ({
+    microserviceName,
+    valueList,
+  }: {
+    microserviceName: string;
+    valueList: unknown;
+  }) => ({
+    add_data: { [microserviceName]: valueList },
+  }),
+});
+
+interface SocialLinks {
+  readonly facebook: string;
+  readonly linkedIn: string;
+  readonly instagram: string;
+  readonly twitter: string;
+  readonly personalSite: string;
+}
+
+export const updateSocialLinks = mutation({
+  ...change,
+  variables: (links: SocialLinks) => ({
+    add_data: {
+      facebook_url: links.facebook,
+      linkdin_url: links.linkedIn,
+      instagram_url: links.instagram,
+      twitter_url: links.twitter,
+      presonal_website: links.personalSite,
+    },
+  }),
+});
+
+/** The appreciations that somebody received. */
+export const fetchAppreciations = pagedQuery({
+  tag: 'profile_mobile',
+  query: 'profile_mobile.query.user_appreciations_query',
+  variables: (userId: string) => ({ user_id: userId }),
+  reply: UserAppreciationResponseData,
+  result: (reply) =>
+    toReceivedAppreciationEntity.list(
+      payloadOf(reply, 'fetchUserAppreciations')?.receivedAppreciations,
+    ),
+});
+
+/** The awards that somebody received; an empty id gives the signed-in user's. */
+export const fetchRewardsAndRecognition = pagedQuery({
+  tag: 'profile_mobile',
+  query: 'profile_mobile.query.user_reward_and_recognition',
+  variables: (userId: string) => (userId ? { user_id: userId } : {}),
+  reply: UserRewardRecognitionResponseData,
+  result: (reply) =>
+    toReceviedAwardEntity.list(payloadOf(reply, 'fetchUserRewardsAndRecognition')?.receviedAward),
+});
+
+/** The posts that somebody wrote; without an author, the signed-in user's. */
+export const getUserCreatedPosts = pagedQuery({
+  tag: 'feed_mobile',
+  query: 'feed_mobile.query.disscusionOnGroup',
+  variables: (author: number | undefined) => (author === undefined ? {} : { created_by: author }),
+  reply: UserCreatedFeeds,
+  result: (reply) => toPostDetailsEntity.list(reply?.feedData?.discussionOnGroup?.postDetails),
+});
+
+// Swedish and Canadian French have labels of their own, but are offered the English ones.
+const languages = [
+  'en',
+  'de',
+  'es',
+  'fr',
+  'pl',
+  'ar',
+  'vi',
+  'id',
+  'pt',
+  'zh',
+  'it',
+  'ms',
+  'nl',
+  'th',
+] as const;
+
+type Labels = { toJson(): Record<string, unknown> };
+type Catalogue = Readonly<Record<(typeof languages)[number], Labels>> & { langKeySelected: string };
+
+/** The labels in the language that the service selected, without the missing ones. */
+function labelsOf(catalogue: Catalogue): readonly string[] {
+  const language = languages.find((code) => code === catalogue.langKeySelected) ?? 'en';
+  const labels = Object.values(catalogue[language].toJson());
+  return labels.filter((label) => typeof label === 'string');
+}
+
+const catalogueCall = (name: string) => ({
+  tag: 'language',
+  query: 'language.query.microservice_query',
+  variables: () => ({ microservice_name: name }),
+});
+
+export const fetchInterestOptions = query({
+  ...catalogueCall('interest'),
+  reply: UserHobbiesResponseData,
+  result: (reply) =>
+    labelsOf(toFetchMicroserviceDataHobbiesEntity(reply?.data?.fetchMicroserviceData)),
+});
+
+export const fetchLanguageOptions = query({
+  ...catalogueCall('languages_known'),
+  reply: UserLanguagesResponseData,
+  result: (reply) =>
+    labelsOf(toFetchMicroserviceDataLanguageEntity(reply?.data?.fetchMicroserviceData)),
+});
+
+export const fetchSkillOptions = query({
+  ...catalogueCall('skills'),
+  reply: UserSkillsResponseData,
+  result: (reply) =>
+    labelsOf(toFetchMicroserviceDataSkillsEntity(reply?.data?.fetchMicroserviceData)),
+});
