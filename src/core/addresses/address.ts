@@ -1,0 +1,43 @@
+/** The parsed form of an address from outside, or nothing where the text is none. */
+export function parseAddress(address: string): URL | undefined {
+  const trimmed = address.trim();
+  return URL.canParse(trimmed) ? new URL(trimmed) : undefined;
+}
+
+/**
+ * A page or an endpoint below a base address. Bases are stored with and without a closing "/" or
+ * "/chef", and paths begin with either; the result has each of them once.
+ */
+export function joinAddress(base: string, path: string): string {
+  const start = base.replace(/\/+$/, '');
+  const end = path.replace(/^\/+/, '');
+  return end.startsWith('chef/') ? `${start.replace(/\/chef$/, '')}/${end}` : `${start}/${end}`;
+}
+
+/** Adds query parameters in front of the address's own, whose values win over added ones. */
+export function addQuery(address: URL, added: Readonly<Record<string, string>>): URL {
+  const own = address.searchParams;
+  const query = new URLSearchParams();
+  for (const [name, value] of Object.entries(added)) query.set(name, own.get(name) ?? value);
+  for (const [name, value] of own) if (!Object.hasOwn(added, name)) query.append(name, value);
+  const result = new URL(address);
+  result.search = query.toString();
+  return result;
+}
+
+/** The name a file is saved under: the end of its address, without anything that leads elsewhere. */
+export function downloadName(address: string): string | undefined {
+  const segment = parseAddress(address)?.pathname.split('/').at(-1) ?? '';
+  try {
+    return safeFileName(decodeURIComponent(segment));
+  } catch {
+    return safeFileName(segment);
+  }
+}
+
+/** A file name from outside loses its folders. */
+export function safeFileName(name: string): string | undefined {
+  const last = name.split(/[/\\]/).at(-1) ?? '';
+  const clean = last.replace(/\p{Cc}/gu, '').trim();
+  return /^\.*$/.test(clean) ? undefined : clean;
+}
