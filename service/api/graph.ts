@@ -19,13 +19,14 @@ export interface Context {
 interface Reply {
   toJson(): object;
 }
+type Answer = Reply | { readonly data: Reply };
 
 /**
  * The operations of one area, by name. Each answers with the app's own reply record; where the
  * app reads only what stands under "data", that record is wrapped as `{ data: record }`.
  */
 export type Operations = Readonly<
-  Record<string, (variables: Variables, context: Context) => Reply | { readonly data: Reply }>
+  Record<string, (variables: Variables, context: Context) => Answer | Promise<Answer>>
 >;
 
 // An area is a file: adding it to the folder is all that it takes.
@@ -51,7 +52,7 @@ export const graph: Handler = async (call) => {
       console.warn(`Nobody here answers "${query}" yet.`);
       throw new Refusal(501, 'GRAPH-501', `The local company does not know "${query}" yet.`);
     }
-    return Response.json(operation(variables, contextOf(call, user, files)));
+    return Response.json(await operation(variables, contextOf(call, user, files)));
   });
 };
 

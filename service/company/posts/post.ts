@@ -55,6 +55,8 @@ export interface Post {
   /** The picture made for an award, a thank-you or a celebration, under the media store. */
   readonly artwork?: string;
   readonly coreValueId?: string;
+  /** What each of the people got with it. */
+  readonly points?: number;
   /** Of a work anniversary. */
   readonly years?: number;
   readonly poll?: Poll;

@@ -11,7 +11,10 @@ import { articles, citations, comments, groupTexts, polls, quizzes, thanks } fro
 
 /** What a kind of post has beyond a text and its author. */
 export type Extras = Partial<
-  Pick<Post, 'people' | 'attachments' | 'link' | 'artwork' | 'coreValueId' | 'years' | 'poll'>
+  Pick<
+    Post,
+    'people' | 'attachments' | 'link' | 'artwork' | 'coreValueId' | 'points' | 'years' | 'poll'
+  >
 >;
 export type Write = (
   kind: PostKind,
@@ -74,8 +77,11 @@ export function writePosts(company: Company, random: Random): Post[] {
       random.chance(0.8) ? 1 : random.between(2, 6),
     );
     const text = `${random.pick(thanks.beginnings)} ${random.pick(thanks.deeds)}. ${random.pick(thanks.effects)}`;
-    write('appreciate', everyone, author, someday(), richText(text.trim(), thanked), {
+    const names = thanked.map((_, index) => `{${index + 1}}`).join(', ');
+    const message = richText(text.trim().replace('{1}', names), thanked);
+    write('appreciate', everyone, author, someday(), message, {
       people: thanked.map((person) => person.id),
+      points: random.pick([0, 10, 25, 25, 50]),
       ...artwork('thanks', random),
     });
   }
@@ -85,6 +91,7 @@ export function writePosts(company: Company, random: Random): Post[] {
     const author = staff.get(winner.managerId as number);
     write('awards', everyone, author, someday(), richText(random.pick(citations)), {
       people: [winner.id],
+      points: random.pick([250, 500, 1000]),
       ...artwork('award', random),
     });
   }

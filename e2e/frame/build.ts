@@ -1,0 +1,4 @@
+import { buildWhatChanged } from '../../tools/lib/build.mjs';
+
+/** Journeys go through the app as it is delivered. */
+export default buildWhatChanged;

@@ -1,0 +1,29 @@
+import type { APIRequestContext } from '@playwright/test';
+import type { Received } from '../../service/local-company';
+import type { Troubles } from '../../service/troubles';
+
+/** Directs the local company that a journey meets. */
+export class CompanyControl {
+  constructor(private readonly request: APIRequestContext) {}
+
+  reset = () => this.tell('reset');
+
+  /** Signs everybody out, without telling them. */
+  endSessions = () => this.tell('end-sessions');
+
+  /** Makes operations slow, lost or refused; `{}` takes all troubles back. */
+  trouble = (troubles: Troubles) => this.tell('troubles', troubles);
+
+  /** Lets the configuration name a sign-in page on the web; without one, the app has its own form. */
+  useWebSignIn = () => this.tell('web-sign-in', true);
+
+  /** The operations that have arrived, in their order. */
+  async received(): Promise<readonly Received[]> {
+    return (await this.request.get('/__company/received')).json();
+  }
+
+  private async tell(what: string, data?: unknown): Promise<void> {
+    const reply = await this.request.post(`/__company/${what}`, { data: JSON.stringify(data) });
+    if (!reply.ok()) throw new Error(`The company does not do "${what}": ${await reply.text()}`);
+  }
+}

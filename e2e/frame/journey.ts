@@ -1,0 +1,46 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { test as base } from '@playwright/test';
+import { CompanyControl } from './company';
+
+export { expect } from '@playwright/test';
+
+/** People with fixed names and roles; more about them stands where the company hires them. */
+export const maya = { email: 'maya.lindqvist@fernhill.example', password: 'teamwork' };
+export const tomas = { email: 'tomas.ribeiro@fernhill.example', password: 'teamwork' };
+
+/**
+ * A test in a browser, with a company of its own: what one journey does to it, no other sees.
+ * An error that the page throws and nobody catches fails the journey.
+ */
+export const test = base.extend<{ company: CompanyControl }, { address: string }>({
+  address: [
+    // biome-ignore lint/correctness/noEmptyPattern: the runner reads the fixtures needed from it
+    async ({}, use) => {
+      const service = spawn(process.execPath, ['dist/service/main.js'], {
+        env: { ...process.env, PORT: '0', BACKEND: '', SIGN_IN: '' },
+        stdio: ['ignore', 'pipe', 'inherit'],
+      });
+      const [greeting] = await once(service.stdout, 'data');
+      const [address = ''] = /http:\S+/.exec(String(greeting)) ?? [];
+      await use(address);
+      service.kill();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ address }, use) => use(address),
+  company: [
+    async ({ request }, use) => {
+      const company = new CompanyControl(request);
+      await company.reset();
+      await use(company);
+    },
+    { auto: true },
+  ],
+  page: async ({ page }, use) => {
+    const errors: Error[] = [];
+    page.on('pageerror', (error) => errors.push(error));
+    await use(page);
+    if (errors.length > 0) throw new AggregateError(errors, `The page failed: ${errors[0]?.stack}`);
+  },
+});

@@ -1,0 +1,158 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { beforeEach, describe, expect, it } from 'vitest';
+import { people } from './company/people/people';
+import { ledger } from './company/points';
+import { ConnectionLost } from './http/listener';
+import { LocalCompany } from './local-company';
+
+const base = 'http://localhost/chef/';
+const browser = { 'user-agent': 'Mozilla/5.0 (X11)', 'x-app-user-agent': 'android' };
+
+let local: LocalCompany;
+beforeEach(() => {
+  local = new LocalCompany();
+});
+
+const send = (path: string, body: unknown, headers: Record<string, string> = {}) =>
+  local.fetch(
+    new Request(base + path, {
+      method: 'POST',
+      body: JSON.stringify(body),
+      headers: { ...browser, ...headers },
+    }),
+  );
+
+const ask = (query: string, cookie: string, variables = {}) => {
+  const tag = query.split('.')[0];
+  const body = { tag, query, variables };
+  return send(`api/graph/${tag}/query/${query}`, body, { 'x-app-cookie': cookie });
+};
+
+async function signIn(email = 'maya.lindqvist@fernhill.example'): Promise<string> {
+  const identity = await send('api/public/validateUserIdentity', {
+    variables: { user_input: email },
+  });
+  const { auth_token } = (await identity.json()).data.validateUserIdentity;
+  const variables = { password: btoa('teamwork') };
+  const reply = await send('api/public/validatePassword', { variables }, { a_t: auth_token });
+  expect(reply.headers.getSetCookie()).toEqual([]);
+  return JSON.parse(reply.headers.get('x-app-set-cookie') ?? '[]')[0];
+}
+
+describe('the session', () => {
+  it('opens with the password and says who is there', async () => {
+    const reply = await ask('home_mobile.query.get_user_details', await signIn());
+    expect((await reply.json()).data.user_details.employee_full_name).toBe('Maya Lindqvist');
+  });
+
+  it('does not open with a wrong password, nor with the token of the first step alone', async () => {
+    const variables = { user_input: 'maya.lindqvist@fernhill.example' };
+    const identity = await send('api/public/validateUserIdentity', { variables });
+    const { auth_token } = (await identity.json()).data.validateUserIdentity;
+    const wrong = { variables: { password: btoa('wrong') } };
+    const refused = await send('api/public/validatePassword', wrong, { a_t: auth_token });
+    expect((await refused.json()).data.validatePassword.success).toBe(0);
+    expect((await ask('consumer.query.tracker', `a_t=${auth_token}`)).status).toBe(401);
+  });
+
+  it('tells the app when it has ended', async () => {
+    const cookie = await signIn();
+    await send('logout', {}, { 'x-app-cookie': cookie });
+    const reply = await ask('consumer.query.tracker', cookie);
+    expect(reply.status).toBe(401);
+    expect(await reply.json()).toMatchObject({ error_message_id: 'auth.token_error' });
+  });
+
+  it('comes through a link once', async () => {
+    const form = new URLSearchParams({
+      email: 'kwame.mensah@fernhill.example',
+      password: 'teamwork',
+    });
+    const page = await local.fetch(
+      new Request('http://localhost/accounts/login?pltfm=2', { method: 'POST', body: form }),
+    );
+    const link = page.headers.get('location') ?? '';
+    const follow = async () => (await local.fetch(new Request(link, { method: 'POST' }))).json();
+    const { success, a_t } = await follow();
+    expect(success).toBe(1);
+    expect((await ask('consumer.query.tracker', `a_t=${a_t}`)).status).toBe(200);
+    expect(await follow()).toMatchObject({ success: 0 });
+  });
+});
+
+describe('bad days', () => {
+  it('lose, refuse and recover as told', async () => {
+    const cookie = await signIn();
+    const query = 'admin.mutation.update_language_preference';
+    const asked = () => ask(query, cookie, { language_preference: 'fr' });
+    local.badDays.replace({ [query]: { lose: 'reply', times: 1 } });
+    await expect(asked()).rejects.toThrow(ConnectionLost);
+    local.badDays.replace({ '*': { refuse: { status: 409, message: 'Not today.' }, times: 1 } });
+    expect(await (await asked()).json()).toMatchObject({ error: { message: 'Not today.' } });
+    expect((await asked()).status).toBe(200);
+    const statuses = local.received.filter(({ operation }) => operation === query);
+    expect(statuses.map(({ status }) => status)).toEqual([0, 409, 200]);
+  });
+});
+
+describe('the world', () => {
+  it('is the same at every start, and nobody has given more than they had', () => {
+    const another = new LocalCompany().company;
+    const { all } = people(local.company);
+    expect(people(another).all.map((person) => person.email)).toEqual(
+      all.map((person) => person.email),
+    );
+    const balances = all.map((person) => ledger(local.company).balance(person, 'toGive'));
+    expect(Math.min(...balances)).toBeGreaterThanOrEqual(0);
+  });
+});
+
+describe('uploads', () => {
+  it('go to a signed address, under a name without folders, and nowhere else', async () => {
+    const cookie = await signIn();
+    const variables = { action: 'put', folder: 'feeds', file_name: '../../a film.mp4' };
+    const reply = await ask('feed.query.fetch_signed_video__url', cookie, variables);
+    const address: string = (await reply.json()).data.fetchSignedVideoURL.signed_url;
+    expect(address).toMatch(/\/storage\/feeds\/[\w-]+\/a%20film\.mp4\?signature=/);
+
+    const put = (to: string) => local.fetch(new Request(to, { method: 'PUT', body: 'film' }));
+    expect((await put(address.replace('feeds', 'other'))).status).toBe(403);
+    expect((await put(address)).headers.get('x-amz-version-id')).toBe('1');
+
+    const url = `${address.split('?')[0]}?versionId=1`;
+    const signed = await ask('feed.query.fetch_signed_video__url', cookie, { url });
+    const { signed_url } = (await signed.json()).data.fetchSignedVideoURL;
+    expect(await (await local.fetch(new Request(signed_url))).text()).toBe('film');
+  });
+});
+
+describe('a real backend', () => {
+  it('gets the headers that a browser forbids, under their own names', async () => {
+    const server = createServer((request, response) => {
+      const { cookie, origin } = request.headers;
+      response.setHeader('set-cookie', ['a_t=new; Path=/', 'lng=en']);
+      response.end(
+        JSON.stringify({ path: request.url, cookie, origin, agent: request.headers['user-agent'] }),
+      );
+    }).listen(0, '127.0.0.1');
+    await new Promise((resolve) => server.once('listening', resolve));
+    const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+    local = new LocalCompany({ backend: `${address}/chef/` });
+
+    const headers = {
+      'x-app-cookie': 'a_t=old',
+      'x-app-origin': 'http://localhost',
+      cookie: 'x=1',
+    };
+    const reply = await send('api/public/validatePassword', {}, headers);
+    server.close();
+    expect(await reply.json()).toEqual({
+      path: '/chef/api/public/validatePassword',
+      cookie: 'a_t=old',
+      origin: address,
+      agent: 'android',
+    });
+    expect(reply.headers.get('x-app-set-cookie')).toBe('["a_t=new; Path=/","lng=en"]');
+  });
+});

@@ -1,0 +1,84 @@
+import {
+  AppStartUpResponseData,
+  GetAppStartUpData,
+  GetSideMenu,
+  MobileAclAccess,
+  MobileAclAccessData,
+  SideMenu,
+  SideMenuResponse,
+  SideMenuResponseData,
+} from '#/models/home/replies';
+import type { Operations } from '../api/graph';
+import { ledger, monthStarts } from '../company/points';
+
+/** What a thousand points are worth in the store. */
+const poundsPerThousand = 10;
+
+const menu = [
+  { label: 'menuName.home', value: 'Home', cta: '/home/dashboard' },
+  { label: 'menuName.appreciateList', value: 'Recognition', cta: '/home/appreciatelist' },
+  { label: 'menuName.wishboard', value: 'Wishes', cta: '/home/wishboard' },
+  { label: 'menuName.leaderboard', value: 'Leaderboard', cta: '/home/leaderboard' },
+  { label: 'menuName.orgchart', value: 'Employee Directory', cta: '/home/orgchart' },
+  { label: 'menuName.rewardStore', value: 'Rewards', cta: '/home/redemption/catalog' },
+  { label: 'menuName.newPerks', value: 'Benefits', cta: '/home/employee-benefits' },
+];
+
+export const operations: Operations = {
+  'home_mobile.query.mobile_acl_access': () => ({
+    data: new MobileAclAccessData({
+      mobileAclAccess: new MobileAclAccess({
+        awardAccess: true,
+        wishboardAccess: true,
+        leaderboardAccess: true,
+        groupAccess: true,
+        budgetAccess: true,
+        rewardStoreAccess: true,
+        orgChartAccess: true,
+        perksAccess: true,
+        videoUploadAccess: true,
+        aclMenuList: menu.map(({ label }) => label),
+      }),
+    }),
+  }),
+
+  'home_mobile.query.app_start_up_data': (_, { company, user }) => {
+    const points = ledger(company);
+    const [thisMonth, lastMonth] = monthStarts(company, 2) as [Date, Date];
+    const earned = points.balance(user, 'earned');
+    const quarter = new Date(
+      thisMonth.getFullYear(),
+      thisMonth.getMonth() - (thisMonth.getMonth() % 3),
+    );
+    const lastQuarter = new Date(quarter.getFullYear(), quarter.getMonth() - 3);
+    const earnedBetween = (from: Date, until: Date) => String(points.earned(user, from, until));
+    const now = new Date();
+    return {
+      data: new AppStartUpResponseData({
+        getAppStartUpData: new GetAppStartUpData({
+          success: 1,
+          points: String(earned),
+          expiringPoints: '0',
+          pointsEquivalent: ((earned * poundsPerThousand) / 1000).toFixed(2),
+          pointsValueCurrency: 'gbp',
+          availableBalance: String(points.balance(user, 'toGive')),
+          thisMonthRewarding: earnedBetween(thisMonth, now),
+          lastMonthRewarding: earnedBetween(lastMonth, thisMonth),
+          thisQuarterRewarding: earnedBetween(quarter, now),
+          lastQuarterRewarding: earnedBetween(lastQuarter, quarter),
+          quickLinks: [],
+        }),
+      }),
+    };
+  },
+
+  'home_mobile.query.getSideMenuNewUi': () =>
+    new SideMenuResponse({
+      data: new SideMenuResponseData({
+        getSideMenu: new GetSideMenu({
+          success: 1,
+          sideMenu: menu.map((entry) => new SideMenu(entry)),
+        }),
+      }),
+    }),
+};
