@@ -2,6 +2,7 @@ import { asText, wholeNumber } from '#/core/records/conversions';
 import { integer, list, nested, text, truth } from '#/core/records/fields';
 import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
+import { LocalUserData } from '#/core/store/localUserData';
 import {
   EmployeeDetailDataModel,
   EmployeeDirectoryDetail,
@@ -126,16 +127,35 @@ export class ResultUserHierarchyEntity extends record('ResultUserHierarchyEntity
   reportees: list(ReporteesEntity),
 }) {}
 
+type Colours = Partial<
+  Record<'navigationColor' | 'badgeColor' | 'textColor' | 'hoverColor' | 'backgroundColor', string>
+>;
+
+/** A company without colours of its own gets these; a user not yet known has none. */
+const colours = {
+  navigationColor: ({ navigationColor = '#FFFFFF' }: Colours) => navigationColor,
+  badgeColor: ({ badgeColor = '#0070FF' }: Colours) => badgeColor,
+  textColor: ({ textColor = '#242424' }: Colours) => textColor,
+  hoverColor: ({ hoverColor = '#EBF1F4' }: Colours) => hoverColor,
+  backgroundColor: ({ backgroundColor = '#EBF1F4' }: Colours) => backgroundColor,
+};
+
 export const toUserDetailsDataModel = mapper(UserDetailsDataNetwork, UserDetailsDataModel, {
+  ...colours,
   employeeUserId: (reply) => wholeNumber(reply.employeeUserId),
   employeeStatus: (reply) => wholeNumber(reply.employeeStatus),
   leaderBoardRank: 'leaderboardrank',
-  navigationColor: (reply) => reply.navigationColor ?? '#FFFFFF',
-  badgeColor: (reply) => reply.badgeColor ?? '#0070FF',
-  textColor: (reply) => reply.textColor ?? '#242424',
-  hoverColor: (reply) => reply.hoverColor ?? '#EBF1F4',
-  backgroundColor: (reply) => reply.backgroundColor ?? '#EBF1F4',
 });
+
+/** The user as kept on the device, where neither role nor feed switches are stored. */
+export const toUserDetailsDataModelFromStore = mapper(LocalUserData, UserDetailsDataModel, {
+  ...colours,
+  accessRoleName: leftOut,
+  showAllFeeds: leftOut,
+  show_relevant_feeds: leftOut,
+});
+
+export const toLocalUserData = mapper(UserDetailsDataModel, LocalUserData);
 
 export const toEmployeeDirectoryDetailEntity = mapper(
   EmployeeDirectoryDetail,

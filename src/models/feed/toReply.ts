@@ -1,0 +1,65 @@
+import { leftOut, mapper } from '#/core/records/mapper';
+import {
+  AwardImageInfo,
+  CommentsByInfo,
+  GroupDetailsDatum,
+  LastCommentInfo,
+  LeaderboardUsersInfoDetailsEntity,
+  PostDetailsEntity,
+  TagsInfo,
+} from './records';
+import {
+  AwardImage,
+  CommentsBy,
+  GroupDetailsData_,
+  LastComment,
+  LeaderboardUsersInfo,
+  PostDetail,
+  Tags,
+} from './replies';
+
+// The way back from a post to the record it came in. What the screens never took over stays absent.
+
+export const toTags = mapper(TagsInfo, Tags, {
+  employeeFullName: leftOut,
+  employeeFirstName: leftOut,
+  email: leftOut,
+});
+
+export const toCommentsBy = mapper(CommentsByInfo, CommentsBy, { email: leftOut });
+
+export const toLastComment = mapper(LastCommentInfo, LastComment, {
+  thumbnail: leftOut,
+  tags: leftOut,
+});
+
+export const toLeaderboardUsersInfo = mapper(
+  LeaderboardUsersInfoDetailsEntity,
+  LeaderboardUsersInfo,
+  {
+    employeeMiddleName: leftOut,
+    employeeLastName: leftOut,
+    employeeEmail: leftOut,
+    employeeFullName: leftOut,
+    employeeStatus: leftOut,
+    employeeLanguagePreference: leftOut,
+  },
+);
+
+export const toGroupDetailsData = mapper(GroupDetailsDatum, GroupDetailsData_, {
+  isMember: (group) => String(group.isMember),
+});
+
+export const toAwardImage = mapper(AwardImageInfo, AwardImage, { best_frame: 'bestFrame' });
+
+export const toPostDetail = mapper(PostDetailsEntity, PostDetail, {
+  isCitationToBeShown: leftOut,
+  isReported: leftOut,
+  groupId: leftOut,
+  leaderboardOld: leftOut,
+  profileInfo: leftOut,
+  wishboards: leftOut,
+  updatedAt: leftOut,
+  pollId: leftOut,
+  groupDetailsData: 'groupDetails',
+});
