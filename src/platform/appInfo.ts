@@ -31,12 +31,15 @@ const ofPhone = (app: AppPlugin, device: DevicePlugin): AppInfo => ({
   deviceId: async () => (await device.getId()).identifier,
 });
 
+/** Goes up with every release, as the phones' does: minimum versions are compared with it. */
+const buildNumber = '1';
+
 const ofBrowser: AppInfo = {
   packageInfo: async () => ({
-    appName: document.title,
+    appName: 'Tavrin',
     packageName: 'com.morvane.teams',
     version,
-    buildNumber: version,
+    buildNumber,
   }),
   async deviceId() {
     const storage = allowedStorage();

@@ -1,0 +1,79 @@
+import { type AppInfoService, appInfoService } from '#/core/config/appInfoService';
+import { POST_HOG_API_KEY, POST_HOG_HOST } from '#/core/config/buildConfiguration';
+import { single } from '#/core/locator/services';
+import { TypeNamed } from '#/core/logging/typeNamed';
+import type { AppPreferences } from '#/core/preferences/appPreferences';
+import { preferences } from '#/core/preferences/preferences';
+import { print } from '#/core/records/printing';
+import { createProductAnalytics, type ProductAnalytics } from '#/platform/productAnalytics';
+
+type Details = Readonly<Record<string, unknown>>;
+
+/** The app's one door to product analytics, which its operators can shut from afar. */
+export class AnalyticsService extends TypeNamed {
+  private disabled = false;
+
+  constructor(
+    private readonly client: ProductAnalytics,
+    private readonly preferences: AppPreferences,
+    private readonly appInfo: AppInfoService,
+  ) {
+    super();
+  }
+
+  async configure(): Promise<void> {
+    this.disabled = await this.client.isFeatureEnabled('disable_event_capture');
+    this.logInfo(`PostHog::Disable ${this.disabled}`);
+    if (this.disabled) return this.client.disable();
+    this.client.enable();
+    const { packageInfo, deviceId } = this.appInfo;
+    await this.client.alias(`${packageInfo.appName}(android)`);
+    this.client.setContext({
+      device: {
+        token: this.preferences.get('fcmToken'),
+        platform: 'android',
+        version: packageInfo.version,
+        applicationId: packageInfo.packageName,
+        deviceId,
+      },
+    });
+  }
+
+  async reload(): Promise<void> {
+    this.logInfo('reload');
+    await this.client.reloadFeatureFlags();
+    await this.configure();
+  }
+
+  async identifyUser(userDetails: Details): Promise<void> {
+    this.logInfo(`logPostHogUserIdentify:: UserDetails >>> ${print(userDetails)}`);
+    if (this.disabled) return;
+    await this.client.identify(String(userDetails.user_id ?? ''), this.withEmail(userDetails));
+  }
+
+  /** Never fails: no work of the user depends on being counted. */
+  async logEvent(name: string, data: Details = {}): Promise<void> {
+    this.logInfo(`logEvent:: EventName> ${name}, Data> ${print(data)}`);
+    if (this.disabled) return;
+    try {
+      await this.client.capture(name, this.withEmail(data));
+    } catch (error) {
+      this.logError(String(error));
+    }
+  }
+
+  async reset(): Promise<void> {
+    this.logInfo('logReset');
+    if (!this.disabled) this.client.reset();
+  }
+
+  private withEmail(details: Details): Details {
+    return { email: this.preferences.get('userEmail'), ...details };
+  }
+}
+
+export const analyticsService = single(() => {
+  const appInfo = appInfoService();
+  const project = { key: POST_HOG_API_KEY, host: POST_HOG_HOST, deviceId: appInfo.deviceId };
+  return new AnalyticsService(createProductAnalytics(project), preferences(), appInfo);
+});

@@ -1,0 +1,25 @@
+import { single } from '#/core/locator/services';
+import { AppLogger } from '#/core/logging/appLogger';
+import { type AppInfo, createAppInfo, type PackageInfo } from '#/platform/appInfo';
+
+const unknown: PackageInfo = { appName: '', packageName: '', version: '', buildNumber: '' };
+
+/** The installed app and its device; empty until start-up has loaded them. */
+export class AppInfoService {
+  packageInfo = unknown;
+  deviceId = '';
+
+  constructor(private readonly source: AppInfo) {}
+
+  async load(): Promise<void> {
+    this.packageInfo = await this.source.packageInfo();
+    this.deviceId = await this.source.deviceId();
+    const { packageName, appName, version, buildNumber } = this.packageInfo;
+    AppLogger.info(packageName, 'APPLICATION_ID');
+    AppLogger.info(appName, 'APP_NAME');
+    AppLogger.info(version, 'VERSION_NAME');
+    AppLogger.info(buildNumber, 'VERSION_CODE');
+  }
+}
+
+export const appInfoService = single(() => new AppInfoService(createAppInfo()));

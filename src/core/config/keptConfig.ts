@@ -1,0 +1,46 @@
+import type { AppPreferences, PreferenceKey } from '#/core/preferences/appPreferences';
+import { RemoteConfig } from './remoteConfigData';
+
+/** Under which key each value of the configuration is kept, in the order in which they are written. */
+const keys = {
+  currentVersion: 'current_version',
+  minVersion: 'min_version',
+  whatIsNewMessage: 'whatsNew',
+  helpCenterUrl: 'helpCenterUrl',
+  loginEndpoint: 'loginEndpoint',
+  signUpEndpoint: 'signUpEndpoint',
+  isAwardsEnable: 'isAwardsEnable',
+  isBudgetEnable: 'isBudgetEnable',
+  isBrowserAdfsEnable: 'isBrowserAdfsEnable',
+  deeplinkUrlPattern: 'deeplinkUrlPattern',
+  disableBudgetMessage: 'disable_budget_message',
+  disableAwardMessage: 'disable_award_message',
+  isLoginFromApp: 'is_login_from_app',
+  isLogEnabled: 'is_log_enabled',
+  isLoginFromAppVersion: 'is_login_from_app_version',
+} as const satisfies Partial<Record<keyof RemoteConfig, PreferenceKey>>;
+
+/** Keeps the configuration for starts that can't fetch it. */
+export async function saveRemoteConfig(
+  preferences: AppPreferences,
+  config: Omit<RemoteConfig, 'copyWith' | 'toJson'>,
+): Promise<void> {
+  const values = {
+    ...config,
+    deeplinkUrlPattern: [...config.deeplinkUrlPattern],
+    // Left from an older way to sign in: always off.
+    isLoginFromApp: false,
+    isLoginFromAppVersion: '',
+  };
+  for (const field of Object.keys(keys) as (keyof typeof keys)[]) {
+    await preferences.set(keys[field], values[field] as never);
+  }
+}
+
+export function loadRemoteConfig(preferences: AppPreferences): RemoteConfig {
+  const values = Object.entries(keys).map(([field, key]) => [field, preferences.get(key)]);
+  return new RemoteConfig({
+    ...Object.fromEntries(values),
+    deeplinkUrlPattern: new Set(preferences.get('deeplinkUrlPattern')),
+  });
+}

@@ -1,0 +1,86 @@
+import { single } from '#/core/locator/services';
+import { TypeNamed } from '#/core/logging/typeNamed';
+import { anything, set, text, truth } from '#/core/records/fields';
+import type { RecordType } from '#/core/records/kinds';
+import { record } from '#/core/records/record';
+import { createRemoteValues, type RemoteValues } from '#/platform/remoteValues';
+import { FLAVOR, type Flavor } from './environment';
+import { RemoteConfigData } from './remoteConfigData';
+
+/**
+ * The published keys. Each holds a JSON text with one section per environment, and the section these
+ * fields of the configuration.
+ */
+const published: Readonly<Record<string, RecordType<object>>> = {
+  application_version: record('application_version', {
+    currentVersion: anything('current_version'),
+    minVersion: anything('min_version'),
+    whatIsNewMessage: text('new'),
+  }),
+  budget: record('budget', {
+    isBudgetEnable: truth('enable_budget'),
+    disableBudgetMessage: text('disable_budget_message'),
+  }),
+  award: record('award', {
+    isAwardsEnable: truth('enable_award'),
+    disableAwardMessage: text('disable_award_message'),
+  }),
+  ADFS: record('ADFS', { isBrowserAdfsEnable: truth('isBrowserAdfsEnable') }),
+  help_center: record('help_center', { helpCenterUrl: text('url') }),
+  login_endpoint: record('login_endpoint', { loginEndpoint: text('url') }),
+  signup_endpoint: record('signup_endpoint', { signUpEndpoint: text('url') }),
+  deeplinks_regex_for_webview: record('deeplinks_regex_for_webview', {
+    deeplinkUrlPattern: set('deeplink_urls'),
+  }),
+};
+
+/** What holds before anything was published. */
+const initial = (flavor: Flavor) =>
+  new RemoteConfigData({
+    isBudgetEnable: true,
+    disableBudgetMessage: 'Budget is currently under development.',
+    isAwardsEnable: true,
+    isBrowserAdfsEnable: true,
+    currentVersion: '-1',
+    minVersion: '-1',
+    loginEndpoint: `${flavor.accounts}login?pltfm=2`,
+  });
+
+/** The operators' switches and messages for the environment of this build. */
+export class RemoteConfigValues extends TypeNamed {
+  private current: RemoteConfigData;
+
+  constructor(
+    private readonly source: RemoteValues,
+    private readonly flavor: Flavor = FLAVOR,
+  ) {
+    super();
+    this.current = initial(flavor);
+  }
+
+  /** What was not published, or can't be read, keeps the value it had. */
+  async fetch(): Promise<RemoteConfigData> {
+    const texts = await this.source.fetch([...Object.keys(published), 'isLogEnabled']);
+    for (const [key, section] of Object.entries(published)) {
+      if (!texts[key]) continue;
+      try {
+        const json = JSON.parse(texts[key])[this.flavor.section];
+        this.current = this.current.copyWith(present(section.fromJson(json) as object));
+      } catch (error) {
+        this.logError(`Error on Remote Config: ${key}`, error);
+      }
+    }
+    const isLogEnabled = texts.isLogEnabled === 'true';
+    this.current = this.current.copyWith({ isLogEnabled });
+    return this.current;
+  }
+}
+
+/** The fields that a section has. Versions come as numbers or as texts, and are kept as texts. */
+function present(section: object): object {
+  const found = Object.entries(section).filter(([, value]) => value !== undefined);
+  const asText = (value: unknown) => (typeof value === 'number' ? String(value) : value);
+  return Object.fromEntries(found.map(([name, value]) => [name, asText(value)]));
+}
+
+export const remoteConfigValues = single(() => new RemoteConfigValues(createRemoteValues()));

@@ -1,0 +1,10 @@
+import type { AndroidSettings, IOSSettings, NativeSettingsPlugin } from 'capacitor-native-settings';
+import { nativePlugin } from './nativePlugin';
+
+/** The app's page in the phone's settings, where a refused permission can be given after all. */
+export async function openAppSettings(): Promise<void> {
+  await nativePlugin<NativeSettingsPlugin>('NativeSettings')?.open({
+    optionAndroid: 'application_details' as AndroidSettings.ApplicationDetails,
+    optionIOS: 'app' as IOSSettings.App,
+  });
+}

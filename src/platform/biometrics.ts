@@ -1,0 +1,57 @@
+import { Capacitor } from '@capacitor/core';
+
+export interface Biometrics {
+  /** The kinds that the owner has set up; nothing where the device knows none. */
+  enrolled(): Promise<readonly string[] | undefined>;
+  /** Asks the owner to show who they are; false when they did not or could not. */
+  authenticate(reason: string): Promise<boolean>;
+}
+
+export function createBiometrics(): Biometrics {
+  return Capacitor.isNativePlatform() ? ofPhone : ofBrowser;
+}
+
+const plugin = () => import('@aparajita/capacitor-biometric-auth');
+
+const ofPhone: Biometrics = {
+  async enrolled() {
+    const { BiometricAuth, BiometryType } = await plugin();
+    const { isAvailable, biometryTypes, deviceIsSecure } = await BiometricAuth.checkBiometry();
+    if (isAvailable) return biometryTypes.map((type) => BiometryType[type]);
+    return biometryTypes.length > 0 || deviceIsSecure ? [] : undefined;
+  },
+  async authenticate(reason) {
+    const { BiometricAuth } = await plugin();
+    return BiometricAuth.authenticate({ reason }).then(
+      () => true,
+      () => false,
+    );
+  },
+};
+
+/**
+ * A browser asks its owner when a passkey is made. Only the question counts here: the key is used
+ * for nothing, and the next one takes its place.
+ */
+const ofBrowser: Biometrics = {
+  async enrolled() {
+    const keys = globalThis.PublicKeyCredential;
+    return (await keys?.isUserVerifyingPlatformAuthenticatorAvailable()) ? ['device'] : undefined;
+  },
+  async authenticate(reason) {
+    const request = navigator.credentials.create({
+      publicKey: {
+        challenge: crypto.getRandomValues(new Uint8Array(32)),
+        rp: { name: document.title },
+        user: { id: new Uint8Array([1]), name: reason, displayName: reason },
+        pubKeyCredParams: [-7, -257].map((alg) => ({ type: 'public-key', alg })),
+        authenticatorSelection: {
+          authenticatorAttachment: 'platform',
+          userVerification: 'required',
+          residentKey: 'discouraged',
+        },
+      },
+    });
+    return request.then(Boolean, () => false);
+  },
+};

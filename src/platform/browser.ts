@@ -1,0 +1,51 @@
+import type { AppLauncherPlugin } from '@capacitor/app-launcher';
+import type { BrowserPlugin } from '@capacitor/browser';
+import { nativePlugin } from './nativePlugin';
+
+/** What leaves the app: pages in a tab of the browser, mail and telephone numbers in their apps. */
+export interface Browser {
+  /** False when nothing was opened. */
+  open(address: string): Promise<boolean>;
+  /** Closes the page that was opened last. */
+  close(): Promise<void>;
+}
+
+export function createBrowser(): Browser {
+  const tabs = nativePlugin<BrowserPlugin>('Browser');
+  const apps = nativePlugin<AppLauncherPlugin>('AppLauncher');
+  return tabs && apps ? ofPhone(tabs, apps) : ofBrowser();
+}
+
+const isPage = (address: string) => /^https?:/i.test(address);
+const isForApp = (address: string) => /^(mailto|tel):/i.test(address);
+
+const ofPhone = (tabs: BrowserPlugin, apps: AppLauncherPlugin): Browser => ({
+  async open(address) {
+    if (isForApp(address)) return (await apps.openUrl({ url: address })).completed;
+    // Not through the launcher: it would bring links of our own website back to this app.
+    if (isPage(address)) await tabs.open({ url: address, toolbarColor: '#ffffff' });
+    return isPage(address);
+  },
+  // Android closes its tab by itself and offers no way to do it from here.
+  close: () => tabs.close().catch(() => {}),
+});
+
+function ofBrowser(): Browser {
+  let tab: Window | null = null;
+  return {
+    async open(address) {
+      if (isForApp(address)) window.location.assign(address);
+      if (!isPage(address)) return isForApp(address);
+      tab = window.open('about:blank');
+      if (!tab) return false;
+      // The opened page must not steer this one.
+      tab.opener = null;
+      tab.location.replace(address);
+      return true;
+    },
+    async close() {
+      tab?.close();
+      tab = null;
+    },
+  };
+}

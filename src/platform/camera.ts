@@ -1,0 +1,41 @@
+import type {
+  CameraDirection,
+  CameraPlugin,
+  CameraResultType,
+  CameraSource,
+} from '@capacitor/camera';
+import { chooseFiles } from './chooseFiles';
+import { unlessCancelled } from './files';
+import { nativePlugin } from './nativePlugin';
+
+export interface Camera {
+  requestPermission(): Promise<boolean>;
+  /** The path of the new photo; nothing when the user took none. The quality goes up to 100. */
+  takePhoto(quality: number): Promise<string | undefined>;
+}
+
+export function createCamera(): Camera {
+  const plugin = nativePlugin<CameraPlugin>('Camera');
+  return plugin ? ofPhone(plugin) : ofBrowser;
+}
+
+const ofPhone = (plugin: CameraPlugin): Camera => ({
+  async requestPermission() {
+    const { camera } = await plugin.requestPermissions({ permissions: ['camera'] });
+    return camera === 'granted';
+  },
+  async takePhoto(quality) {
+    const photo = plugin.getPhoto({
+      quality,
+      source: 'CAMERA' as CameraSource.Camera,
+      direction: 'REAR' as CameraDirection.Rear,
+      resultType: 'uri' as CameraResultType.Uri,
+    });
+    return (await unlessCancelled(photo, undefined))?.webPath;
+  },
+});
+
+const ofBrowser: Camera = {
+  requestPermission: async () => true,
+  takePhoto: async () => (await chooseFiles({ accept: 'image/*', camera: true }))[0],
+};

@@ -1,0 +1,41 @@
+import type { FirebaseCrashlyticsPlugin, StackFrame } from '@capacitor-firebase/crashlytics';
+import { nativePlugin } from './nativePlugin';
+
+/** Where the makers of the app learn what went wrong on phones. Without its keys it does nothing. */
+export interface CrashReports {
+  start(): Promise<void>;
+  record(error: unknown): Promise<void>;
+  /** Whose phone it is, with details that help to find the cause. */
+  identify(userId: string, details: Readonly<Record<string, string>>): Promise<void>;
+}
+
+export function createCrashReports(): CrashReports {
+  const plugin = nativePlugin<FirebaseCrashlyticsPlugin>('FirebaseCrashlytics');
+  return plugin ? overFirebase(plugin) : { start: nothing, record: nothing, identify: nothing };
+}
+
+const nothing = async () => {};
+
+const overFirebase = (plugin: FirebaseCrashlyticsPlugin): CrashReports => ({
+  start: () => plugin.setEnabled({ enabled: true }),
+  record: (error) =>
+    plugin.recordException({
+      message: String(error),
+      stacktrace: error instanceof Error ? framesOf(error.stack ?? '') : undefined,
+    }),
+  async identify(userId, details) {
+    await plugin.setUserId({ userId });
+    for (const [key, value] of Object.entries(details)) {
+      await plugin.setCustomKey({ key, value, type: 'string' });
+    }
+  },
+});
+
+/** Both "at name (file:line:column)" and "name@file:line:column". */
+function framesOf(stack: string): StackFrame[] {
+  return stack.split('\n').flatMap((line) => {
+    const [, functionName, fileName, lineNumber] =
+      /^(?:\s*at )?(.*?)(?: \(|@|^)([^(@]+):(\d+):\d+\)?$/.exec(line) ?? [];
+    return fileName ? [{ functionName, fileName, lineNumber: Number(lineNumber) }] : [];
+  });
+}

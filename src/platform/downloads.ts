@@ -1,0 +1,50 @@
+import type { FileViewerPlugin } from '@capacitor/file-viewer';
+import type { Directory, FilesystemPlugin } from '@capacitor/filesystem';
+import { dataUrlOf } from './files';
+import { nativePlugin } from './nativePlugin';
+
+/** Files that the user fetched. A name stands for one content: what differs needs another name. */
+export interface Downloads {
+  /** Opens a file kept earlier; false where there is none. */
+  openKept(name: string): Promise<boolean>;
+  /** Keeps the file and opens it; a browser puts it among the user's downloads instead. */
+  keep(content: Blob, name: string): Promise<void>;
+}
+
+export function createDownloads(): Downloads {
+  const files = nativePlugin<FilesystemPlugin>('Filesystem');
+  const viewer = nativePlugin<FileViewerPlugin>('FileViewer');
+  return files && viewer ? ofPhone(files, viewer) : ofBrowser;
+}
+
+function ofPhone(files: FilesystemPlugin, viewer: FileViewerPlugin): Downloads {
+  const place = (name: string) => ({ path: `_${name}`, directory: 'EXTERNAL' as Directory });
+  const open = async (uri: string) =>
+    viewer.openDocumentFromLocalPath({ path: decodeURI(uri.replace(/^file:\/\//, '')) });
+  return {
+    async openKept(name) {
+      const kept = await files.stat(place(name)).catch(() => undefined);
+      if (kept) await open(kept.uri);
+      return kept !== undefined;
+    },
+    async keep(content, name) {
+      const data = await dataUrlOf(content);
+      const { uri } = await files.writeFile({ ...place(name), data });
+      await open(uri);
+    },
+  };
+}
+
+const ofBrowser: Downloads = {
+  openKept: async () => false,
+  keep: async (content, name) => saveByBrowser(content, name),
+};
+
+export function saveByBrowser(content: Blob, name: string): void {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(content);
+  link.download = name;
+  link.click();
+  // The browser reads the content after the click has returned.
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+}

@@ -1,0 +1,48 @@
+import { Capacitor } from '@capacitor/core';
+
+/**
+ * Files on this device go by their path: an address that can be fetched and shown in a picture, and
+ * that ends in "/" and the file's name, on phones and in browsers alike.
+ */
+export function fileNameOf(path: string): string {
+  const name = path.slice(path.lastIndexOf('/') + 1);
+  try {
+    return decodeURIComponent(name);
+  } catch {
+    return name;
+  }
+}
+
+export async function readFile(path: string): Promise<Blob> {
+  return (await fetch(path)).blob();
+}
+
+/** Gives content in memory a path. A browser leaves the part behind "#" out when it reads it. */
+export function pathOf(content: Blob, name: string): string {
+  return `${URL.createObjectURL(content)}#/${encodeURIComponent(name)}`;
+}
+
+/** The path of a file that a phone's plugin names by its place in the file system. */
+export function pathOfPlace(place: string): string {
+  return Capacitor.convertFileSrc(place);
+}
+
+/** Pickers report a closed dialog as an error; to the app it is a choice of nothing. */
+export async function unlessCancelled<T>(choice: Promise<T>, nothing: T): Promise<T> {
+  try {
+    return await choice;
+  } catch (error) {
+    if (/cancel/i.test(String((error as Error)?.message ?? error))) return nothing;
+    throw error;
+  }
+}
+
+/** The form in which plugins take content: text that starts with "data:". */
+export function dataUrlOf(content: Blob): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(reader.result as string);
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(content);
+  });
+}

@@ -1,0 +1,55 @@
+import type { CameraPlugin } from '@capacitor/camera';
+import { Capacitor } from '@capacitor/core';
+import type { MediaPlugin } from '@capacitor-community/media';
+import { chooseFiles } from './chooseFiles';
+import { saveByBrowser } from './downloads';
+import { dataUrlOf, unlessCancelled } from './files';
+import { nativePlugin } from './nativePlugin';
+
+export interface Gallery {
+  /** For photos and files alike. Access to some photos only is enough. */
+  requestPermission(): Promise<boolean>;
+  /** The paths of the chosen photos; none when the user chose nothing. */
+  pickPhotos(quality: number): Promise<string[]>;
+  savePhoto(photo: Blob, name: string): Promise<void>;
+}
+
+export function createGallery(): Gallery {
+  const camera = nativePlugin<CameraPlugin>('Camera');
+  const media = nativePlugin<MediaPlugin>('Media');
+  return camera && media ? ofPhone(camera, media) : ofBrowser;
+}
+
+const ofPhone = (camera: CameraPlugin, media: MediaPlugin): Gallery => ({
+  async requestPermission() {
+    const { photos } = await camera.requestPermissions({ permissions: ['photos'] });
+    return photos === 'granted' || photos === 'limited';
+  },
+  async pickPhotos(quality) {
+    const { photos } = await unlessCancelled(camera.pickImages({ quality }), { photos: [] });
+    return photos.map(({ webPath }) => webPath);
+  },
+  async savePhoto(photo, name) {
+    await media.savePhoto({
+      path: await dataUrlOf(photo),
+      fileName: name.replace(/\.[^.]*$/, ''),
+      albumIdentifier: Capacitor.getPlatform() === 'android' ? await ownAlbum(media) : undefined,
+    });
+  },
+});
+
+/** Android keeps each app's photos in an album of its own, which must exist before the first. */
+async function ownAlbum(media: MediaPlugin): Promise<string | undefined> {
+  const name = 'Tavrin';
+  const find = async () => (await media.getAlbums()).albums.find((album) => album.name === name);
+  const album = await find();
+  if (album) return album.identifier;
+  await media.createAlbum({ name });
+  return (await find())?.identifier;
+}
+
+const ofBrowser: Gallery = {
+  requestPermission: async () => true,
+  pickPhotos: () => chooseFiles({ accept: 'image/*', multiple: true }),
+  savePhoto: async (photo, name) => saveByBrowser(photo, name),
+};

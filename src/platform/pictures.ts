@@ -1,0 +1,29 @@
+import { fileNameOf, pathOf, readFile } from './files';
+
+interface Limits {
+  readonly width: number;
+  readonly height: number;
+  /** Up to 100. */
+  readonly quality: number;
+}
+
+/**
+ * A smaller copy of a picture as JPEG, under the same name behind "_". Nothing where this device
+ * can't read the picture.
+ */
+export async function compressPicture(path: string, limits: Limits): Promise<string | undefined> {
+  const picture = await createImageBitmap(await readFile(path)).catch(() => undefined);
+  if (!picture) return undefined;
+  const scale = Math.min(1, limits.width / picture.width, limits.height / picture.height);
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.round(picture.width * scale);
+  canvas.height = Math.round(picture.height * scale);
+  canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  picture.close();
+  const copy = await jpegOf(canvas, limits.quality);
+  return copy ? pathOf(copy, `_${fileNameOf(path).replace(/\.[^.]*$/, '')}.jpg`) : undefined;
+}
+
+export function jpegOf(canvas: HTMLCanvasElement, quality: number): Promise<Blob | null> {
+  return new Promise((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality / 100));
+}

@@ -1,0 +1,36 @@
+import type { FirebaseRemoteConfigPlugin } from '@capacitor-firebase/remote-config';
+import { nativePlugin } from './nativePlugin';
+import { ownServer } from './ownServer';
+
+/** Settings that the operators publish for all installed apps. */
+export interface RemoteValues {
+  /** Asks for the newest texts under these keys. What is not published is missing in the answer. */
+  fetch(keys: readonly string[]): Promise<Readonly<Record<string, string>>>;
+}
+
+const timeout = 60;
+
+export function createRemoteValues(): RemoteValues {
+  const plugin = nativePlugin<FirebaseRemoteConfigPlugin>('FirebaseRemoteConfig');
+  if (plugin) return overFirebase(plugin);
+  return ownServer() ? overOwnServer : { fetch: async () => ({}) };
+}
+
+const overFirebase = (plugin: FirebaseRemoteConfigPlugin): RemoteValues => ({
+  async fetch(keys) {
+    await plugin.setSettings({ fetchTimeoutInSeconds: timeout, minimumFetchIntervalInSeconds: 0 });
+    await plugin.fetchAndActivate();
+    const values = await Promise.all(keys.map((key) => plugin.getString({ key })));
+    return Object.fromEntries(keys.map((key, index) => [key, values[index]?.value ?? '']));
+  },
+});
+
+const overOwnServer: RemoteValues = {
+  async fetch() {
+    const signal = AbortSignal.timeout(timeout * 1000);
+    const reply = await fetch('/config/remote.json', { signal });
+    if (!reply.ok) throw new Error(`No remote configuration: status ${reply.status}`);
+    const published = Object.entries<unknown>(await reply.json());
+    return Object.fromEntries(published.map(([key, value]) => [key, String(value)]));
+  },
+};

@@ -1,0 +1,16 @@
+import type { FirebaseAnalyticsPlugin } from '@capacitor-firebase/analytics';
+import { nativePlugin } from './nativePlugin';
+
+/** Counts which pages are used. Without its keys it does nothing. */
+export interface UsageAnalytics {
+  setUser(userId: string): Promise<void>;
+  screen(name: string): Promise<void>;
+}
+
+export function createUsageAnalytics(): UsageAnalytics {
+  const plugin = nativePlugin<FirebaseAnalyticsPlugin>('FirebaseAnalytics');
+  return {
+    setUser: async (userId) => plugin?.setUserId({ userId }),
+    screen: async (screenName) => plugin?.setCurrentScreen({ screenName }),
+  };
+}

@@ -1,0 +1,101 @@
+import type { InAppBrowserPlugin, ToolBarType } from '@capgo/inappbrowser';
+import { nativePlugin } from './nativePlugin';
+
+export interface WebPageRequest {
+  readonly address: string;
+  /** Where a browser shows the page. A phone lays a view of its own over the whole app. */
+  readonly place: HTMLElement;
+  readonly canZoom: boolean;
+  /** Whether the page may use camera and microphone. */
+  readonly isTrusted: boolean;
+  /** What a phone's view asks before it closes, since it lies above the app's own dialogs. */
+  readonly leaving: {
+    readonly title: string;
+    readonly text: string;
+    readonly leave: string;
+    readonly stay: string;
+  };
+  /** Each address the page goes to, as far as it can be known: a browser hides those of others. */
+  readonly onVisited: (address: string) => void;
+  readonly onLoaded: () => void;
+  /** The user closed the phone's view. */
+  readonly onClosed: () => void;
+}
+
+export interface WebPage {
+  close(): void;
+}
+
+export type OpenWebPage = (request: WebPageRequest) => WebPage;
+
+/** Shows a page of the web inside the app. */
+export function createWebPages(): OpenWebPage {
+  const plugin = nativePlugin<InAppBrowserPlugin>('InAppBrowser');
+  return plugin ? (request) => openOnPhone(plugin, request) : openInFrame;
+}
+
+function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPage {
+  const { address, leaving } = request;
+  const listeners = [
+    plugin.addListener('urlChangeEvent', ({ url }) => request.onVisited(url)),
+    plugin.addListener('browserPageLoaded', request.onLoaded),
+    plugin.addListener('closeEvent', () => {
+      stopListening();
+      request.onClosed();
+    }),
+  ];
+  const stopListening = () => {
+    for (const listener of listeners) listener.then((handle) => handle.remove());
+  };
+  plugin.openWebView({
+    url: address,
+    toolbarType: 'navigation' as ToolBarType.NAVIGATION,
+    visibleTitle: false,
+    showArrow: true,
+    closeModal: true,
+    closeModalTitle: leaving.title,
+    closeModalDescription: leaving.text,
+    closeModalOk: leaving.leave,
+    closeModalCancel: leaving.stay,
+    disableGoBackOnNativeApplication: true,
+  });
+  return {
+    close() {
+      stopListening();
+      plugin.close();
+    },
+  };
+}
+
+function openInFrame(request: WebPageRequest): WebPage {
+  const frame = document.createElement('iframe');
+  // Everything a page needs, except to lead the whole app elsewhere.
+  frame.sandbox.add(
+    'allow-scripts',
+    'allow-same-origin',
+    'allow-forms',
+    'allow-modals',
+    'allow-popups',
+    'allow-popups-to-escape-sandbox',
+    'allow-downloads',
+  );
+  if (request.isTrusted) frame.allow = 'camera; microphone';
+  frame.style.cssText = 'border: 0; inline-size: 100%; block-size: 100%';
+  frame.addEventListener('load', () => {
+    request.onLoaded();
+    const address = addressIn(frame);
+    if (address) request.onVisited(address);
+  });
+  frame.src = request.address;
+  request.place.append(frame);
+  return { close: () => frame.remove() };
+}
+
+/** Only pages of the app's own server tell where they are. */
+function addressIn(frame: HTMLIFrameElement): string | undefined {
+  try {
+    return frame.contentWindow?.location.href;
+  } catch {
+    return undefined;
+  }
+}
