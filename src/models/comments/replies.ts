@@ -43,11 +43,13 @@ export class CommentListData extends record('CommentListData', {
   data: nested(DataCommentList, 'data'),
 }) {}
 
-export class CommentPost extends record('CommentPost', {
+const outcome = {
   success: integer('success'),
   message: text('message'),
   profanity: text('profanity'),
-}) {}
+};
+
+export class CommentPost extends record('CommentPost', outcome) {}
 
 export class DataCommentResponse extends record('DataCommentResponse', {
   commentPost: nested(CommentPost, 'commentPost'),
@@ -57,11 +59,7 @@ export class CommentResponseData extends record('CommentResponseData', {
   data: nested(DataCommentResponse, 'data'),
 }) {}
 
-export class FeedEditComment extends record('FeedEditComment', {
-  success: integer('success'),
-  message: text('message'),
-  profanity: text('profanity'),
-}) {}
+export class FeedEditComment extends record('FeedEditComment', outcome) {}
 
 export class DataUpdateComment extends record('DataUpdateComment', {
   feedEditComment: nested(FeedEditComment, 'feedEditComment'),
@@ -84,15 +82,17 @@ export class DeleteCommentResponseData extends record('DeleteCommentResponseData
   data: nested(DataDeleteComment, 'data'),
 }) {}
 
-/** One person who clapped. */
-export class ClapCountUserData extends record('ClapCountUserData', {
+const clapper = {
   employeeUserId: text('employee_user_id'),
   employeeFullName: text('employee_full_name'),
   employeeEmail: text('employee_email'),
   employeeStatus: text('employee_status'),
   profileImageDp: text('profile_image_dp'),
   loggedUser: truth('logged_user'),
-}) {}
+};
+
+/** One person who clapped. */
+export class ClapCountUserData extends record('ClapCountUserData', clapper) {}
 
 export class ClapCountUser extends record('ClapCountUser', {
   success: integer('success'),
@@ -110,14 +110,7 @@ export class ClapCountListData extends record('ClapCountListData', {
   data: nested(DataClapCount, 'data'),
 }) {}
 
-export class ClapOnPostDataClass extends record('ClapOnPostDataClass', {
-  employeeUserId: text('employee_user_id'),
-  employeeFullName: text('employee_full_name'),
-  employeeEmail: text('employee_email'),
-  employeeStatus: text('employee_status'),
-  profileImageDp: text('profile_image_dp'),
-  loggedUser: truth('logged_user'),
-}) {}
+export class ClapOnPostDataClass extends record('ClapOnPostDataClass', clapper) {}
 
 /** "is_clapped" is a text here and a truth value in posts. */
 export class ClapOnPost extends record('ClapOnPost', {

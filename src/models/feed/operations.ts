@@ -69,20 +69,22 @@ interface PostInput {
   readonly attachments: readonly MediaEntry[];
 }
 
+const feedInput = (post: PostInput, groupTag: boolean) => ({
+  type: 'post',
+  message: JSON.stringify(post.body),
+  tags: post.tags,
+  thumbnail: post.thumbnail,
+  greetings: [],
+  group_tag: groupTag,
+  group_id: post.groupId,
+  group_type: 'group',
+});
+
 export const createPost = mutation({
   tag: 'feed',
   query: 'feed.mutation.feed_post_query',
   variables: (post: PostInput & { groupTag: boolean }) => ({
-    feed_input: {
-      type: 'post',
-      message: JSON.stringify(post.body),
-      tags: post.tags,
-      thumbnail: post.thumbnail,
-      greetings: [],
-      group_tag: post.groupTag,
-      group_id: post.groupId,
-      group_type: 'group',
-    },
+    feed_input: feedInput(post, post.groupTag),
     auth_uploads: post.authUploads,
     attachments: post.attachments,
   }),
@@ -94,17 +96,7 @@ export const editPost = mutation({
   tag: 'feed',
   query: 'feed.mutation.feed_edit_query',
   variables: (post: PostInput & { postId: string; keptAttachments: readonly MediaEntry[] }) => ({
-    feed_input: {
-      type: 'post',
-      message: JSON.stringify(post.body),
-      tags: post.tags,
-      thumbnail: post.thumbnail,
-      greetings: [],
-      group_tag: false,
-      group_id: post.groupId,
-      post_id: post.postId,
-      group_type: 'group',
-    },
+    feed_input: { ...feedInput(post, false), post_id: post.postId },
     auth_uploads: post.authUploads,
     attachments: post.attachments,
     thumbnail_attached: [],

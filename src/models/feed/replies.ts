@@ -41,22 +41,19 @@ export class AttachmentNetwork extends record('AttachmentNetwork', {
   type: text('type'),
 }) {}
 
-export class Creator extends record('Creator', {
+const person = {
   avatar: text('avatar'),
   name: text('name'),
   userId: text('user_id'),
   designationName: text('designation_name'),
   departmentName: text('department_name'),
   email: text('email'),
-}) {}
+};
+
+export class Creator extends record('Creator', person) {}
 
 export class Sender extends record('Sender', {
-  avatar: text('avatar'),
-  name: text('name'),
-  userId: text('user_id'),
-  designationName: text('designation_name'),
-  departmentName: text('department_name'),
-  email: text('email'),
+  ...person,
   employeeFirstName: text('employee_first_name'),
 }) {}
 
@@ -72,14 +69,7 @@ export class Tags extends record('Tags', {
   email: text('email'),
 }) {}
 
-export class CommentsBy extends record('CommentsBy', {
-  avatar: text('avatar'),
-  name: text('name'),
-  userId: text('user_id'),
-  designationName: text('designation_name'),
-  departmentName: text('department_name'),
-  email: text('email'),
-}) {}
+export class CommentsBy extends record('CommentsBy', person) {}
 
 /** A recent comment, shown below its post. */
 export class LastComment extends record('LastComment', {
@@ -202,10 +192,12 @@ export class FeedDetailsResponseData extends record('FeedDetailsResponseData', {
   data: nested(DataFeedDetails, 'data'),
 }) {}
 
-export class FeedPost extends record('FeedPost', {
+const outcome = {
   success: integer('success'),
   message: text('message'),
-}) {}
+};
+
+export class FeedPost extends record('FeedPost', outcome) {}
 
 export class DataPostSuccess extends record('DataPostSuccess', {
   feedPost: nested(FeedPost, 'feedPost'),
@@ -215,10 +207,7 @@ export class PostSuccessResponseData extends record('PostSuccessResponseData', {
   data: nested(DataPostSuccess, 'data'),
 }) {}
 
-export class FeedEditPost extends record('FeedEditPost', {
-  success: integer('success'),
-  message: text('message'),
-}) {}
+export class FeedEditPost extends record('FeedEditPost', outcome) {}
 
 export class DataPostUpdate extends record('DataPostUpdate', {
   feedEditPost: nested(FeedEditPost, 'feedEditPost'),
@@ -228,10 +217,7 @@ export class PostUpdateResponseData extends record('PostUpdateResponseData', {
   data: nested(DataPostUpdate, 'data'),
 }) {}
 
-export class DeletePost extends record('DeletePost', {
-  success: integer('success'),
-  message: text('message'),
-}) {}
+export class DeletePost extends record('DeletePost', outcome) {}
 
 export class DataPostDelete extends record('DataPostDelete', {
   deletePost: nested(DeletePost, 'deletePost'),
@@ -241,10 +227,7 @@ export class DeletePostResponseData extends record('DeletePostResponseData', {
   data: nested(DataPostDelete, 'data'),
 }) {}
 
-export class ReportAbuse extends record('ReportAbuse', {
-  success: integer('success'),
-  message: text('message'),
-}) {}
+export class ReportAbuse extends record('ReportAbuse', outcome) {}
 
 export class DataReportAbuse extends record('DataReportAbuse', {
   reportAbuse: nested(ReportAbuse, 'reportAbuse'),

@@ -7,6 +7,7 @@ import {
   LeaderboardUsersInfoDetailsEntity,
   PostDetailsEntity,
   TagsInfo,
+  untold,
 } from './records';
 import {
   AwardImage,
@@ -36,14 +37,7 @@ export const toLastComment = mapper(LastCommentInfo, LastComment, {
 export const toLeaderboardUsersInfo = mapper(
   LeaderboardUsersInfoDetailsEntity,
   LeaderboardUsersInfo,
-  {
-    employeeMiddleName: leftOut,
-    employeeLastName: leftOut,
-    employeeEmail: leftOut,
-    employeeFullName: leftOut,
-    employeeStatus: leftOut,
-    employeeLanguagePreference: leftOut,
-  },
+  untold,
 );
 
 export const toGroupDetailsData = mapper(GroupDetailsDatum, GroupDetailsData_, {

@@ -11,17 +11,15 @@ export class IntegrationStatus extends record('IntegrationStatus', {
   linkedin: nested(Linkedin, 'linkedin'),
 }) {}
 
-export class PostType extends record('PostType', {
+const kindsOfPost = {
   post: truth('post'),
   greetings: truth('greetings'),
   appreciate: truth('appreciate'),
-}) {}
+};
 
-export class CommentType extends record('CommentType', {
-  post: truth('post'),
-  greetings: truth('greetings'),
-  appreciate: truth('appreciate'),
-}) {}
+export class PostType extends record('PostType', kindsOfPost) {}
+
+export class CommentType extends record('CommentType', kindsOfPost) {}
 
 export class GroupDetails extends record('GroupDetails', {
   groupId: text('group_id'),
@@ -303,10 +301,12 @@ export class GroupArchiveResponseData extends record('GroupArchiveResponseData',
   data: nested(DataGroupArchive, 'data'),
 }) {}
 
-export class JoinGroupReq extends record('JoinGroupReq', {
+const outcome = {
   success: text('success'),
   message: text('message'),
-}) {}
+};
+
+export class JoinGroupReq extends record('JoinGroupReq', outcome) {}
 
 export class DataGroupJoin extends record('DataGroupJoin', {
   joinGroupReq: nested(JoinGroupReq, 'joinGroupReq'),
@@ -330,10 +330,7 @@ export class GroupLeaveResponseData extends record('GroupLeaveResponseData', {
   data: nested(DataGroupLeave, 'data'),
 }) {}
 
-export class AddGoupMember extends record('AddGoupMember', {
-  success: text('success'),
-  message: text('message'),
-}) {}
+export class AddGoupMember extends record('AddGoupMember', outcome) {}
 
 export class DataGroupAddMember extends record('DataGroupAddMember', {
   addGoupMember: nested(AddGoupMember, 'addGoupMember'),
@@ -343,10 +340,7 @@ export class GroupAddMembersResponseData extends record('GroupAddMembersResponse
   data: nested(DataGroupAddMember, 'data'),
 }) {}
 
-export class ApproveOrRejectGroupReqMade extends record('ApproveOrRejectGroupReqMade', {
-  success: text('success'),
-  message: text('message'),
-}) {}
+export class ApproveOrRejectGroupReqMade extends record('ApproveOrRejectGroupReqMade', outcome) {}
 
 export class DataGroupApproveReject extends record('DataGroupApproveReject', {
   approveOrRejectGroupReqMade: nested(ApproveOrRejectGroupReqMade, 'approveOrRejectGroupReqMade'),
@@ -356,10 +350,7 @@ export class GroupApproveRejectResponseData extends record('GroupApproveRejectRe
   data: nested(DataGroupApproveReject, 'data'),
 }) {}
 
-export class MakeAsAdmin extends record('MakeAsAdmin', {
-  success: text('success'),
-  message: text('message'),
-}) {}
+export class MakeAsAdmin extends record('MakeAsAdmin', outcome) {}
 
 export class DataGroupMakeAdmin extends record('DataGroupMakeAdmin', {
   makeAsAdmin: nested(MakeAsAdmin, 'makeAsAdmin'),
@@ -369,10 +360,7 @@ export class GroupMakeAdminResponseData extends record('GroupMakeAdminResponseDa
   data: nested(DataGroupMakeAdmin, 'data'),
 }) {}
 
-export class RevokeFromAdmin extends record('RevokeFromAdmin', {
-  success: text('success'),
-  message: text('message'),
-}) {}
+export class RevokeFromAdmin extends record('RevokeFromAdmin', outcome) {}
 
 export class DataGroupRemoveAdmin extends record('DataGroupRemoveAdmin', {
   revokeFromAdmin: nested(RevokeFromAdmin, 'revokeFromAdmin'),
@@ -382,10 +370,7 @@ export class GroupRemoveAdminResponseData extends record('GroupRemoveAdminRespon
   data: nested(DataGroupRemoveAdmin, 'data'),
 }) {}
 
-export class RemoveMember extends record('RemoveMember', {
-  success: text('success'),
-  message: text('message'),
-}) {}
+export class RemoveMember extends record('RemoveMember', outcome) {}
 
 export class DataGroupRemoveMember extends record('DataGroupRemoveMember', {
   removeMember: nested(RemoveMember, 'removeMember'),

@@ -105,27 +105,21 @@ export class MyTeam extends record('MyTeam', {
   userDetail: nested(UserDetailHierarchy, 'userDetail'),
 }) {}
 
-export class Peers extends record('Peers', {
+const placeInHierarchy = {
   userId: integer('user_id'),
   noOfReportees: integer('no_of_reportees'),
   noOfLevelsUp: integer('no_of_levels_up'),
   userDetail: nested(UserDetailHierarchy, 'userDetail'),
+};
+
+export class Peers extends record('Peers', {
+  ...placeInHierarchy,
   self: truth('self'),
 }) {}
 
-export class Manager extends record('Manager', {
-  userId: integer('user_id'),
-  noOfReportees: integer('no_of_reportees'),
-  noOfLevelsUp: integer('no_of_levels_up'),
-  userDetail: nested(UserDetailHierarchy, 'userDetail'),
-}) {}
+export class Manager extends record('Manager', placeInHierarchy) {}
 
-export class Reportees extends record('Reportees', {
-  userId: integer('user_id'),
-  noOfReportees: integer('no_of_reportees'),
-  noOfLevelsUp: integer('no_of_levels_up'),
-  userDetail: nested(UserDetailHierarchy, 'userDetail'),
-}) {}
+export class Reportees extends record('Reportees', placeInHierarchy) {}
 
 export class ResultUserHierarchy extends record('ResultUserHierarchy', {
   myTeam: list(MyTeam, 'my_team'),

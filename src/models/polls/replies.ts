@@ -1,24 +1,28 @@
 import { integer, list, nested, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
-export class PollOption extends record('Option', {
+const option = {
   option: text('option'),
   optionImage: text('option_image'),
   optionId: text('option_id'),
-}) {}
+};
 
-export class OptionResponse extends record('OptionResponse', {
+export class PollOption extends record('Option', option) {}
+
+const response = {
   totalResponsesPercentage: text('total_responses_percentage'),
   optionId: text('option_id'),
   totalResponses: integer('total_responses'),
-}) {}
+};
+
+export class OptionResponse extends record('OptionResponse', response) {}
 
 export class Results extends record('Results', {
   totalResponses: integer('total_responses'),
   optionResponses: list(OptionResponse, 'option_responses'),
 }) {}
 
-export class PollDetails extends record('PollDetails', {
+const poll = {
   status: integer('status'),
   question: text('question'),
   isPollAdmin: integer('is_poll_admin'),
@@ -26,6 +30,10 @@ export class PollDetails extends record('PollDetails', {
   isEnded: integer('is_ended'),
   timeLeft: integer('time_left'),
   answer: list(text(), 'answer'),
+};
+
+export class PollDetails extends record('PollDetails', {
+  ...poll,
   options: list(PollOption, 'options'),
   results: nested(Results, 'results'),
 }) {}
@@ -43,17 +51,9 @@ export class PollResponseData extends record('PollResponseData', {
   data: nested(DataPollResponse, 'data'),
 }) {}
 
-export class OptionAnswer extends record('OptionAnswer', {
-  option: text('option'),
-  optionImage: text('option_image'),
-  optionId: text('option_id'),
-}) {}
+export class OptionAnswer extends record('OptionAnswer', option) {}
 
-export class OptionResponseAnswer extends record('OptionResponseAnswer', {
-  totalResponsesPercentage: text('total_responses_percentage'),
-  optionId: text('option_id'),
-  totalResponses: integer('total_responses'),
-}) {}
+export class OptionResponseAnswer extends record('OptionResponseAnswer', response) {}
 
 export class ResultsAnswer extends record('ResultsAnswer', {
   totalResponses: integer('total_responses'),
@@ -61,13 +61,7 @@ export class ResultsAnswer extends record('ResultsAnswer', {
 }) {}
 
 export class PollDetailsAnswer extends record('PollDetailsAnswer', {
-  status: integer('status'),
-  question: text('question'),
-  isPollAdmin: integer('is_poll_admin'),
-  isPollAnswered: integer('is_poll_answered'),
-  isEnded: integer('is_ended'),
-  timeLeft: integer('time_left'),
-  answer: list(text(), 'answer'),
+  ...poll,
   options: list(OptionAnswer, 'options'),
   results: nested(ResultsAnswer, 'results'),
 }) {}
