@@ -57,6 +57,11 @@ export class ResetPasswordModel extends record('ResetPasswordModel', {
   errcode: text(),
 }) {}
 
+/** Where the rewards store opens for the user. The address already signs them in. */
+export class StoreLandingPage extends record('StoreLandingPage', {
+  landingPage: text().secret(),
+}) {}
+
 /** The account of a social network that the user has connected. */
 export class AuthDataEntity extends record('AuthDataEntity', {
   id: text(),

@@ -1,0 +1,143 @@
+import { dataOf, mutation, payloadOf, query } from '#/core/operations/operation';
+import type { AppLanguage } from '#/models/language';
+import { toUserDetailsDataModel, UserDetailsDataModel } from '#/models/people/records';
+import {
+  StoreLandingPage,
+  toAccountSettingFetchUserDetailsModel,
+  toDiyCheckStatusModel,
+  toResetPasswordModel,
+  toUserIntegrationAuthDisableEntity,
+  toUserIntegrationAuthStatusEntity,
+  toUserIntegrationPostOnSocialEntity,
+} from './records';
+import {
+  AccountSettingChangePassword,
+  AccountSettingUserDetails,
+  DiyLinkSentResponse,
+  DiyStatusResponse,
+  EmployeeUseDetails,
+  LinkedinLogoutResponseData,
+  LinkedinMessageResponseData,
+  LinkedinResponseData,
+  SSOTokenNetwork,
+  UpdateLanguageResponse,
+  UserTrackerDataResponse,
+} from './replies';
+
+/** The signed-in user. Without a user in the reply all is empty, and there is nothing to keep. */
+export const getUserDetails = query({
+  tag: 'home_mobile',
+  query: 'home_mobile.query.get_user_details',
+  reply: EmployeeUseDetails,
+  result: (reply) => {
+    const user = reply?.data?.userDetails;
+    return user ? toUserDetailsDataModel(user) : new UserDetailsDataModel();
+  },
+});
+
+/** What the analytics service is told about the user. */
+export const getTrackingAttributes = query({
+  tag: 'consumer',
+  query: 'consumer.query.tracker',
+  reply: UserTrackerDataResponse,
+  result: (reply) => reply?.data?.getTrackingId?.googleTracker?.toJson() ?? {},
+});
+
+export const fetchAccountUserDetails = query({
+  tag: 'consumer',
+  query: 'profile.query.user_details_query',
+  reply: AccountSettingUserDetails,
+  result: (reply) => toAccountSettingFetchUserDetailsModel(dataOf(reply)?.fetchUserDetails),
+});
+
+/** Named as they travel: these names are masked wherever a call is logged. */
+interface PasswordChange {
+  readonly old_pwd: string;
+  readonly new_pwd: string;
+  readonly confirmed_pwd: string;
+}
+
+export const changePassword = mutation({
+  tag: 'consumer',
+  query: 'profile.mutation.change_query',
+  variables: (passwords: PasswordChange) => ({
+    reset_input: { type: 'change/update', ...passwords },
+  }),
+  reply: AccountSettingChangePassword,
+  result: (reply) => toResetPasswordModel(dataOf(reply)?.resetPassword),
+});
+
+/** Answers whether the service took the language over. */
+export const updateLanguagePreference = mutation({
+  tag: 'admin',
+  query: 'admin.mutation.update_language_preference',
+  variables: ({ serverCode }: AppLanguage) => ({ language_preference: serverCode }),
+  reply: UpdateLanguageResponse,
+  result: (reply) => reply?.data?.updateLanguagePreference ?? false,
+});
+
+export const checkOnboardingStatus = query({
+  tag: 'diy_onboarding',
+  query: 'diy_onboarding.query.check_onboarding_status',
+  variables: () => ({}),
+  reply: DiyStatusResponse,
+  result: (reply) => toDiyCheckStatusModel(dataOf(reply)?.checkOnboardingStatus),
+});
+
+/** Sends a mail with the way to the website; answers what to tell the user. */
+export const sendLoginLinkMail = mutation({
+  tag: 'diy_onboarding',
+  query: 'diy_onboarding.query.send_link_on_email',
+  variables: () => ({}),
+  reply: DiyLinkSentResponse,
+  result: (reply) => reply?.data?.sendLogInLinkOnMail?.message ?? '',
+});
+
+/** The address that opens the rewards store for the signed-in user. */
+export const fetchStoreLandingPage = mutation({
+  tag: 'auth',
+  query: 'auth.mutation.sso_token',
+  variables: () => ({ type: 'shopify' }),
+  reply: SSOTokenNetwork,
+  result: (reply) => new StoreLandingPage({ landingPage: reply?.data?.ssoToken?.landingPage }),
+});
+
+const linkedin = { app_code: 'linkedin' };
+
+export const fetchLinkedinAuthStatus = query({
+  tag: 'integrations_sync_mobile',
+  query: 'integrations_sync_mobile.query.user_integration_auth_status',
+  variables: () => linkedin,
+  reply: LinkedinResponseData,
+  result: (reply) =>
+    toUserIntegrationAuthStatusEntity(payloadOf(reply, 'userIntegrationAuthStatus')),
+});
+
+export const disableLinkedinAuth = mutation({
+  tag: 'integrations_sync_mobile',
+  query: 'integrations_sync_mobile.query.user_integration_auth_disable',
+  variables: () => linkedin,
+  reply: LinkedinLogoutResponseData,
+  result: (reply) => toUserIntegrationAuthDisableEntity(dataOf(reply)?.userIntegrationAuthDisable),
+});
+
+interface LinkedinPost {
+  readonly postId: string;
+  readonly message: string;
+  /** The public page that readers of the shared post land on. */
+  readonly address: string;
+}
+
+export const postOnLinkedin = mutation({
+  tag: 'integrations_sync_mobile',
+  query: 'integrations_sync_mobile.mutation.user_integration_post_on_social',
+  variables: ({ postId, message, address }: LinkedinPost) => ({
+    ...linkedin,
+    feed_id: postId,
+    usr_msg: message,
+    usr_url: address,
+  }),
+  reply: LinkedinMessageResponseData,
+  result: (reply) =>
+    toUserIntegrationPostOnSocialEntity(payloadOf(reply, 'userIntegrationPostOnSocial')),
+});

@@ -1,0 +1,130 @@
+import { pagedQuery, query } from '#/core/operations/operation';
+import { toMobileAclAccessEntity } from '#/models/app';
+import {
+  EventAllModel,
+  type ParamsDictModel,
+  toAppStartUpEntity,
+  toEventAllModel,
+  toGetHomeConfigModel,
+  toHighPriorityModel,
+  toQuicklinkData,
+  toRecommendationModel,
+  toSurveyInviteModel,
+} from './records';
+import {
+  AppStartUpResponseData,
+  EventCelebrationResponse,
+  GetHomeConfigResponse,
+  HighPriorityResponse,
+  MobileAclAccessData,
+  QuickLinksResponse,
+  RecommendationResponse,
+  SurveyInvitesResponse,
+} from './replies';
+
+/** The points and balances on top of the home screen. */
+export const fetchAppStartUpData = query({
+  tag: 'home_mobile',
+  query: 'home_mobile.query.app_start_up_data',
+  reply: AppStartUpResponseData,
+  shape: 'dataJsonObject',
+  result: (reply) => toAppStartUpEntity(reply?.getAppStartUpData),
+});
+
+/** What the user's company has switched on. */
+export const fetchMobileAclAccess = query({
+  tag: 'home_mobile',
+  query: 'home_mobile.query.mobile_acl_access',
+  reply: MobileAclAccessData,
+  shape: 'dataJsonObject',
+  result: (reply) => toMobileAclAccessEntity(reply?.mobileAclAccess),
+});
+
+/** The cards of the home screen and the inbox. Each names the calls that fill it. */
+export const getHomeConfiguration = query({
+  tag: 'home_mobile',
+  query: 'home_mobile.query.get_home_configuration',
+  reply: GetHomeConfigResponse,
+  result: (reply) =>
+    toGetHomeConfigModel.list(succeeded(reply?.data?.getConfiguration)?.homeScreenItems),
+});
+
+const celebrations = {
+  reply: EventCelebrationResponse,
+  result: (reply: EventCelebrationResponse | undefined) => {
+    const events = reply?.data?.getCelebrationsListEncoded;
+    return events ? toEventAllModel(events) : new EventAllModel();
+  },
+};
+
+export const fetchCelebrations = query({
+  ...celebrations,
+  tag: 'home_mobile',
+  query: 'home_mobile.query.getCelebrationsListEncoded',
+  variables: (type: number) => ({ type }),
+});
+
+const recommendations = {
+  reply: RecommendationResponse,
+  result: (reply: RecommendationResponse | undefined) =>
+    toRecommendationModel.list(succeeded(reply?.data?.fetchRecommendations)?.recommendations),
+};
+
+/** The recommendations that wait in the inbox, or those that were dismissed. */
+export const fetchInboxRecommendations = query({
+  ...recommendations,
+  tag: 'home_mobile',
+  query: 'home_mobile.query.get_recommendations',
+  variables: ({ dismissed }: { dismissed: boolean }) => ({
+    type: 1,
+    variablesData: JSON.stringify({ limit: 40, dismissed }),
+  }),
+});
+
+/** The part of a call's row that a card of the home configuration decides. */
+function callOf({ tag, query, variables: { type } }: ParamsDictModel, more: object = {}) {
+  return { tag, query, variables: () => ({ type, ...more }) };
+}
+
+export const fetchCelebrationsOfCard = (call: ParamsDictModel) =>
+  query({ ...celebrations, ...callOf(call) });
+
+export const fetchRecommendationsOfCard = (call: ParamsDictModel) =>
+  query({ ...recommendations, ...callOf(call) });
+
+export const fetchHighPriorityItemsOfCard = (call: ParamsDictModel) =>
+  query({
+    ...callOf(call),
+    reply: HighPriorityResponse,
+    result: (reply) =>
+      toHighPriorityModel.list(succeeded(reply?.data?.fetchHighPriority)?.highPriority),
+  });
+
+const surveyInvites = {
+  reply: SurveyInvitesResponse,
+  result: (reply: SurveyInvitesResponse | undefined) =>
+    toSurveyInviteModel.list(succeeded(reply?.data?.fetchSurveyInvites)?.surveyInvites),
+};
+
+export const fetchSurveyInvitesOfCard = (call: ParamsDictModel) =>
+  query({ ...surveyInvites, ...callOf(call) });
+
+/** The inbox lists all invites, where the home screen shows the first few. */
+export const fetchAllSurveyInvitesOfCard = (call: ParamsDictModel) =>
+  query({ ...surveyInvites, ...callOf(call, { limit: 1000, version: 1 }) });
+
+export const fetchQuickLinkList = pagedQuery({
+  tag: 'quick_links',
+  query: 'quick_links.query.fetchQuickLinkList',
+  variables: (searchTerm: string) => (searchTerm === '' ? {} : { search_term: searchTerm }),
+  reply: QuickLinksResponse,
+  result: (reply) =>
+    toQuicklinkData.list(reply?.fetchQuickLinkListData?.fetchQuickLinkList?.quickLinkList),
+});
+
+/** These replies count only with their own word that the call succeeded. */
+function succeeded<P extends { readonly success: number | undefined }>(
+  payload: P | undefined,
+): P | undefined {
+  return payload?.success === 1 ? payload : undefined;
+}

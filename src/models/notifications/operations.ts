@@ -1,0 +1,142 @@
+import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
+import { toRecommendationCountEntity } from '#/models/home/records';
+import { RecommendationCountResponse } from '#/models/home/replies';
+import {
+  type DatumNotification,
+  toDataNotificationReadEntity,
+  toDatumNotification,
+  toNotificationActionEntity,
+  toNotificationCountEntity,
+  toNotificationsEntity,
+} from './records';
+import {
+  FCMUpdateResponse,
+  NotificationActionResponseData,
+  NotificationAllReadResponseData,
+  NotificationNudgeResponse,
+  NotificationResponse,
+} from './replies';
+
+const notificationsOf = (reply: NotificationResponse | undefined) =>
+  toDatumNotification.list(reply?.data?.notificationResponseModel?.notificationDataModelList);
+
+export const getNotifications = pagedQuery({
+  tag: 'notif',
+  query: 'rightnav.query.notif_query',
+  paging: ({ page }) => ({ page: page + 1, limit: 10 }),
+  reply: NotificationResponse,
+  result: notificationsOf,
+});
+
+/** One page by its number, counted from 1, without the texts of recommendations. */
+export const fetchNotifications = query({
+  tag: 'notif',
+  query: 'rightnav.query.notif_query',
+  variables: (page: number) => ({ page, view: 1 }),
+  reply: NotificationResponse,
+  result: (reply) => toNotificationsEntity(reply?.data?.notificationResponseModel),
+});
+
+interface RecommendationsBefore {
+  /** Only what is older, in milliseconds since 1970: now, or just before the last one loaded. */
+  readonly fromDate: number | string;
+  readonly dismissed: boolean;
+}
+
+export const getRecommendations = pagedQuery({
+  tag: 'notif',
+  query: 'notification.query.recommendations',
+  variables: ({ fromDate, dismissed }: RecommendationsBefore) => ({
+    from_date: fromDate,
+    limit: 10,
+    listing_type: 2,
+    dismissed,
+  }),
+  paging: () => ({}),
+  reply: NotificationResponse,
+  result: notificationsOf,
+});
+
+export const fetchUnviewedCount = query({
+  tag: 'notif',
+  query: 'notification.query.notif_unviewed_count',
+  reply: NotificationResponse,
+  result: (reply) => toNotificationCountEntity(dataOf(reply)),
+});
+
+export const fetchRecommendationCount = query({
+  tag: 'notif',
+  query: 'notification.query.recommendation_count',
+  reply: RecommendationCountResponse,
+  result: (reply) => toRecommendationCountEntity(dataOf(reply)),
+});
+
+/** Marks what was opened from a list. The ids travel as one JSON text. */
+export const updateNotificationData = mutation({
+  tag: 'notif',
+  query: 'rightnav.mutation.update_notif_query',
+  variables: (ids: readonly string[]) => ({ status: 0, id: JSON.stringify(ids) }),
+  reply: NotificationResponse,
+  result: () => undefined,
+});
+
+export const updateReadStatus = mutation({
+  tag: 'notif',
+  query: 'rightnav.mutation.update_notif_query',
+  variables: ({ id, isRead }: { id: string; isRead: boolean }) => ({
+    read: isRead ? 1 : 0,
+    id: [id],
+  }),
+  reply: NotificationActionResponseData,
+  result: (reply) => toNotificationActionEntity(reply?.data),
+});
+
+/** Archives a recommendation. */
+export const updateNotificationStatus = mutation({
+  tag: 'notif',
+  query: 'rightnav.mutation.update_notif_query',
+  variables: ({ id, read }: DatumNotification) => ({ status: read, id: [id] }),
+  reply: NotificationActionResponseData,
+  result: (reply) => toNotificationActionEntity(reply?.data),
+});
+
+const updateAll = {
+  tag: 'notif',
+  query: 'rightnav.mutation.update_all',
+  reply: NotificationAllReadResponseData,
+  result: (reply: NotificationAllReadResponseData | undefined) =>
+    toDataNotificationReadEntity(reply?.data),
+};
+
+export const markAllNotificationsRead = mutation({
+  ...updateAll,
+  variables: () => ({ delete_all: 0, mark_all_read: 1 }),
+});
+
+export const deleteAllNotifications = mutation({
+  ...updateAll,
+  variables: () => ({ delete_all: 1, mark_all_read: 0 }),
+});
+
+interface OpenedLink {
+  readonly link: string;
+  readonly params: Readonly<Record<string, string>>;
+}
+
+/** Tells the service that a notification's link was opened. */
+export const updateInternalTracking = mutation({
+  tag: 'notif',
+  query: 'notification.mutation.update_internal_tracking',
+  variables: ({ link, params }: OpenedLink) => ({ params: { link, ...params } }),
+  reply: NotificationNudgeResponse,
+  result: (reply) => reply?.data?.updateInternalTracking ?? false,
+});
+
+/** Answers whether the service knows the device now. */
+export const updateFcmToken = mutation({
+  tag: 'consumer',
+  query: 'consumer.mutation.update_fcm_query',
+  variables: ({ fcmToken }: { fcmToken: string }) => ({ fcm_token: fcmToken }),
+  reply: FCMUpdateResponse,
+  result: (reply) => reply?.data?.updateFcmToken !== undefined,
+});
