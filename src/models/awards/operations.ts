@@ -1,0 +1,196 @@
+import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
+import {
+  toSuperAdminEmployeeDomain,
+  toSuperAdminEmployeeDomainFromApprover,
+} from '#/models/people/records';
+import { SuperAdminResponseData } from '#/models/people/replies';
+import {
+  type AwardFilterItem,
+  toAwardDomain,
+  toAwardFilterItem,
+  toCoreValueDomain,
+  toCreateNominationDomain,
+  toCreateRollbackRequestDomain,
+  toNominationDetailsDomain,
+  toSuggestionCommentsDomain,
+  toTagsDataEntity,
+} from './records';
+import {
+  ApproverSuggestionResponseData,
+  AwardFilterResponse,
+  AwardResponseData,
+  CoreValueResponseData,
+  CreateNominationResponseData,
+  CreateRollbackResponseData,
+  NominationResponse,
+  SelectApproverResponseData,
+  TagsListData,
+} from './replies';
+
+const everything = { offset: 0, limit: 1000 };
+
+/** The nominations that the user has to do with, all or those of one nominator. */
+export const fetchNominations = pagedQuery({
+  tag: 'nominateV2',
+  query: 'nomination.query.fetchNominationAppreciateListV1',
+  variables: (nominatedBy?: string) =>
+    nominatedBy === undefined ? {} : { nominated_by: nominatedBy },
+  reply: AwardResponseData,
+  result: (reply) =>
+    toAwardDomain.list(reply?.awardData?.fetchNominationAppreciateData?.awardsDataList),
+});
+
+/** One nomination with the id of the signed-in user, as the service knows them. */
+export const fetchNominationDetails = query({
+  tag: 'nominateV2',
+  query: 'nomination.query.nominationById',
+  variables: (nominationId: string) => ({ nomination_id: nominationId }),
+  reply: NominationResponse,
+  result: (reply) => {
+    const found = reply?.data?.nominationRecordById;
+    const nomination = toNominationDetailsDomain(found?.nominationRecordData);
+    return nomination.copyWith({ loggedUserId: found?.uid });
+  },
+});
+
+/** Approves or declines. The decision travels as one JSON text. */
+export const updateNomination = mutation({
+  tag: 'nominateV2',
+  query: 'nomination.mutation.update_nomination_query_v1',
+  variables: (decision: object) => ({ update_data: JSON.stringify(decision) }),
+  reply: CreateNominationResponseData,
+  result: (reply) => {
+    const results = reply?.createNominationResponse;
+    return toCreateNominationDomain(
+      results?.createNominationData ??
+        results?.updateNominationV1 ??
+        results?.retryNominationV1 ??
+        results?.updateNomination ??
+        results?.createNominationV1,
+    );
+  },
+});
+
+interface Rollback {
+  readonly nominationId: string;
+  readonly reason: string;
+  /** The super admin who is to decide. */
+  readonly approverId: string;
+}
+
+/** Asks to take an approved award back. */
+export const createRollbackRequest = mutation({
+  tag: 'nomination_mobile',
+  query: 'nomination_mobile.mutation.create_rollback_request',
+  variables: ({ nominationId, reason, approverId }: Rollback) => ({
+    reason,
+    rollback_type: 'appreciation',
+    record_id: nominationId,
+    approver_id: approverId,
+  }),
+  reply: CreateRollbackResponseData,
+  result: (reply) =>
+    toCreateRollbackRequestDomain(reply?.createRollbackResponse?.createRollbackRequest),
+});
+
+export const fetchPredefinedApproverComments = query({
+  tag: 'nominateV2',
+  query: 'nomination.query.predefined_approver_comments',
+  variables: (nominationId: string) => ({ appreciation_id: nominationId }),
+  reply: ApproverSuggestionResponseData,
+  result: (reply) =>
+    toSuggestionCommentsDomain.list(
+      reply?.predefinedApproverCommentsData?.predefinedApproverComments?.suggestionComments,
+    ),
+});
+
+/** Who may decide at the next level of a nomination. */
+export const fetchNextLevelApprovers = query({
+  tag: 'nominateV2',
+  query: 'nomination_mobile.query.fetch_next_level_approver_revised',
+  variables: (nominationId: string) => ({
+    search_term: '',
+    appreciation_id: nominationId,
+    ...everything,
+  }),
+  reply: SelectApproverResponseData,
+  result: (reply) =>
+    toSuperAdminEmployeeDomainFromApprover.list(
+      reply?.fetchApproverDataResponse?.selectApproverData?.selectApproverDataModel,
+    ),
+});
+
+export const fetchSuperAdmins = query({
+  tag: 'nomination_mobile',
+  query: 'nomination_mobile.query.fetch_super_admins',
+  variables: () => everything,
+  reply: SuperAdminResponseData,
+  result: (reply) =>
+    toSuperAdminEmployeeDomain.list(
+      reply?.superAdminResponse?.fetchEmployeesEncodedNew?.employeeDetailsList,
+    ),
+});
+
+/** Finds the colleague whose nominations are to be listed. */
+export const searchNominators = query({
+  tag: 'consumer',
+  query: 'consumer.query.search_employee_tags_query',
+  variables: (searchTerm: string) => ({ search_term: searchTerm, offset: 0, limit: 10 }),
+  reply: SuperAdminResponseData,
+  result: (reply) => {
+    // The directory asks the same and is answered with the sorted list.
+    const { fetchEmployeesEncodedNew, fetchEmployeesSorted } = reply?.superAdminResponse ?? {};
+    const found = fetchEmployeesEncodedNew ?? fetchEmployeesSorted;
+    return toSuperAdminEmployeeDomain.list(found?.employeeDetailsList);
+  },
+});
+
+/** Awards to choose from; badges stand in where the company has no awards. */
+const awardFilters = {
+  reply: AwardFilterResponse,
+  result: (reply: AwardFilterResponse | undefined): readonly AwardFilterItem[] => {
+    const { fetchAwardList, awardFilterList } = reply?.awardFilterResponseData ?? {};
+    const awards = fetchAwardList?.awardDataModelList;
+    const hasAwards = fetchAwardList && awards?.length !== 0;
+    return ((hasAwards ? awards : awardFilterList) ?? []).map(toAwardFilterItem);
+  },
+};
+
+export const fetchAwardFilters = query({
+  ...awardFilters,
+  tag: 'nomination_mobile',
+  query: 'nomination_mobile.query.award_query',
+  variables: () => everything,
+});
+
+export const fetchCoreValueFilters = query({
+  ...awardFilters,
+  tag: 'cards',
+  query: 'awards.query.fetch_award_imgGrid',
+  variables: () => everything,
+});
+
+/** The awards that a budget can be tied to. */
+export const fetchBudgetAwards = query({
+  ...awardFilters,
+  tag: 'award',
+  query: 'budget.query.award_query',
+});
+
+export const fetchCoreValues = pagedQuery({
+  tag: 'feed',
+  query: 'feed.query.search_value_cards',
+  paging: ({ offset }) => ({ offset, limit: 1000 }),
+  reply: CoreValueResponseData,
+  result: (reply) =>
+    toCoreValueDomain.list(reply?.searchValueCardData?.searchValueCard?.coreValueData),
+});
+
+/** The badges and hashtags that a text typed behind "#" may mean. */
+export const fetchBadges = query({
+  tag: 'nomination_mobile',
+  query: 'nomination_mobile.query.fetch_badges_query',
+  variables: (searchTerm: string) => ({ search_term: searchTerm, limit: 10, offset: 0 }),
+  reply: TagsListData,
+  result: (reply) => toTagsDataEntity.list(dataOf(reply)?.getBadges),
+});

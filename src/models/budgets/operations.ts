@@ -1,0 +1,245 @@
+import { mutation, query, required } from '#/core/operations/operation';
+import { AddPointsDomain } from '#/models/points/records';
+import {
+  BudgetDomain,
+  toBudgetDefaultUsersModel,
+  toBudgetDomain,
+  toBudgetListDataModel,
+  toGetBudgetRequestListDataModel,
+  toSelectBudgetEntity,
+  toShareBudgetCoOwnerDomain,
+} from './records';
+import {
+  ApproveBudgetRequestResponse,
+  BudgetCreateResponse,
+  BudgetSelectedUsersResponse,
+  DeclinedBudgetRequestResponse,
+  GetBudgetListResponse,
+  GetBudgetRequestListResponse,
+  GetSpecificBudgetDetailResponse,
+  RequestForPointResponse,
+  SelectBudgetResponseData,
+  ShareBudgetCoOwnerResponse,
+} from './replies';
+
+/** Ids of budgets travel as text. */
+const byId = (budgetId: number | string) => ({ budget_id: String(budgetId) });
+
+const budgetList = {
+  tag: 'budget',
+  reply: GetBudgetListResponse,
+  result: (reply: GetBudgetListResponse | undefined) => {
+    const list = reply?.data?.getBudgetList;
+    return toBudgetListDataModel(list?.data).copyWith({ checkAccess: list?.checkAccess });
+  },
+};
+
+/** Ten budgets from this place on. */
+export const getBudgetList = query({
+  ...budgetList,
+  query: 'budget.query_mobile.budgetlist_query',
+  variables: (offset: number) => ({ offset, limit: 10 }),
+});
+
+/** The general budget that pays for this one. */
+export const getGeneralBudget = query({
+  ...budgetList,
+  query: 'budget.query.budgetlist_query',
+  variables: byId,
+});
+
+export const getSpecificBudget = query({
+  tag: 'budget',
+  query: 'budget.query.budget_query_edit_budget',
+  variables: byId,
+  reply: GetSpecificBudgetDetailResponse,
+  result: (reply) => {
+    const [budget] = reply?.data?.getSpecificBudget?.data ?? [];
+    return budget ? toBudgetDomain(budget) : new BudgetDomain();
+  },
+});
+
+/** The owner of a budget and those who share it. */
+export const getBudgetCoOwners = query({
+  tag: 'budget',
+  query: 'budget.query.budget_query',
+  variables: (budgetId: number | string) => ({ ...byId(budgetId), limit: 1000, offset: 0 }),
+  reply: ShareBudgetCoOwnerResponse,
+  result: (reply) => toShareBudgetCoOwnerDomain.list(reply?.data?.getBudgetUsers?.data),
+});
+
+/** The budgets that can serve a request for points. */
+export const getSelectedBudgets = query({
+  tag: 'budget',
+  query: 'budget.query.selected_budget_query',
+  variables: byId,
+  reply: BudgetSelectedUsersResponse,
+  result: (reply) => toBudgetDefaultUsersModel.list(reply?.data?.getBudgetListWithDefault?.data),
+});
+
+interface Nomination {
+  readonly awardId: string;
+  readonly nominationId: string;
+}
+
+/** The budgets that can pay for a nomination. */
+export const fetchBudgetListByAwardId = query({
+  tag: 'award',
+  query: 'awards.query.budget_query_new',
+  variables: ({ awardId, nominationId }: Nomination) => ({
+    award_id: awardId,
+    appreciation_id: nominationId,
+    offset: 0,
+    limit: 1000,
+  }),
+  reply: SelectBudgetResponseData,
+  result: (reply) => {
+    const budgets = reply?.selectBudgetResponseModel?.fetchBudgetListResponse?.suggestionComments;
+    return (budgets ?? []).map(toSelectBudgetEntity);
+  },
+});
+
+interface BudgetForm {
+  readonly name: string;
+  readonly description: string;
+  /** Days such as "2024/03/05", or empty texts. */
+  readonly startDate: string;
+  readonly endDate: string;
+  readonly hasValidity: boolean;
+  readonly awardIds: readonly string[];
+}
+
+const formData = (form: BudgetForm) => ({
+  budget_name: form.name,
+  description: form.description,
+  start_date: form.startDate,
+  end_date: form.endDate,
+  is_date_validity: form.hasValidity ? 1 : 0,
+  linked_awards: form.awardIds,
+});
+
+/** Like the two calls below, answers what to tell the user. */
+export const createBudget = mutation({
+  tag: 'budget_mob',
+  query: 'budget.mutation.add_budget_query',
+  variables: (form: BudgetForm) => ({ add_data: { ...formData(form), is_company_budget: 0 } }),
+  reply: BudgetCreateResponse,
+  result: (reply) => reply?.data?.addBudget?.message ?? '',
+});
+
+export const updateBudget = mutation({
+  tag: 'budget_mob',
+  query: 'budget.mutation.update_budget_query',
+  variables: ({ budgetId, ...form }: BudgetForm & { budgetId: number }) => ({
+    update_data: { ...formData(form), budget_id: budgetId },
+  }),
+  reply: BudgetCreateResponse,
+  result: (reply) => reply?.data?.updateBudget?.message ?? '',
+});
+
+export const deleteBudget = mutation({
+  tag: 'budget_mob',
+  query: 'budget.mutation.delete_budget_query',
+  variables: (budgetId: number | string) => ({ delete_data: byId(budgetId) }),
+  reply: BudgetCreateResponse,
+  result: (reply) => reply?.data?.deleteBudget?.message ?? '',
+});
+
+const requestList = {
+  variables: () => ({ from_limit: 100, from_offset: 0, status: [0] }),
+  reply: GetBudgetRequestListResponse,
+  result: (reply: GetBudgetRequestListResponse | undefined) =>
+    toGetBudgetRequestListDataModel(reply?.data?.getBudgetRequestList?.data),
+};
+
+/** The open requests for points, by the user and to the user. */
+export const getBudgetRequestList = query({
+  ...requestList,
+  tag: 'budget_mob',
+  query: 'budget.query.budgetrequestlist_query',
+});
+
+/** Only the open requests to the user. */
+export const getRequestsFromYou = query({
+  ...requestList,
+  tag: 'budget',
+  query: 'budget.query.budget_request_from_you_list_query',
+});
+
+const request = {
+  tag: 'budget',
+  reply: RequestForPointResponse,
+  result: (reply: RequestForPointResponse | undefined) => {
+    const { addBudgetRequest, createBudgetRequest } = required(reply?.data, 'data');
+    const { success, message } = required(
+      addBudgetRequest ?? createBudgetRequest,
+      'createBudgetRequest',
+    );
+    return new AddPointsDomain({ success, message });
+  },
+};
+
+interface PointsRequest {
+  readonly budgetId: number | string;
+  readonly reason: string;
+}
+
+/** Asks the owner of a budget for points. */
+export const requestPoints = mutation({
+  ...request,
+  query: 'budget.mutation.create_budget_request_query',
+  variables: ({ budgetId, reason }: PointsRequest) => ({
+    add_budgetreq_data: { ...byId(budgetId), request_reason: reason },
+  }),
+});
+
+interface PersonalRequest extends PointsRequest {
+  readonly entityId: string;
+  readonly userId: string;
+}
+
+/** Asks somebody else for points. */
+export const requestPointsFrom = mutation({
+  ...request,
+  query: 'budget.mutation.add_budgetrequest_query',
+  variables: ({ budgetId, reason, entityId, userId }: PersonalRequest) => ({
+    add_budgetreq_data: {
+      ...byId(budgetId),
+      request_reason: reason,
+      requested_from_entity_id: entityId,
+      requested_to_id: userId,
+    },
+  }),
+});
+
+interface Approval {
+  readonly requestId: number;
+  /** The budget that gives the points. */
+  readonly budgetId: number;
+  readonly points: number;
+}
+
+/** Like declining, answers what to tell the user. */
+export const approveBudgetRequest = mutation({
+  tag: 'budget',
+  query: 'budget.mutation.approve_budget_query',
+  variables: ({ requestId, budgetId, points }: Approval) => ({
+    approve_budgetreq_data: {
+      approver_budget_id: String(budgetId),
+      budget_request_id: String(requestId),
+      points: String(points),
+    },
+  }),
+  reply: ApproveBudgetRequestResponse,
+  result: (reply) => reply?.data?.approveBudgetRequest?.message ?? '',
+});
+
+export const declineBudgetRequest = mutation({
+  tag: 'budget_mob',
+  query: 'budget.mutation.decline_budget_query',
+  variables: ({ requestId, reason }: { requestId: number; reason: string }) => ({
+    decline_budgetreq_data: { budget_request_id: String(requestId), decline_reason: reason },
+  }),
+  reply: DeclinedBudgetRequestResponse,
+  result: (reply) => reply?.data?.declineBudgetRequest?.message ?? '',
+});

@@ -1,0 +1,121 @@
+import { expect, test } from 'vitest';
+import type { Operation } from '#/core/operations/operation';
+import { fetchUnviewedCount } from '#/models/notifications/operations';
+import {
+  fetchAwardFilters,
+  fetchNominationDetails,
+  searchNominators,
+  updateNomination,
+} from './awards/operations';
+import { getBudgetList, getSpecificBudget, requestPoints } from './budgets/operations';
+import { getHomeConfiguration } from './home/operations';
+import { fetchOrderHistory } from './orders/operations';
+import { addPoints, fetchPointsHistory } from './points/operations';
+
+// biome-ignore lint/suspicious/noExplicitAny: calls of every kind stand in one table
+type AnyOperation = Operation<any, any, any>;
+
+const award = { award_id: 'a' };
+const badge = { award_id: 'b' };
+const homeItems = { homeScreenItems: [{ label: 'x' }] };
+
+const answers: [string, AnyOperation, object, unknown][] = [
+  [
+    'badges stand in for an empty list of awards',
+    fetchAwardFilters,
+    { data: { fetchAwardList: { data: [] }, getBadges: [badge] } },
+    [{ awardId: 'b' }],
+  ],
+  [
+    'but not for awards that the reply leaves out',
+    fetchAwardFilters,
+    { data: { fetchAwardList: { count: 0 }, getBadges: [badge] } },
+    [],
+  ],
+  [
+    'awards come before badges',
+    fetchAwardFilters,
+    { data: { fetchAwardList: { data: [award] }, getBadges: [badge] } },
+    [{ awardId: 'a' }],
+  ],
+  [
+    'a nomination carries the id of the user who asks',
+    fetchNominationDetails,
+    { data: { nominationRecordById: { uid: 17 } } },
+    { loggedUserId: 17, points: -1, approvalStatus: { name: 'processing' } },
+  ],
+  [
+    'the newer answer to a decision counts',
+    updateNomination,
+    { data: { createNominationV1: { success: 0 }, updateNominationV1: { success: '01' } } },
+    { success: '1' },
+  ],
+  [
+    'truth is no success code',
+    updateNomination,
+    { data: { createNomination: { success: true } } },
+    { success: '0' },
+  ],
+  [
+    'colleagues are found in the list of the directory as well',
+    searchNominators,
+    { data: { fetchEmployeesSorted: { employee_details: [{ employee_user_id: 4 }] } } },
+    [{ employeeUserId: '4' }],
+  ],
+  [
+    'the right to manage budgets stands beside the list',
+    getBudgetList,
+    { data: { getBudgetList: { check_access: true, data: { gen: [{ is_date_validity: '1' }] } } } },
+    { checkAccess: true, totalSpl: '0', gen: [{ isDateValidity: 1 }] },
+  ],
+  [
+    'an empty list of budgets gives an empty budget',
+    getSpecificBudget,
+    { data: { getSpecificBudget: { data: [] } } },
+    { budgetId: 0, budgetOwner: undefined },
+  ],
+  [
+    'no cards without success',
+    getHomeConfiguration,
+    { data: { getConfiguration: { success: 0, ...homeItems } } },
+    [],
+  ],
+  [
+    'cards with success',
+    getHomeConfiguration,
+    { data: { getConfiguration: { success: 1, ...homeItems } } },
+    [{ label: 'x' }],
+  ],
+];
+
+test.each(answers)('%s', (_, { reply, result }, sent, expected) => {
+  expect(result(reply.fromJson(sent))).toMatchObject(expected as object);
+});
+
+const statement = { getPointsHistoryOnTransaction: { data: [{ balance: '1,250' }] } };
+
+const failures: [string, AnyOperation, object][] = [
+  ['a balance that cannot be read', fetchPointsHistory, { data: statement }],
+  ['a request for points without an answer', requestPoints, { data: {} }],
+  ['an order history without orders', fetchOrderHistory, { data: {} }],
+  ['a count without data', fetchUnviewedCount, {}],
+];
+
+test.each(failures)('%s is a failure', (_, { reply, result }, sent) => {
+  expect(() => result(reply.fromJson(sent))).toThrow();
+});
+
+test('points that are taken back are marked as such', () => {
+  const person = { entityId: 'e', userId: '7' };
+  expect(addPoints.variables?.({ budgetId: 1, fromBudgetId: '2', points: -5, ...person })).toEqual({
+    points_data: {
+      budget_id: 1,
+      from_budget_id: '2',
+      point_type: 'DAP',
+      points: '-5',
+      sent_point_type: 'AP',
+      received_by: 'e',
+      selected_user_id: '7',
+    },
+  });
+});

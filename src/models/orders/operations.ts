@@ -1,0 +1,49 @@
+import { mutation, payloadOf, query } from '#/core/operations/operation';
+import { toOrderHistoryEntity, toResendVoucherMailEntity, toVoucherEntity } from './records';
+import {
+  GiftCardResponseData,
+  OrderDetailsResponseData,
+  OrderHistoryResponseData,
+  ResendMailResponseData,
+} from './replies';
+
+/** The newest orders, all or those that a keyword finds. */
+export const fetchOrderHistory = query({
+  tag: 'redemption_mobile',
+  query: 'redemption_mobile.query.order_history',
+  variables: (keyword: string) => ({ offset: 0, limit: 20, keyword }),
+  reply: OrderHistoryResponseData,
+  result: (reply) => toOrderHistoryEntity.list(payloadOf(reply, 'getOrderHistory')?.data),
+});
+
+export const fetchOrderDetails = query({
+  tag: 'redemption',
+  query: 'redemption.query.order_details',
+  variables: (orderId: string) => ({ id: orderId }),
+  reply: OrderDetailsResponseData,
+  result: (reply) => toOrderHistoryEntity(payloadOf(reply, 'orderDetails')?.orderDetails),
+});
+
+interface VoucherRequest {
+  readonly orderId: string;
+  readonly timestamp: string;
+  /** Shows the service that the app itself asks. */
+  readonly hash: string;
+}
+
+/** The codes that an order was paid for. */
+export const fetchVoucherDetails = query({
+  tag: 'redemption_mobile',
+  query: 'redemption_mobile.query.fetch_card_details',
+  variables: ({ orderId, timestamp, hash }: VoucherRequest) => ({ id: orderId, hash, timestamp }),
+  reply: GiftCardResponseData,
+  result: (reply) => toVoucherEntity.list(payloadOf(reply, 'fetchVoucherDetails')?.vouchers),
+});
+
+export const resendVoucherMail = mutation({
+  tag: 'redemption_mobile',
+  query: 'redemption_mobile.mutation.resend_mail',
+  variables: (orderId: string) => ({ id: orderId }),
+  reply: ResendMailResponseData,
+  result: (reply) => toResendVoucherMailEntity(payloadOf(reply, 'resendVoucherMail')),
+});

@@ -1,0 +1,104 @@
+import { mutation, pagedQuery } from '#/core/operations/operation';
+import { toSuperAdminEmployeeDomain } from '#/models/people/records';
+import { SuperAdminResponseData } from '#/models/people/replies';
+import { AddPointsDomain, toAccountStatementDataModel } from './records';
+import {
+  AccountStatementResponseData,
+  AddPointsFromOwnGPBudgetResponse,
+  AddPointsResponse,
+} from './replies';
+
+/** The account statement, newest movement first. */
+export const fetchPointsHistory = pagedQuery({
+  tag: 'pthistory',
+  query: 'pointshistory.query.fetch_points_history',
+  reply: AccountStatementResponseData,
+  result: (reply) =>
+    toAccountStatementDataModel.list(
+      reply?.responseData?.accountSatementResponse?.accountStatementData,
+    ),
+});
+
+/** The colleagues who can be given points. */
+export const getEmployeeList = pagedQuery({
+  tag: 'budget',
+  query: 'budget.query.users_query',
+  variables: (searchTerm: string) => ({ search_term: searchTerm }),
+  reply: SuperAdminResponseData,
+  result: (reply) =>
+    toSuperAdminEmployeeDomain.list(reply?.superAdminResponse?.fetchAllUsers?.data),
+});
+
+interface PointsMove {
+  readonly budgetId: number | string;
+  /** The budget that gives the points. */
+  readonly fromBudgetId: number | string;
+  /** Negative where points are taken back. */
+  readonly points: number;
+}
+
+interface PersonalMove extends PointsMove {
+  /** The share of the budget that receives, and the person who owns it. */
+  readonly entityId?: string;
+  readonly userId?: string;
+}
+
+const moveOf = ({ budgetId, fromBudgetId, points }: PointsMove) => ({
+  budget_id: budgetId,
+  from_budget_id: fromBudgetId,
+  point_type: points < 0 ? 'DAP' : 'AP',
+  points: String(points),
+  sent_point_type: 'AP',
+});
+
+const personOf = ({ entityId, userId }: PersonalMove) => ({
+  received_by: entityId ?? null,
+  selected_user_id: userId ?? null,
+});
+
+const pointsAdded = {
+  tag: 'points',
+  query: 'budget.mutation.add_points_query',
+  reply: AddPointsResponse,
+  result: (reply: AddPointsResponse | undefined) => {
+    return new AddPointsDomain({ ...reply?.data?.addCoOwnerPoints });
+  },
+};
+
+/** Gives points to a colleague or a co-owner, or takes them back from a co-owner. */
+export const addPoints = mutation({
+  ...pointsAdded,
+  variables: (move: PersonalMove) => ({ points_data: { ...moveOf(move), ...personOf(move) } }),
+});
+
+interface CoOwner {
+  readonly budgetId: number;
+  readonly entityId: string;
+  readonly userId: string;
+  readonly balance: number;
+}
+
+/** Ends a co-owner's share: all that is left of it returns to the budget. */
+export const removeCoOwner = mutation({
+  ...pointsAdded,
+  variables: ({ budgetId, balance, ...person }: CoOwner) => ({
+    points_data: {
+      budget_id: budgetId,
+      from_budget_id: budgetId,
+      is_deleted: 1,
+      point_type: 'DAP',
+      points: -Math.trunc(balance),
+      received_by: person.entityId,
+      selected_user_id: person.userId,
+      sent_point_type: 'AP',
+    },
+  }),
+});
+
+export const addPointsFromGeneralBudget = mutation({
+  tag: 'points',
+  query: 'budget.mutation.add_points_from_general_budget_query',
+  variables: (move: PointsMove) => ({ points_data: moveOf(move) }),
+  reply: AddPointsFromOwnGPBudgetResponse,
+  result: (reply) => new AddPointsDomain({ ...reply?.data?.addPointsFromOwnGeneralBudget }),
+});
