@@ -1,0 +1,36 @@
+export const imageMimeTypes: readonly string[] = [
+  'image/jpeg',
+  'image/gif',
+  'image/jpg',
+  'image/x-citrix-jpeg',
+  'image/pjpeg',
+  'image/png',
+  'image/x-citrix-png',
+  'image/x-png',
+];
+
+export type FileKind = 'image' | 'pdf' | 'csv' | 'text' | 'xls' | 'ppt' | 'doc';
+
+/** Words that tell the kind from a MIME type; the first that fits decides. */
+const WORDS: readonly (readonly [word: string, kind: FileKind])[] = [
+  ['pdf', 'pdf'],
+  ['csv', 'csv'],
+  ['plain', 'text'],
+  ['excel', 'xls'],
+  ['spreadsheet', 'xls'],
+  ['presentation', 'ppt'],
+  ['powerpoint', 'ppt'],
+  ['msword', 'doc'],
+];
+
+export function fileKindOf(mimeType: string): FileKind {
+  if (imageMimeTypes.includes(mimeType)) return 'image';
+  return WORDS.find(([word]) => mimeType.includes(word))?.[1] ?? 'pdf';
+}
+
+/** The addresses of those attachments that are pictures. */
+export function imageUrlsOf(
+  attachments: readonly { readonly type: string; readonly src: string }[],
+): string[] {
+  return attachments.filter(({ type }) => imageMimeTypes.includes(type)).map(({ src }) => src);
+}

@@ -1,0 +1,74 @@
+import { AnniversaryMedal } from '#/views/art/AnniversaryMedal';
+import { AppLogo, AppMark } from '#/views/art/AppLogo';
+import { Bell } from '#/views/art/Bell';
+import { BirthdayCake } from '#/views/art/BirthdayCake';
+import { BrowserWindow } from '#/views/art/BrowserWindow';
+import { CoffeeCup } from '#/views/art/CoffeeCup';
+import { FileIcon } from '#/views/art/FileIcon';
+import { Magnifier } from '#/views/art/Magnifier';
+import { NameBadge } from '#/views/art/NameBadge';
+import { Padlock } from '#/views/art/Padlock';
+import { PaperBoat } from '#/views/art/PaperBoat';
+import { PersonPlaceholder } from '#/views/art/PersonPlaceholder';
+import { PicturePlaceholder } from '#/views/art/PicturePlaceholder';
+import { Podium } from '#/views/art/Podium';
+import { Postcard } from '#/views/art/Postcard';
+import { RankBadge, RankCrown } from '#/views/art/RankBadge';
+import { Receipt } from '#/views/art/Receipt';
+import { Signpost } from '#/views/art/Signpost';
+import { SpeechBubbles } from '#/views/art/SpeechBubbles';
+import { Teammates } from '#/views/art/Teammates';
+import { Trophy } from '#/views/art/Trophy';
+import { Wallet } from '#/views/art/Wallet';
+import { Shelf } from './Shelf';
+
+const FILES = ['image', 'pdf', 'csv', 'text', 'xls', 'ppt', 'doc'] as const;
+
+export function ArtShelf() {
+  return (
+    <>
+      <Shelf name="Logo">
+        <AppLogo />
+        <AppMark size={80} />
+        <AppMark size={24} />
+      </Shelf>
+      <Shelf name="Badges and placeholders">
+        {([1, 2, 3] as const).map((rank) => (
+          <RankBadge key={rank} rank={rank} />
+        ))}
+        {([1, 2, 3] as const).map((rank) => (
+          <RankCrown key={rank} rank={rank} />
+        ))}
+        {FILES.map((kind) => (
+          <FileIcon key={kind} kind={kind} size={48} />
+        ))}
+        <div style={{ width: 48 }}>
+          <PersonPlaceholder />
+        </div>
+        <div style={{ width: 160, height: 100 }}>
+          <PicturePlaceholder />
+        </div>
+      </Shelf>
+      <Shelf name="Pictures">
+        <PaperBoat />
+        <CoffeeCup />
+        <Magnifier />
+        <BrowserWindow />
+        <Signpost />
+        <Padlock />
+        <Podium />
+        <Trophy />
+        <Postcard />
+        <SpeechBubbles />
+        <Receipt />
+        <Wallet />
+        <Bell />
+        <Teammates />
+        <BirthdayCake />
+        <AnniversaryMedal years={12} />
+        <AnniversaryMedal />
+        <NameBadge />
+      </Shelf>
+    </>
+  );
+}

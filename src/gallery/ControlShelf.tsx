@@ -1,0 +1,85 @@
+import {
+  IonButton,
+  IonCheckbox,
+  IonChip,
+  IonIcon,
+  IonRadio,
+  IonRadioGroup,
+  IonSearchbar,
+  IonSegment,
+  IonSegmentButton,
+  IonSpinner,
+  IonToggle,
+} from '@ionic/react';
+import { calendarOutline } from 'ionicons/icons';
+import { useState } from 'react';
+import { text } from '#/messages/text';
+import { LabeledTextField } from '#/views/input/LabeledTextField';
+import { Shelf } from './Shelf';
+import styles from './Shelf.module.css';
+
+const LONG =
+  'Wolfeschlegelsteinhausenbergerdorff, Chief Officer of Extraordinarily Long Designations and Names';
+
+function Field(props: Partial<Parameters<typeof LabeledTextField>[0]>) {
+  const [value, setValue] = useState(props.value ?? '');
+  return (
+    <div className={styles.wide}>
+      <LabeledTextField {...props} value={value} onChange={setValue} />
+    </div>
+  );
+}
+
+export function ControlShelf() {
+  return (
+    <>
+      <Shelf name="Buttons">
+        <IonButton>{text('publish')}</IonButton>
+        <IonButton fill="outline">{text('cancel')}</IonButton>
+        <IonButton fill="clear">{text('close')}</IonButton>
+        <IonButton color="danger">{text('delete')}</IonButton>
+        <IonButton disabled>{text('publish')}</IonButton>
+        <IonButton size="small">{text('view_all')}</IonButton>
+        <IonButton expand="block" className={styles.wide}>
+          {text('try_again')}
+        </IonButton>
+      </Shelf>
+      <Shelf name="Choices">
+        <IonToggle checked>Toggle</IonToggle>
+        <IonCheckbox checked>Checkbox</IonCheckbox>
+        <IonRadioGroup value="one">
+          <IonRadio value="one">One</IonRadio> <IonRadio value="two">Two</IonRadio>
+        </IonRadioGroup>
+        <IonChip>Chip</IonChip>
+        <IonChip color="primary">Chosen</IonChip>
+        <IonSpinner />
+        <IonSegment value="all" className={styles.wide}>
+          <IonSegmentButton value="all">{text('all')}</IonSegmentButton>
+          <IonSegmentButton value="awards">{text('awards')}</IonSegmentButton>
+          <IonSegmentButton value="core">{text('core_values')}</IonSegmentButton>
+        </IonSegment>
+        <IonSearchbar placeholder={text('search_with_name')} className={styles.wide} />
+      </Shelf>
+      <Shelf name="LabeledTextField">
+        <Field label={text('email')} hint="ann@example.com" keyboard="email" />
+        <Field
+          label="How many points do you want to send?"
+          hint={text('eg_100')}
+          helperText="You can give at most 1,000 points"
+          keyboard="wholeNumber"
+          maxLength={4}
+          showCounter
+        />
+        <Field hint="Paste URL here.." errorText="Not a valid url" value="nowhere" keyboard="url" />
+        <Field label={text('password')} value="secret" obscured />
+        <Field
+          label="Date"
+          value="12 May, 2025"
+          readOnly
+          suffix={<IonIcon icon={calendarOutline} />}
+        />
+        <Field label={LONG} value={`${LONG} ${LONG} ${LONG}`} keyboard="multiline" />
+      </Shelf>
+    </>
+  );
+}

@@ -1,0 +1,76 @@
+import { IonIcon } from '@ionic/react';
+import { createOutline, linkOutline, trashOutline } from 'ionicons/icons';
+import { useState } from 'react';
+import { text } from '#/messages/text';
+import { PersonPlaceholder } from '#/views/art/PersonPlaceholder';
+import { DashedBorderBox } from '#/views/small/DashedBorderBox';
+import { DashedLine } from '#/views/small/DashedLine';
+import { HorizontalDotConnector, VerticalDotConnector } from '#/views/small/DotConnectors';
+import { DotView } from '#/views/small/DotView';
+import { PinnedBadge } from '#/views/small/PinnedBadge';
+import { SheetOptionRow } from '#/views/small/SheetOptionRow';
+import { StackedAvatars } from '#/views/small/StackedAvatars';
+import { AnchoredTooltip } from '#/views/tooltip/AnchoredTooltip';
+import { Shelf } from './Shelf';
+import styles from './Shelf.module.css';
+
+const people = (count: number) =>
+  Array.from({ length: count }, (_, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: all are the same
+    <PersonPlaceholder key={place} />
+  ));
+
+export function SmallShelf() {
+  const [isTold, setIsTold] = useState(false);
+  return (
+    <Shelf name="Small views">
+      <PinnedBadge />
+      <StackedAvatars avatars={people(1)} status="pending" />
+      <StackedAvatars avatars={people(2)} status="approved" />
+      <StackedAvatars avatars={people(5)} status="declined" />
+      <DotView />
+      <DotView size={12} color="var(--status-approved)" />
+      <DashedLine length={80} dashLength={5} color="var(--status-approved)" />
+      <div>
+        {[1, 2, 3].map((card) => (
+          <div key={card} style={{ display: 'flex', height: 48 }}>
+            <VerticalDotConnector isLast={card === 3} />
+            <HorizontalDotConnector />
+            <span style={{ alignSelf: 'center' }}>Card {card}</span>
+          </div>
+        ))}
+      </div>
+      <DashedBorderBox dashPattern={[6, 3, 6, 3]}>
+        <div style={{ padding: 24 }}>Drop something here</div>
+      </DashedBorderBox>
+      <AnchoredTooltip
+        isOpen={isTold}
+        onClose={() => setIsTold(false)}
+        content={text('your_default_group_tooltip', 'Design guild')}
+      >
+        <button type="button" onClick={() => setIsTold(true)} className="tooltip">
+          Design guild
+        </button>
+      </AnchoredTooltip>
+      <div className={styles.wide}>
+        <SheetOptionRow
+          icon={<IonIcon icon={createOutline} />}
+          label={text('edit')}
+          onPress={() => {}}
+          showDivider
+        />
+        <SheetOptionRow
+          icon={<IonIcon icon={linkOutline} />}
+          label={text('copy_link')}
+          onPress={() => {}}
+          showDivider
+        />
+        <SheetOptionRow
+          icon={<IonIcon icon={trashOutline} />}
+          label={text('delete')}
+          onPress={() => {}}
+        />
+      </div>
+    </Shelf>
+  );
+}

@@ -1,0 +1,28 @@
+import { text } from '#/messages/text';
+import styles from './AppLogo.module.css';
+
+/** The mark: somebody with open arms, which is also the first letter of the name. */
+export function AppMark({ size = 45 }: { readonly size?: number }) {
+  const side = `${size / 16}rem`;
+  return (
+    <svg
+      className={styles.mark}
+      style={{ width: side, height: side }}
+      viewBox="0 0 48 48"
+      aria-hidden="true"
+    >
+      <circle className={styles.head} cx="24" cy="9" r="6" />
+      <path className={styles.body} d="M6.5 16.5c4.5 5.5 10.5 8 17.5 8s13-2.5 17.5-8M24 25v17.5" />
+    </svg>
+  );
+}
+
+/** The mark with the name beside it. */
+export function AppLogo({ size }: { readonly size?: number }) {
+  return (
+    <span className={styles.logo}>
+      <AppMark size={size} />
+      <span className={styles.name}>{text('app_name')}</span>
+    </span>
+  );
+}

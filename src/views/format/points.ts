@@ -1,0 +1,18 @@
+import { AppMessages } from '#/messages/appMessages';
+
+/** A count of points as the backend writes it, with its thousands apart; nothing for nothing. */
+export function formatPointsNumber(points: string): string {
+  const count = Number(points);
+  if (points === '' || Number.isNaN(count)) return '';
+  return new Intl.NumberFormat(AppMessages.current.tag, {
+    maximumFractionDigits: 0,
+    numberingSystem: 'latn',
+  }).format(count);
+}
+
+/** Whole thousands from 10,000 up, so that the count fits on a card: 12k. */
+export function formatPointsCompact(points: number): string {
+  return points >= 10_000 && points < 10_000_000
+    ? `${Math.trunc(points / 1000)}k`
+    : formatPointsNumber(String(points));
+}

@@ -1,0 +1,41 @@
+import { IonContent, IonFooter, IonHeader } from '@ionic/react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { ShimmerHost } from '#/views/loading/ShimmerHost';
+import styles from './AppScaffold.module.css';
+import { ScrollElement } from './ScrollElement';
+
+interface AppScaffoldProps {
+  readonly children: ReactNode;
+  readonly topBar?: ReactNode;
+  /** Hovers over the lower end corner of the body. */
+  readonly floatingButton?: ReactNode;
+  readonly bottomBar?: ReactNode;
+  /** `canvas` is the light grey behind cards, `surface` the white of forms and lists. */
+  readonly background?: 'surface' | 'canvas';
+}
+
+/** The frame of a page: bars above and below, a scrolling body between them. */
+export function AppScaffold(props: AppScaffoldProps) {
+  const content = useRef<HTMLIonContentElement>(null);
+  const [scroller, setScroller] = useState<HTMLElement | null>(null);
+  useEffect(() => {
+    content.current?.getScrollElement().then(setScroller);
+  }, []);
+
+  return (
+    <>
+      {props.topBar && <IonHeader>{props.topBar}</IonHeader>}
+      <IonContent ref={content} className={styles[props.background ?? 'surface']}>
+        <ScrollElement value={scroller}>
+          <ShimmerHost>{props.children}</ShimmerHost>
+        </ScrollElement>
+        {props.floatingButton && (
+          <div slot="fixed" className={styles.floating}>
+            {props.floatingButton}
+          </div>
+        )}
+      </IonContent>
+      {props.bottomBar && <IonFooter>{props.bottomBar}</IonFooter>}
+    </>
+  );
+}

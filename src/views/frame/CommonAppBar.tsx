@@ -1,0 +1,40 @@
+import { IonButton, IonButtons, IonIcon, IonToolbar } from '@ionic/react';
+import { arrowBack, search } from 'ionicons/icons';
+import type { ReactNode } from 'react';
+import { text } from '#/messages/text';
+import styles from './CommonAppBar.module.css';
+import { GroupMenu } from './GroupMenu';
+
+interface CommonAppBarProps {
+  readonly title: string;
+  readonly onBack: () => void;
+  /** A round picture before the title, as on a group's page. */
+  readonly avatar?: ReactNode;
+  readonly onSearch?: () => void;
+  /** Adds the menu whose one entry is "Group Info". */
+  readonly onGroupInfo?: () => void;
+}
+
+export function CommonAppBar({ title, onBack, avatar, onSearch, onGroupInfo }: CommonAppBarProps) {
+  return (
+    <IonToolbar>
+      <IonButtons slot="start">
+        <IonButton aria-label={text('go_back')} onClick={onBack}>
+          <IonIcon slot="icon-only" icon={arrowBack} flipRtl />
+        </IonButton>
+      </IonButtons>
+      <div className={styles.heading}>
+        {avatar && <span className={styles.avatar}>{avatar}</span>}
+        <h1 className={avatar ? styles.groupTitle : styles.title}>{title}</h1>
+      </div>
+      <IonButtons slot="end">
+        {onSearch && (
+          <IonButton aria-label={text('search')} onClick={onSearch}>
+            <IonIcon slot="icon-only" icon={search} />
+          </IonButton>
+        )}
+        {onGroupInfo && <GroupMenu onGroupInfo={onGroupInfo} />}
+      </IonButtons>
+    </IonToolbar>
+  );
+}

@@ -1,0 +1,95 @@
+import {
+  type ChangeEvent,
+  type HTMLInputAutoCompleteAttribute,
+  type ReactNode,
+  useId,
+} from 'react';
+import styles from './LabeledTextField.module.css';
+
+/** Which keyboard a phone offers. Whole numbers take digits only, `multiline` grows to five lines. */
+type KeyboardKind = 'text' | 'multiline' | 'wholeNumber' | 'decimal' | 'email' | 'url' | 'tel';
+
+interface LabeledTextFieldProps {
+  readonly value: string;
+  readonly onChange?: (text: string) => void;
+  readonly label?: string;
+  readonly hint?: string;
+  readonly helperText?: string;
+  readonly errorText?: string;
+  readonly keyboard?: KeyboardKind;
+  /** Hides what is typed, as for passwords. */
+  readonly obscured?: boolean;
+  readonly maxLength?: number;
+  readonly showCounter?: boolean;
+  readonly readOnly?: boolean;
+  /** A read-only field with a tap opens a picker. */
+  readonly onTap?: () => void;
+  readonly suffix?: ReactNode;
+  readonly autoComplete?: HTMLInputAutoCompleteAttribute;
+}
+
+const INPUT_MODES = {
+  text: 'text',
+  multiline: 'text',
+  wholeNumber: 'numeric',
+  decimal: 'decimal',
+  email: 'email',
+  url: 'url',
+  tel: 'tel',
+} as const;
+
+export function LabeledTextField(props: LabeledTextFieldProps) {
+  const { keyboard = 'text', value, errorText, maxLength } = props;
+  const id = useId();
+  const note = errorText || props.helperText;
+
+  const field = {
+    id,
+    value,
+    className: styles.input,
+    placeholder: props.hint,
+    maxLength,
+    readOnly: props.readOnly,
+    inputMode: INPUT_MODES[keyboard],
+    autoComplete: props.autoComplete,
+    onClick: props.onTap,
+    onChange: ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) =>
+      props.onChange?.(keyboard === 'wholeNumber' ? target.value.replace(/\D/g, '') : target.value),
+    'aria-label': props.label ? undefined : props.hint,
+    'aria-invalid': Boolean(errorText),
+    'aria-describedby': note ? `${id}-note` : undefined,
+  };
+
+  return (
+    <div className={styles.field}>
+      {props.label && (
+        <label className={styles.label} htmlFor={id}>
+          {props.label}
+        </label>
+      )}
+      <div className={errorText ? styles.invalidBox : styles.box}>
+        {keyboard === 'multiline' ? (
+          <textarea {...field} rows={1} />
+        ) : (
+          <input {...field} type={props.obscured ? 'password' : 'text'} />
+        )}
+        {props.suffix}
+      </div>
+      {(note || props.showCounter) && (
+        <div className={styles.below}>
+          {note && (
+            <span id={`${id}-note`} className={errorText ? styles.error : undefined}>
+              {note}
+            </span>
+          )}
+          {props.showCounter && (
+            <span className={styles.counter}>
+              {value.length}
+              {maxLength !== undefined && `/${maxLength}`}
+            </span>
+          )}
+        </div>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import styles from './EmptyState.module.css';
+
+interface EmptyStateProps {
+  readonly picture?: ReactNode;
+  readonly title?: string;
+  readonly message: string;
+  /** A button, where something can be done about it. */
+  readonly action?: ReactNode;
+}
+
+/** A page or list with nothing to show: says so, and why. */
+export function EmptyState({ picture, title, message, action }: EmptyStateProps) {
+  return (
+    <div className={styles.state}>
+      {picture}
+      {title && <h2 className={styles.title}>{title}</h2>}
+      <p className={styles.message}>{message}</p>
+      {action && <div className={styles.action}>{action}</div>}
+    </div>
+  );
+}

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import type { MessageKey } from '#/messages/table';
+import { text } from '#/messages/text';
+import { CoffeeCup } from '#/views/art/CoffeeCup';
+import { Magnifier } from '#/views/art/Magnifier';
+import { Podium } from '#/views/art/Podium';
+import { Postcard } from '#/views/art/Postcard';
+import { Teammates } from '#/views/art/Teammates';
+import { Trophy } from '#/views/art/Trophy';
+import { Wallet } from '#/views/art/Wallet';
+import { EmptyState } from './EmptyState';
+
+interface NoResult {
+  readonly picture: ReactNode;
+  readonly title?: MessageKey;
+  readonly message: MessageKey;
+}
+
+/** What each list says when it is empty. */
+const LISTS = {
+  awards: { picture: <Trophy />, title: 'no_result', message: 'no_award_found' },
+  coreValues: { picture: <Magnifier />, title: 'no_result', message: 'no_core_found' },
+  budgetRequests: { picture: <Wallet />, title: 'no_result', message: 'no_budget_request' },
+  pointsSharing: { picture: <Teammates />, title: 'no_result', message: 'no_data' },
+  posts: { picture: <Postcard />, title: 'no_result', message: 'no_posts_found' },
+  leaderboard: { picture: <Podium />, message: 'data_not_available' },
+  inbox: { picture: <CoffeeCup />, title: 'all_done', message: 'you_deserve_coffee' },
+} satisfies Record<string, NoResult>;
+
+export function NoResultView({ list }: { readonly list: keyof typeof LISTS }) {
+  const { picture, title, message }: NoResult = LISTS[list];
+  return <EmptyState picture={picture} title={title && text(title)} message={text(message)} />;
+}

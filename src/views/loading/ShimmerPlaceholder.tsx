@@ -1,0 +1,42 @@
+import { type ReactNode, use, useEffect, useRef } from 'react';
+import { text } from '#/messages/text';
+import styles from './Shimmer.module.css';
+import { ShimmerArea } from './ShimmerHost';
+
+interface ShimmerPlaceholderProps {
+  readonly loading: boolean;
+  /** What shows while loading; the children themselves without it. */
+  readonly placeholder?: ReactNode;
+  readonly children?: ReactNode;
+}
+
+export function ShimmerPlaceholder({ loading, placeholder, children }: ShimmerPlaceholderProps) {
+  return loading ? <Shimmering>{placeholder ?? children}</Shimmering> : children;
+}
+
+/**
+ * Grey shapes with a light band above them. The band belongs to the page: it is as large as the
+ * host and runs on the clock of the document, so that all placeholders show parts of the same one.
+ */
+function Shimmering({ children }: { readonly children: ReactNode }) {
+  const area = use(ShimmerArea);
+  const band = useRef<HTMLDivElement>(null);
+
+  useEffect(() => {
+    const host = area?.current?.getBoundingClientRect();
+    const sweep = band.current;
+    const frame = sweep?.parentElement?.getBoundingClientRect();
+    if (!host || !sweep || !frame) return;
+    sweep.style.left = `${host.left - frame.left}px`;
+    sweep.style.width = `${host.width}px`;
+    for (const animation of sweep.getAnimations({ subtree: true })) animation.startTime = 0;
+  }, [area]);
+
+  if (!area) return null;
+  return (
+    <div className={styles.placeholder} role="status" aria-label={text('please_wait')}>
+      <div aria-hidden="true">{children}</div>
+      <div ref={band} className={styles.band} />
+    </div>
+  );
+}

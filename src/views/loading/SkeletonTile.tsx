@@ -1,0 +1,40 @@
+import styles from './SkeletonTile.module.css';
+
+/** A bar, as high as given, or a circle of 40 units. */
+type Shape = number | 'circle';
+
+/** The rows of each tile from top to bottom; shapes of one row stand side by side. */
+const TILES = {
+  bars: [[20], [30]],
+  avatarAndThreeBars: [['circle', 30], [60], [60]],
+  avatarAndTwoBars: [['circle', 30], [60]],
+  avatarAndTwoThinBars: [['circle', 20], [20]],
+  avatarAndLine: [['circle', 40]],
+  block: [[60]],
+} satisfies Record<string, readonly (readonly Shape[])[]>;
+
+export type SkeletonKind = keyof typeof TILES;
+
+export function SkeletonTile({ kind }: { readonly kind: SkeletonKind }) {
+  return (
+    <div className={styles.tile}>
+      {TILES[kind].map((row, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a tile never changes
+        <div key={place} className={styles.row}>
+          {row.map((shape) =>
+            shape === 'circle' ? (
+              <span key={shape} className={styles.circle} />
+            ) : (
+              <SkeletonBar key={shape} height={shape} />
+            ),
+          )}
+        </div>
+      ))}
+    </div>
+  );
+}
+
+/** A grey bar as wide as there is room. */
+export function SkeletonBar({ height = 16 }: { readonly height?: number }) {
+  return <span className={styles.bar} style={{ height: `${height / 16}rem` }} />;
+}

@@ -1,0 +1,47 @@
+import { IonAlert } from '@ionic/react';
+import { textColorOn } from '#/views/theme/contrast';
+import styles from './PopupDialogView.module.css';
+
+export interface PopupDialogAction {
+  readonly label: string;
+  /** Fills the button; without it the label stands alone. */
+  readonly color?: string;
+  /** Runs once the dialog closes. */
+  readonly action?: () => void;
+}
+
+interface PopupDialogViewProps {
+  readonly isOpen: boolean;
+  readonly title?: string;
+  readonly message: string;
+  readonly actions: readonly PopupDialogAction[];
+  /** The dialog is closing, before the action of the pressed button runs. */
+  readonly onClose: () => void;
+  readonly dismissible?: boolean;
+}
+
+/** A message with one full-width button below the other. A press closes exactly this dialog. */
+export function PopupDialogView(props: PopupDialogViewProps) {
+  const { actions, onClose } = props;
+  return (
+    <IonAlert
+      isOpen={props.isOpen}
+      header={props.title || undefined}
+      message={props.message}
+      cssClass={styles.dialog}
+      backdropDismiss={props.dismissible ?? true}
+      buttons={actions.map(({ label, color }, place) => ({
+        text: label,
+        role: String(place),
+        cssClass: color ? styles.filled : styles.plain,
+        htmlAttributes: color
+          ? { style: { background: color, color: textColorOn(color) } }
+          : undefined,
+      }))}
+      onWillDismiss={({ detail }) => {
+        onClose();
+        actions[Number(detail.role)]?.action?.();
+      }}
+    />
+  );
+}

@@ -1,0 +1,94 @@
+import { IonButton } from '@ionic/react';
+import type { ReactNode } from 'react';
+import { text } from '#/messages/text';
+import { PaperBoat } from '#/views/art/PaperBoat';
+import styles from './PopupSheetView.module.css';
+import { SheetDragHandle } from './SheetDragHandle';
+
+interface AlertSheet {
+  readonly kind: 'alert';
+  readonly title?: string;
+  readonly message?: string;
+  readonly mainButtonTitle?: string;
+  /** Only closes the sheet. */
+  readonly secondButtonTitle?: string;
+  readonly onPositivePressed?: () => void;
+}
+
+interface ContentSheet {
+  readonly kind: 'award';
+  readonly title?: string;
+  readonly showTopBar?: boolean;
+  readonly children: ReactNode;
+}
+
+interface NoInternetSheet {
+  readonly kind: 'noInternet';
+  readonly message?: string;
+  readonly onPositivePressed?: () => void;
+}
+
+type PopupSheetViewProps = (AlertSheet | ContentSheet | NoInternetSheet) & {
+  /** Closes this sheet and nothing else. */
+  readonly onClose: () => void;
+};
+
+/** What stands in a sheet that the navigator opens: a question, any content, or the lost network. */
+export function PopupSheetView(props: PopupSheetViewProps) {
+  switch (props.kind) {
+    case 'alert':
+      return <Question {...props} />;
+    case 'noInternet':
+      return <LostNetwork {...props} />;
+    case 'award':
+      return (
+        <>
+          {props.showTopBar !== false && <SheetDragHandle />}
+          {props.title && <h2 className={styles.title}>{props.title}</h2>}
+          {props.children}
+        </>
+      );
+  }
+}
+
+function Question(props: AlertSheet & { readonly onClose: () => void }) {
+  const confirm = () => {
+    props.onPositivePressed?.();
+    props.onClose();
+  };
+  return (
+    <div className={styles.question}>
+      {props.title && <h2 className={styles.title}>{props.title}</h2>}
+      {props.message && <p className={styles.message}>{props.message}</p>}
+      <div className={styles.buttons}>
+        {props.secondButtonTitle !== undefined && (
+          <IonButton expand="block" fill="outline" onClick={props.onClose}>
+            {props.secondButtonTitle}
+          </IonButton>
+        )}
+        <IonButton expand="block" color="danger" onClick={confirm}>
+          {props.mainButtonTitle ?? text('ok')}
+        </IonButton>
+      </div>
+    </div>
+  );
+}
+
+function LostNetwork(props: NoInternetSheet & { readonly onClose: () => void }) {
+  const tryAgain = () => {
+    props.onPositivePressed?.();
+    props.onClose();
+  };
+  return (
+    <>
+      <SheetDragHandle />
+      <div className={styles.lost}>
+        <PaperBoat />
+        <p className={styles.message}>{props.message}</p>
+        <IonButton expand="block" className={styles.wide} onClick={tryAgain}>
+          {text('try_again')}
+        </IonButton>
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,88 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import styles from './AnchoredTooltip.module.css';
+import { type Placement, placeTooltip } from './placement';
+
+const SHOWN_FOR = 3000;
+
+interface AnchoredTooltipProps {
+  readonly isOpen: boolean;
+  readonly content: ReactNode;
+  /** After three seconds, or at the next tap anywhere. */
+  readonly onClose: () => void;
+  /** What the bubble points at. */
+  readonly children: ReactNode;
+}
+
+/** A speech bubble above everything else. It takes no focus, so that one can go on typing. */
+export function AnchoredTooltip({ isOpen, content, onClose, children }: AnchoredTooltipProps) {
+  const target = useRef<HTMLSpanElement>(null);
+  return (
+    <>
+      <span ref={target} className={styles.target}>
+        {children}
+      </span>
+      {isOpen &&
+        createPortal(
+          <Bubble target={target} onClose={onClose}>
+            {content}
+          </Bubble>,
+          document.body,
+        )}
+    </>
+  );
+}
+
+interface BubbleProps {
+  readonly target: React.RefObject<HTMLElement | null>;
+  readonly onClose: () => void;
+  readonly children: ReactNode;
+}
+
+function Bubble({ target, onClose, children }: BubbleProps) {
+  const bubble = useRef<HTMLDivElement>(null);
+  const [place, setPlace] = useState<Placement & { readonly arrow: number }>();
+  const close = useRef(onClose);
+  close.current = onClose;
+
+  useLayoutEffect(() => {
+    const follow = () => {
+      const anchor = target.current?.getBoundingClientRect();
+      if (!anchor || !bubble.current) return;
+      const { offsetWidth: width, offsetHeight: height } = bubble.current;
+      const screen = { width: window.innerWidth, height: window.innerHeight };
+      const found = placeTooltip(anchor, { width, height }, screen);
+      setPlace({ ...found, arrow: anchor.left + anchor.width / 2 - found.left });
+    };
+    follow();
+    window.addEventListener('resize', follow);
+    window.addEventListener('scroll', follow, true);
+    return () => {
+      window.removeEventListener('resize', follow);
+      window.removeEventListener('scroll', follow, true);
+    };
+  }, [target]);
+
+  useEffect(() => {
+    const end = () => close.current();
+    const timer = setTimeout(end, SHOWN_FOR);
+    document.addEventListener('pointerdown', end);
+    return () => {
+      clearTimeout(timer);
+      document.removeEventListener('pointerdown', end);
+    };
+  }, []);
+
+  return (
+    <div
+      ref={bubble}
+      role="status"
+      className={place?.side === 'above' ? styles.bubbleAbove : styles.bubble}
+      style={{ left: place?.left, top: place?.top, '--arrow': `${place?.arrow ?? 0}px` }}
+    >
+      <div className={styles.content} style={{ maxHeight: place?.maxHeight }}>
+        {children}
+      </div>
+    </div>
+  );
+}
