@@ -9,6 +9,7 @@ import {
   toHighPriorityModel,
   toQuicklinkData,
   toRecommendationModel,
+  toSideMenuData,
   toSurveyInviteModel,
 } from './records';
 import {
@@ -19,6 +20,7 @@ import {
   MobileAclAccessData,
   QuickLinksResponse,
   RecommendationResponse,
+  SideMenuResponse,
   SurveyInvitesResponse,
 } from './replies';
 
@@ -38,6 +40,13 @@ export const fetchMobileAclAccess = query({
   reply: MobileAclAccessData,
   shape: 'dataJsonObject',
   result: (reply) => toMobileAclAccessEntity(reply?.mobileAclAccess),
+});
+
+export const getSideMenu = query({
+  tag: 'home_mobile',
+  query: 'home_mobile.query.getSideMenuNewUi',
+  reply: SideMenuResponse,
+  result: (reply) => toSideMenuData.list(reply?.data?.getSideMenu?.sideMenu),
 });
 
 /** The cards of the home screen and the inbox. Each names the calls that fill it. */
