@@ -5,10 +5,11 @@ import { installPackages } from './lib/install.mjs';
 installPackages();
 const chromium = provideChromium();
 
+const colors = process.stdout.isTTY ? '--colors=force' : '--colors=off';
 /** @type {[name: string, command: string[]][]} */
 const checks = [
   ['types', ['typescript/bin/tsc']],
-  ['lint and format', ['@biomejs/biome/bin/biome', 'ci', '--error-on-warnings']],
+  ['lint and format', ['@biomejs/biome/bin/biome', 'ci', '--error-on-warnings', colors]],
   ['logic', ['vitest/vitest.mjs', 'run']],
   ['journeys', ['@playwright/test/cli.js', 'test']],
 ];
