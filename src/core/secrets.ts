@@ -1,44 +1,38 @@
 /** What stands in every log and printed form where a secret would be. */
 export const MASK = '•••';
 
-const secretNames = [
+/** What secrets are called, in whatever spelling, by the backend, its storage and the app. */
+const secretName = [
+  '[\\w-]*(?:password|pwd|token|cookie)[\\w-]*',
   'a_t',
-  'app_cookie',
-  'auth_token',
-  'authtoken',
-  'confirmed_pwd',
-  'cookie',
-  'fcm_token',
-  'fcmtoken',
-  'new_pwd',
-  'old_pwd',
-  'password',
+  'confirmation',
   'pin',
-  'samltoken',
-  'set-cookie',
-  'signedurl',
-  'ssotoken',
-  'sso_token',
-  'token',
-  'x-app-cookie',
-  'x-app-set-cookie',
-];
+  'randomkey',
+  'signature',
+  'signed_?url',
+  'x-amz-(?:credential|signature)',
+].join('|');
 
-const secretKeys = new Set(secretNames);
+const wholeName = new RegExp(`^(?:${secretName})$`, 'i');
 
 export function isSecretKey(name: string): boolean {
-  return secretKeys.has(name.toLowerCase());
+  return wholeName.test(name);
 }
 
 // A secret travels as `name=value` in addresses, forms and cookies, and as `"name":"value"` in JSON.
-const names = secretNames.join('|');
-const assignment = new RegExp(`(^|[?&;,\\s"'({])(${names})=[^&;\\s"'<>)}\\]]+`, 'gi');
+const assignment = new RegExp(`(^|[?&;,\\s"'({])(${secretName})=[^&;\\s"'<>)}\\]]+`, 'gi');
 const jsonMember = new RegExp(
-  `("(?:${names})"\\s*:\\s*)("(?:[^"\\\\]|\\\\.)*"|\\[[^\\]]*\\])`,
+  `("(?:${secretName})"\\s*:\\s*)("(?:[^"\\\\]|\\\\.)*"|\\[[^\\]]*\\])`,
   'gi',
 );
 
+// The link that ends a single sign-on carries its token as the last step of its path.
+const signOnLink = /(?<=\/justlogin-sso\/)[^\s?#"')]+|(?<=\/)[^/\s?#"')]+(?=\?[^\s#]*base_url=)/gi;
+
 /** Masks secrets inside text whose origin is not known, such as an address or a request body. */
 export function maskSecrets(text: string): string {
-  return text.replace(assignment, `$1$2=${MASK}`).replace(jsonMember, `$1"${MASK}"`);
+  return text
+    .replace(assignment, `$1$2=${MASK}`)
+    .replace(jsonMember, `$1"${MASK}"`)
+    .replace(signOnLink, MASK);
 }

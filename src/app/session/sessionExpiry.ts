@@ -1,0 +1,20 @@
+import type { AnalyticsService } from '#/core/analytics/analyticsService';
+import { print } from '#/core/records/printing';
+import { session } from '#/core/session/session';
+import { AppRouteInfo } from '#/models/navigation';
+import type { AppNavigator } from '#/navigation/navigator';
+
+interface Followers {
+  readonly navigator: Pick<AppNavigator, 'replaceAll'>;
+  readonly analytics: Pick<AnalyticsService, 'logEvent'>;
+}
+
+/** Leads to the sign-in page whenever the backend has ended the session. */
+export function followSessionExpiry({ navigator, analytics }: Followers): () => void {
+  return session().onExpiry(({ errorId, reply, requestHeaders, replyHeaders }) => {
+    const details = { 'Error Code': errorId, 'Json response': print(reply) };
+    void analytics.logEvent('Request:: Error', { ...details, ...requestHeaders });
+    void analytics.logEvent('Response:: Error', { ...details, ...replyHeaders });
+    navigator.replaceAll([AppRouteInfo.login({ softLoggedOut: true })]);
+  });
+}

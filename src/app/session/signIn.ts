@@ -1,0 +1,33 @@
+import { apiClient } from '#/core/network/clients';
+import { jsonObject } from '#/core/network/successReplies';
+import { tokenCipher } from '#/core/session/tokenCipher';
+import { toValidateUserModel, type ValidateUserModel } from '#/models/account/records';
+import { ValidateUserResponseData } from '#/models/account/replies';
+import { toBase64 } from '#/platform/base64';
+
+/** Asks how a user may sign in. The token of the answer is kept for the password check. */
+export async function validateUserIdentity(userInput: string): Promise<ValidateUserModel> {
+  const reply = await check('validateUserIdentity', { user_input: userInput });
+  const user = toValidateUserModel(reply?.validateUserIdentityData);
+  await tokenCipher().storeToken(user.authToken);
+  return user;
+}
+
+/** Takes the password as it was typed. The session of a right one arrives as a cookie. */
+export async function validatePassword(password: string): Promise<ValidateUserModel> {
+  const encoded = toBase64(new TextEncoder().encode(password));
+  const a_t = await tokenCipher().readToken();
+  const reply = await check('validatePassword', { password: encoded }, { a_t });
+  return toValidateUserModel(reply?.validatePasswordData);
+}
+
+async function check(
+  name: string,
+  variables: Readonly<Record<string, string>>,
+  headers?: Readonly<Record<string, string>>,
+) {
+  const options = { body: { variables }, headers, mayRepeat: true };
+  const converter = jsonObject(ValidateUserResponseData);
+  const reply = await apiClient().request(`/api/public/${name}`, converter, options);
+  return reply?.validateUserIdentity;
+}

@@ -1,0 +1,14 @@
+import { apiClient } from '#/core/network/clients';
+import { jsonObject } from '#/core/network/successReplies';
+import { preferences } from '#/core/preferences/preferences';
+import { futureUseCase } from '#/core/result/useCase';
+import { ADFSResponseData } from '#/models/account/replies';
+
+/** Tells the backend, and answers whether it agreed. What the app has stored is cleared by the caller. */
+export const signOut = futureUseCase('LogoutUseCase', async () => {
+  if (!preferences().get('isLoggedIn')) return true;
+  const reply = await apiClient().request('/logout', jsonObject(ADFSResponseData), {
+    mayRepeat: true,
+  });
+  return reply?.success === 1;
+});

@@ -1,0 +1,44 @@
+import { fileNameOf, readFile } from '#/platform/files';
+import { mediaTypeOf } from '#/platform/mediaTypes';
+
+/** A file that goes with a call, and the backend's folder for it. */
+export interface Upload {
+  /** Left out where the user keeps the file that the backend has. */
+  readonly path?: string;
+  readonly folder: string;
+}
+
+/**
+ * The form in which a file travels together with the call that it belongs to. It is put together by
+ * hand: a browser's own form gives a text part either no content type or a file name.
+ */
+export async function graphForm(request: unknown, { path, folder }: Upload): Promise<Blob> {
+  const boundary = `form-${crypto.getRandomValues(new Uint32Array(4)).join('-')}`;
+  const part = (name: string, type: string, content: BlobPart, file = '') => [
+    `--${boundary}\r\nContent-Disposition: form-data; name="${name}"${file}\r\n`,
+    `Content-Type: ${type}\r\n\r\n`,
+    content,
+    '\r\n',
+  ];
+  const text = 'text/plain; charset=utf-8';
+  const file = path
+    ? part(
+        'attachments',
+        mediaTypeOf(path) ?? '*/*',
+        await readFile(path),
+        `; filename="${quotable(fileNameOf(path))}"`,
+      )
+    : [];
+  const parts = [
+    ...file,
+    ...part('request_data', text, JSON.stringify(request)),
+    ...part('folder', text, folder),
+    `--${boundary}--\r\n`,
+  ];
+  return new Blob(parts, { type: `multipart/form-data; boundary=${boundary}` });
+}
+
+/** As browsers write a file's name into a form. */
+function quotable(name: string): string {
+  return name.replace(/["\r\n]/g, encodeURIComponent);
+}

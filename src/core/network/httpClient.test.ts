@@ -1,0 +1,137 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { AppEnvironment } from '#/core/config/environment';
+import { RemoteExceptionKind } from '#/core/failures/remoteException';
+import { preferences } from '#/core/preferences/preferences';
+import { anything } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { apiClient, externalApiClient } from './clients';
+import type { HttpErrorKind } from './httpError';
+import { lost, MemoryBackend, reply } from './memoryBackend';
+import { jsonObject } from './successReplies';
+
+class Anything extends record('Anything', { data: anything('data') }) {}
+
+const call = (path: string, mayRepeat = false) =>
+  apiClient().request(path, jsonObject(Anything), { mayRepeat });
+
+const kindOf = (failure: unknown) => (failure as { kind: unknown }).kind;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+describe('a lost call', () => {
+  const arrivesAtFourth = (kind: HttpErrorKind) => [
+    lost(kind),
+    lost(kind),
+    lost(kind),
+    reply({ data: 'here' }),
+  ];
+
+  it('that only reads is sent three times more, three seconds apart', async () => {
+    const backend = new MemoryBackend({ '/read': arrivesAtFourth('receiveTimeout') });
+    const answer = call('/read', true);
+    await vi.advanceTimersByTimeAsync(8_999);
+    expect(backend.requests).toHaveLength(3);
+    await vi.advanceTimersByTimeAsync(1);
+    expect((await answer)?.data).toBe('here');
+  });
+
+  it.each([
+    { kind: 'receiveTimeout', times: 1 },
+    { kind: 'connectionLost', times: 1 },
+    { kind: 'connectTimeout', times: 4 },
+    { kind: 'unreachable', times: 4 },
+  ] as const)('that changes something is sent $times times after "$kind"', async (given) => {
+    const backend = new MemoryBackend({ '/give': arrivesAtFourth(given.kind) });
+    const outcome = call('/give').catch(() => {});
+    await vi.runAllTimersAsync();
+    await outcome;
+    expect(backend.requests).toHaveLength(given.times);
+  });
+
+  it('fails with what went wrong first', async () => {
+    const answers = [lost('receiveTimeout'), lost('connectionLost')];
+    const backend = new MemoryBackend({ '/read': answers });
+    const failure = call('/read', true).catch(kindOf);
+    await vi.runAllTimersAsync();
+    expect(await failure).toBe(RemoteExceptionKind.timeout);
+    expect(backend.requests).toHaveLength(4);
+  });
+
+  it('is not sent again after a refusal', async () => {
+    const backend = new MemoryBackend({ '/read': reply({}, { status: 500 }) });
+    expect(await call('/read', true).catch(kindOf)).toBe(RemoteExceptionKind.serverDefined);
+    expect(backend.requests).toHaveLength(1);
+  });
+});
+
+it('sends nothing while the device is offline', async () => {
+  const backend = new MemoryBackend({ '/read': reply({}) });
+  backend.isConnected = false;
+  expect(await call('/read', true).catch(kindOf)).toBe(RemoteExceptionKind.noInternet);
+  expect(backend.requests).toHaveLength(0);
+});
+
+describe('a request of the backend', () => {
+  const home = new URL(AppEnvironment.webAppBaseUrl()).origin;
+
+  it.each([
+    {
+      base: 'https://acme.example/chef/',
+      path: '/api/graph',
+      to: 'https://acme.example/chef/api/graph',
+    },
+    {
+      base: 'https://acme.example/chef/',
+      path: '/chef/api/graph',
+      to: 'https://acme.example/chef/api/graph',
+    },
+    { base: 'https://acme.example', path: '/api/graph', to: 'https://acme.example/chef/api/graph' },
+    {
+      base: 'https://acme.example',
+      path: '/api/public/validatePassword',
+      to: `${home}/chef/api/public/validatePassword`,
+    },
+  ])('for $path goes from the base $base to $to', async ({ base, path, to }) => {
+    const backend = new MemoryBackend({ [path]: reply({}) });
+    await preferences().set('baseURL', base);
+    await call(path);
+    expect(backend.requests[0]?.address).toBe(to);
+  });
+
+  it('says where it comes from, and carries the last session cookie', async () => {
+    const backend = new MemoryBackend({ '/api/graph': reply({}), '/validatePassword': reply({}) });
+    await preferences().set('app_cookie', ['a_t=old', 'a_t=new; Path=/']);
+    await preferences().set('server_languageCode', 'fr-ca');
+    await call('/api/graph');
+    await call('/api/public/validatePassword');
+    const [usual, publicOne] = backend.requests.map(({ headers }) => headers);
+    expect(usual).toMatchObject({ pltfm: '2', lng: 'fr-ca', Cookie: 'a_t=new; Path=/' });
+    expect(usual).not.toHaveProperty('origin');
+    expect(publicOne).toMatchObject({ pltfm: '1', origin: `${home}/` });
+  });
+});
+
+describe('the session cookie', () => {
+  const cookies = ['A_T=fresh; Path=/; HttpOnly', 'lng=en', 'a_tracker=1'];
+
+  it('is kept as the backend sent it, and stays when a reply brings none', async () => {
+    new MemoryBackend({ '/in': reply({}, { cookies }), '/on': reply({}, { cookies: ['lng=en'] }) });
+    await call('/in');
+    await call('/on');
+    expect(preferences().get('app_cookie')).toEqual(['A_T=fresh; Path=/; HttpOnly']);
+  });
+
+  it('is not taken from strangers', async () => {
+    new MemoryBackend({ '/in': reply({}, { cookies }) });
+    await externalApiClient().request('https://stranger.example/in', jsonObject(Anything));
+    expect(preferences().get('app_cookie')).toEqual([]);
+  });
+});

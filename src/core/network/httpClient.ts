@@ -1,0 +1,62 @@
+import { ConnectivityInterceptor } from './connectivityInterceptor';
+import { HttpError } from './httpError';
+import type { Interceptor } from './interceptor';
+import { RetryInterceptor } from './retryInterceptor';
+import type { HttpReply, HttpRequest, Timeouts, Transport } from './transport';
+
+export type NewRequest = Pick<HttpRequest, 'method' | 'address'> & Partial<HttpRequest>;
+
+export interface HttpClient {
+  send(request: NewRequest): Promise<HttpReply>;
+}
+
+export interface ClientOptions {
+  readonly transport: Transport;
+  readonly isConnected: () => Promise<boolean>;
+  readonly timeouts?: Timeouts;
+}
+
+export const evenTimeouts = (limit: number): Timeouts => ({
+  connect: limit,
+  send: limit,
+  receive: limit,
+});
+
+/** A client whose requests pass the retry and connectivity steps, then the given ones in order. */
+export function createHttpClient(
+  interceptors: readonly Interceptor[],
+  { transport, isConnected, timeouts = evenTimeouts(30_000) }: ClientOptions,
+): HttpClient {
+  const steps: readonly Interceptor[] = [
+    new RetryInterceptor(send),
+    new ConnectivityInterceptor(isConnected),
+    ...interceptors,
+  ];
+
+  async function send(asked: HttpRequest): Promise<HttpReply> {
+    let request = asked;
+    for (const step of steps) request = (await step.onRequest?.(request)) ?? request;
+    const outcome = await attempt(request);
+    if (!(outcome instanceof HttpError)) {
+      for (const step of steps) step.onReply?.(outcome, request);
+      return outcome;
+    }
+    for (const step of steps) {
+      const reply = await step.onError?.(outcome, asked);
+      if (reply) return reply;
+    }
+    throw outcome;
+  }
+
+  async function attempt(request: HttpRequest): Promise<HttpReply | HttpError> {
+    try {
+      const reply = await transport.send(request);
+      const isAccepted = reply.status >= 200 && reply.status < 300;
+      return isAccepted ? reply : new HttpError('badStatus', request, { reply });
+    } catch (cause) {
+      return cause instanceof HttpError ? cause : new HttpError('unknown', request, { cause });
+    }
+  }
+
+  return { send: (request) => send({ headers: {}, timeouts, ...request }) };
+}

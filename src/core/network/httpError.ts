@@ -1,0 +1,40 @@
+import type { HttpReply, HttpRequest } from './transport';
+
+export type HttpErrorKind =
+  | 'connectTimeout'
+  | 'sendTimeout'
+  | 'receiveTimeout'
+  | 'badCertificate'
+  /** No connection was made. */
+  | 'unreachable'
+  /** The connection broke, or nobody can tell whether there was one. */
+  | 'connectionLost'
+  | 'badStatus'
+  | 'cancelled'
+  | 'unknown';
+
+const neverArrived = new Set<HttpErrorKind>(['connectTimeout', 'badCertificate', 'unreachable']);
+
+interface Details {
+  readonly reply?: HttpReply;
+  readonly cause?: unknown;
+}
+
+export class HttpError extends Error {
+  override readonly name = 'HttpError';
+  readonly reply: HttpReply | undefined;
+
+  constructor(
+    readonly kind: HttpErrorKind,
+    readonly request: HttpRequest,
+    { reply, cause }: Details = {},
+  ) {
+    super(reply ? `${kind} ${reply.status}` : kind, { cause });
+    this.reply = reply;
+  }
+
+  /** Whether the server can't have seen the request. */
+  get neverArrived(): boolean {
+    return neverArrived.has(this.kind);
+  }
+}

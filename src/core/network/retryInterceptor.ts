@@ -1,0 +1,27 @@
+import type { HttpError } from './httpError';
+import type { Interceptor } from './interceptor';
+import type { HttpReply, HttpRequest } from './transport';
+
+const retries = 3;
+const pause = 3_000;
+
+/**
+ * Sends a lost call again. What changes something is repeated only when the server can't have seen
+ * it: points must not be given twice.
+ */
+export class RetryInterceptor implements Interceptor {
+  constructor(private readonly send: (request: HttpRequest) => Promise<HttpReply>) {}
+
+  async onError(error: HttpError, asked: HttpRequest): Promise<HttpReply | undefined> {
+    const { retriesLeft = retries, mayRepeat = false } = asked;
+    const isLost = error.kind !== 'badStatus' && error.kind !== 'cancelled';
+    if (!isLost || retriesLeft === 0 || !(mayRepeat || error.neverArrived)) return undefined;
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    try {
+      return await this.send({ ...asked, retriesLeft: retriesLeft - 1 });
+    } catch {
+      // The caller learns why the first attempt failed.
+      return undefined;
+    }
+  }
+}

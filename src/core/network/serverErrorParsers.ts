@@ -1,0 +1,90 @@
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { ServerError, ServerErrorDetail } from '#/core/failures/serverError';
+import { integer, isObject, list, nested, text } from '#/core/records/fields';
+import { print } from '#/core/records/printing';
+import { record } from '#/core/records/record';
+
+/** Reads the body of an error reply. What it can't read is a `decodeError`. */
+export type ServerErrorParser = (body: unknown) => ServerError;
+
+class Problem extends record('Problem', {
+  statusCode: integer('status_code'),
+  errorCode: text('error_code'),
+  message: text('message'),
+}) {}
+class CodedProblem extends record('CodedProblem', {
+  code: integer('code'),
+  message: text('message'),
+}) {}
+class Message extends record('Message', { message: text('message') }) {}
+
+class ErrorBody extends record('ErrorBody', { error: nested(Problem, 'error') }) {}
+class CodedErrorBody extends record('CodedErrorBody', { error: nested(CodedProblem, 'error') }) {}
+class MessageBody extends record('MessageBody', { error: nested(Message, 'error') }) {}
+class DescriptionBody extends record('DescriptionBody', {
+  description: text('error_description'),
+}) {}
+class ErrorsBody extends record('ErrorsBody', { errors: list(Message, 'errors') }) {}
+
+/** {"error": {"status_code", "error_code", "message"}}: how this backend refuses. */
+export const errorObject = parser('a map', isObject, (body) => {
+  const { error } = ErrorBody.fromJson(body);
+  return new ServerError({
+    generalServerStatusCode: error?.statusCode,
+    generalServerErrorId: error?.errorCode,
+    generalMessage: error?.message,
+  });
+});
+
+/** {"error": {"code", "message"}} */
+export const errorWithCode = parser('a map', isObject, (body) => {
+  const { code, message } = present(CodedErrorBody.fromJson(body).error);
+  return new ServerError({ generalServerStatusCode: code, generalMessage: message });
+});
+
+/** {"error": {"message"}} */
+export const errorWithMessage = parser('a map', isObject, (body) => {
+  const { message } = present(MessageBody.fromJson(body).error);
+  return new ServerError({ generalMessage: message });
+});
+
+/** [{"code", "message"}] */
+export const listOfErrors = parser('a list', Array.isArray, (body) => {
+  const problems = body.map((problem) => CodedProblem.fromJson(problem));
+  const errors = problems.map(
+    ({ code, message }) => new ServerErrorDetail({ serverStatusCode: code, message }),
+  );
+  return new ServerError({ errors });
+});
+
+/** {"error_description"} */
+export const errorDescription = parser('a map', isObject, (body) => {
+  return new ServerError({ generalMessage: DescriptionBody.fromJson(body).description });
+});
+
+/** {"errors": [{"message"}]}, of which the first one counts. */
+export const firstOfErrors = parser('a map', isObject, (body) => {
+  const { message = '' } = present(ErrorsBody.fromJson(body).errors?.[0]);
+  return new ServerError({ generalMessage: message });
+});
+
+function parser<B>(
+  expected: string,
+  isExpected: (body: unknown) => body is B,
+  read: (body: B) => ServerError,
+): ServerErrorParser {
+  return (body) => {
+    try {
+      if (isExpected(body)) return read(body);
+    } catch (rootException) {
+      throw new RemoteException(RemoteExceptionKind.decodeError, { rootException });
+    }
+    const rootException = `Response ${print(body)} is not ${expected}`;
+    throw new RemoteException(RemoteExceptionKind.decodeError, { rootException });
+  };
+}
+
+function present<T>(part: T | undefined): T {
+  if (part === undefined) throw new TypeError('The reply names no error');
+  return part;
+}

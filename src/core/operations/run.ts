@@ -1,0 +1,38 @@
+import { apiClient } from '#/core/network/clients';
+import { graphForm } from '#/core/network/graphForm';
+import { dataJsonObject, jsonObject, type ReplyConverter } from '#/core/network/successReplies';
+import { futureUseCase } from '#/core/result/useCase';
+import type { Operation } from './operation';
+
+interface Options {
+  /** The path of the file that goes with the call. */
+  readonly file?: string;
+}
+
+/** Calls without an input are run without one. */
+// biome-ignore lint/suspicious/noConfusingVoidType: the input of an operation that takes none
+type Given<I> = [I] extends [void]
+  ? [input?: undefined, options?: Options]
+  : [input: I, options?: Options];
+
+/** Asks the backend, reads its reply and gives what the operation makes of it. */
+export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>): Promise<T> {
+  const [input, { file } = {}] = given;
+  const ask = futureUseCase(operation.query, async (input: I) => {
+    const { tag, query, variables, folder, mayRepeat, result } = operation;
+    const request = { tag, query, ...(variables && { variables: variables(input) }) };
+    const body = folder === undefined ? request : await graphForm(request, { folder, path: file });
+    const reply = await apiClient().request('/api/graph', converterOf(operation), {
+      body,
+      mayRepeat,
+    });
+    return result(reply);
+  });
+  return ask(input as I);
+}
+
+function converterOf<I, R, T>({ reply, shape }: Operation<I, R, T>): ReplyConverter<R> {
+  if (shape !== 'dataJsonObject') return jsonObject(reply);
+  const wrapped = dataJsonObject(reply);
+  return (json) => wrapped(json)?.data;
+}

@@ -1,0 +1,93 @@
+import { addQuery, parseAddress } from '#/core/addresses/address';
+import { single } from '#/core/locator/services';
+import type { AppPreferences } from '#/core/preferences/appPreferences';
+import { preferences } from '#/core/preferences/preferences';
+import { isOwnAddress } from './ownAddresses';
+
+/** The backend's refusal that ended a session, for the record. */
+export interface SessionExpiry {
+  readonly errorId: string;
+  readonly reply: Readonly<Record<string, unknown>>;
+  /** The session that the refused request was sent with. */
+  readonly cookie: string | undefined;
+  readonly requestHeaders: Readonly<Record<string, string>>;
+  readonly replyHeaders: Readonly<Record<string, string>>;
+}
+
+const sessionCookie = /^\s*a_t\s*=\s*([^;]*)/i;
+const mediaStore = /\/chef\/media\/download\//;
+
+/**
+ * Answers two questions for the whole app: is this address the service's own, and what is the
+ * session's token. Nobody else hands the token out.
+ */
+export class Session {
+  readonly #listeners = new Set<(expiry: SessionExpiry) => void>();
+
+  constructor(private readonly preferences: AppPreferences) {}
+
+  get baseUrl(): string {
+    return this.preferences.get('baseURL');
+  }
+
+  /** The session cookies as the backend sent them, their attributes included. */
+  get cookies(): readonly string[] {
+    return this.preferences.get('app_cookie');
+  }
+
+  /** Of several, the last one counts. */
+  get cookie(): string | undefined {
+    return this.cookies.at(-1);
+  }
+
+  get token(): string {
+    return sessionCookie.exec(this.cookie ?? '')?.[1]?.trim() ?? '';
+  }
+
+  isOwn(address: string | URL): boolean {
+    return isOwnAddress(address, this.baseUrl);
+  }
+
+  /** The headers that open one of the service's files, and none for any other address. */
+  headersFor(address: string | URL): Readonly<Record<string, string>> {
+    return this.isOwn(address) ? { a_t: this.token, pltfm: '2' } : {};
+  }
+
+  /** Pictures need the session only where they come out of the service's media store. */
+  headersForPicture(address: string): Readonly<Record<string, string>> {
+    const isStored = mediaStore.test(parseAddress(address)?.pathname ?? '');
+    return isStored ? this.headersFor(address) : {};
+  }
+
+  /** A page of the service's website as it opens signed in. Any other address stays as it is. */
+  signedInPage(address: string, parameters: Readonly<Record<string, string>> = {}): string {
+    const url = parseAddress(address);
+    if (!url || !this.isOwn(url)) return address;
+    const fixed = { webview: 'true', ...(this.token && { a_t: this.token }) };
+    return addQuery(url, { ...fixed, ...parameters, ...fixed }).href;
+  }
+
+  /** Keeps the session out of a reply's cookies. A reply that brings none leaves it as it is. */
+  async keep(cookies: readonly string[]): Promise<void> {
+    const received = new Set(cookies.filter((cookie) => sessionCookie.test(cookie)));
+    if (received.size > 0) await this.preferences.set('app_cookie', [...received]);
+  }
+
+  /** Calls the listener when the backend has ended the session, just before it is forgotten. */
+  onExpiry(listener: (expiry: SessionExpiry) => void): () => void {
+    this.#listeners.add(listener);
+    return () => this.#listeners.delete(listener);
+  }
+
+  /**
+   * Ends the session that a refused request was sent with. Calls that fail side by side end it once,
+   * and a late refusal of an earlier session does not touch the present one.
+   */
+  async expire(expiry: SessionExpiry): Promise<void> {
+    if (!this.preferences.get('isLoggedIn') || expiry.cookie !== this.cookie) return;
+    for (const listener of this.#listeners) listener(expiry);
+    await this.preferences.clearSession();
+  }
+}
+
+export const session = single(() => new Session(preferences()));

@@ -1,0 +1,67 @@
+import { single } from '#/core/locator/services';
+import type { AppPreferences } from '#/core/preferences/appPreferences';
+import { preferences } from '#/core/preferences/preferences';
+import { fromBase64, toBase64 } from '#/platform/base64';
+
+const blockSize = 16;
+
+/**
+ * Keeps the token that the identity check hands out until the password is sent with it. It is
+ * enciphered; its key lies in the device's secure storage.
+ */
+export class TokenCipher {
+  /** A browser offers no cryptography to pages without https. There the token is not written down. */
+  #unwritten = '';
+
+  constructor(private readonly preferences: AppPreferences) {}
+
+  async storeToken(token: string): Promise<boolean> {
+    if (token === '') return false;
+    this.#unwritten = crypto.subtle ? '' : token;
+    if (this.#unwritten) return true;
+
+    const vector = crypto.getRandomValues(new Uint8Array(blockSize));
+    const padded = pad(new TextEncoder().encode(token));
+    const key = await this.#key();
+    const content = await crypto.subtle.encrypt(counterMode(vector), key, padded);
+    const enciphered = toBase64(new Uint8Array(content));
+
+    const vectors = [...this.preferences.get('randomKeyList'), toBase64(vector)];
+    await this.preferences.set('randomKeyList', vectors);
+    await this.preferences.plain.write(enciphered, String(vectors.length - 1));
+    await this.preferences.set('authToken', enciphered);
+    return true;
+  }
+
+  async readToken(): Promise<string> {
+    const enciphered = this.preferences.get('authToken');
+    if (this.#unwritten || enciphered === '') return this.#unwritten;
+    const position = Number.parseInt(this.preferences.plain.read(enciphered) ?? '', 10);
+    const vector = this.preferences.get('randomKeyList')[position];
+    if (vector === undefined) throw new Error('The kept token has lost its vector');
+    const mode = counterMode(fromBase64(vector));
+    const padded = await crypto.subtle.decrypt(mode, await this.#key(), fromBase64(enciphered));
+    return new TextDecoder().decode(unpad(new Uint8Array(padded)));
+  }
+
+  async #key(): Promise<CryptoKey> {
+    const stored = this.preferences.get('randomKey');
+    const bytes = stored ? fromBase64(stored) : crypto.getRandomValues(new Uint8Array(32));
+    if (!stored) await this.preferences.set('randomKey', toBase64(bytes));
+    return crypto.subtle.importKey('raw', bytes, 'AES-CTR', false, ['encrypt', 'decrypt']);
+  }
+}
+
+const counterMode = (counter: BufferSource) => ({ name: 'AES-CTR', counter, length: 128 });
+
+/** Counter mode needs no padding, but tokens are stored with it. */
+function pad(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
+  const missing = blockSize - (bytes.length % blockSize);
+  const padded = new Uint8Array(bytes.length + missing).fill(missing);
+  padded.set(bytes);
+  return padded;
+}
+
+const unpad = (padded: Uint8Array) => padded.subarray(0, padded.length - (padded.at(-1) ?? 0));
+
+export const tokenCipher = single(() => new TokenCipher(preferences()));
