@@ -54,6 +54,8 @@ describe('the session', () => {
     const refused = await send('api/public/validatePassword', wrong, { a_t: auth_token });
     expect((await refused.json()).data.validatePassword.success).toBe(0);
     expect((await ask('consumer.query.tracker', `a_t=${auth_token}`)).status).toBe(401);
+    const asLink = await send('api/public/mobile-saml-validate', { saml_token: auth_token });
+    expect((await asLink.json()).success).toBe(0);
   });
 
   it('tells the app when it has ended', async () => {
@@ -64,7 +66,7 @@ describe('the session', () => {
     expect(await reply.json()).toMatchObject({ error_message_id: 'auth.token_error' });
   });
 
-  it('comes through a link once', async () => {
+  it('comes through a link, which is of no use after it', async () => {
     const form = new URLSearchParams({
       email: 'kwame.mensah@fernhill.example',
       password: 'teamwork',
@@ -76,7 +78,10 @@ describe('the session', () => {
     const follow = async () => (await local.fetch(new Request(link, { method: 'POST' }))).json();
     const { success, a_t } = await follow();
     expect(success).toBe(1);
-    expect((await ask('consumer.query.tracker', `a_t=${a_t}`)).status).toBe(200);
+    const cookie = `a_t=${a_t}`;
+    expect((await ask('consumer.query.tracker', cookie)).status).toBe(200);
+    expect(await follow()).toMatchObject({ a_t });
+    await send('logout', {}, { 'x-app-cookie': cookie });
     expect(await follow()).toMatchObject({ success: 0 });
   });
 });

@@ -31,7 +31,7 @@ export const checkIdentity: Handler = (call) =>
 function identityOf(call: Call, person: Person) {
   return new ValidateUserIdentityData({
     success: 1,
-    authToken: accounts(call.company).issueTicket(person),
+    authToken: accounts(call.company).identify(person),
     samlLink: person.signInMethod === 'web' ? `${call.url.origin}/accounts/login` : undefined,
     userDetailsData: detailsOf(person),
   });
@@ -49,14 +49,12 @@ export const checkPassword: Handler = (call) =>
   call.local.receive('validatePassword', async () => {
     const { variables } = await readJson(call.request);
     const password = Buffer.from(textIn(variables, 'password'), 'base64').toString();
-    const ticket = call.request.headers.get('a_t') ?? '';
-    const person = accounts(call.company).holderOf(ticket);
+    const person = accounts(call.company).identifiedBy(call.request.headers.get('a_t') ?? '');
     if (!person || !accounts(call.company).hasPassword(person, password)) {
       return Response.json(passwordReply({ success: 0, errCode: 'This password is not right.' }));
     }
-    accounts(call.company).redeemTicket(ticket);
     const reply = passwordReply({ success: 1, userDetailsData: detailsOf(person) });
-    return startSession(call, person, () => reply);
+    return withSession(accounts(call.company).startSession(person), reply);
   });
 
 const passwordReply = (values: ConstructorParameters<typeof ValidateUserIdentityData>[0]) =>
@@ -69,26 +67,23 @@ const passwordReply = (values: ConstructorParameters<typeof ValidateUserIdentity
 export const checkSamlToken: Handler = (call) =>
   call.local.receive('mobile-saml-validate', async () => {
     const body = await readJson(call.request);
-    return redeem(call, textIn(body, 'saml_token'));
+    return followLink(call, textIn(body, 'saml_token'));
   });
 
 export const exchangeLink: Handler = (call) =>
-  call.local.receive('justlogin-sso', async () => redeem(call, call.parts[0] ?? ''));
+  call.local.receive('justlogin-sso', async () => followLink(call, call.parts[0] ?? ''));
 
-function redeem(call: Call, ticket: string): Response {
-  const person = accounts(call.company).redeemTicket(ticket);
-  if (!person) {
-    const message = 'This sign-in link has been used already.';
-    return Response.json(new ADFSResponseData({ success: 0, message }));
-  }
-  return startSession(call, person, (token) => new ADFSResponseData({ success: 1, token }));
+function followLink(call: Call, link: string): Response {
+  const token = accounts(call.company).followLink(link);
+  if (token) return withSession(token, new ADFSResponseData({ success: 1, token }));
+  const message = 'This sign-in link has been used already.';
+  return Response.json(new ADFSResponseData({ success: 0, message }));
 }
 
-function startSession(call: Call, person: Person, reply: (token: string) => object): Response {
-  const token = accounts(call.company).startSession(person);
-  const cookie = `a_t=${token}; Path=/chef/; HttpOnly; SameSite=Lax`;
-  return Response.json(reply(token), { headers: { 'set-cookie': cookie } });
-}
+const withSession = (token: string, reply: object) =>
+  Response.json(reply, {
+    headers: { 'set-cookie': `a_t=${token}; Path=/chef/; HttpOnly; SameSite=Lax` },
+  });
 
 export const signOut: Handler = (call) =>
   call.local.receive('logout', async () => {

@@ -9,9 +9,12 @@ export const demoPassword = 'teamwork';
 class Accounts {
   private readonly passwords = new Map<number, string>();
   private readonly languages = new Map<number, string>();
-  /** What proves who somebody is, with the id of that person. */
+  /** Each token with the id of the person it was given to. */
   private readonly sessions = new Map<string, number>();
-  private readonly tickets = new Map<string, number>();
+  private readonly identified = new Map<string, number>();
+  private readonly links = new Map<string, number>();
+  /** The session that each link has opened. */
+  private readonly followed = new Map<string, string>();
 
   constructor(private readonly company: Company) {}
 
@@ -31,20 +34,30 @@ class Accounts {
     this.languages.set(person.id, language);
   }
 
-  /** A token for the next step of a sign-in; it opens nothing by itself and works once. */
-  issueTicket(person: Person): string {
-    return issue(this.tickets, person);
+  /** For somebody who has said who they are, and still has to prove it. */
+  identify(person: Person): string {
+    return issue(this.identified, person);
   }
 
-  redeemTicket(ticket: string): Person | undefined {
-    const id = this.tickets.get(ticket);
-    this.tickets.delete(ticket);
-    return id === undefined ? undefined : people(this.company).find(id);
+  identifiedBy(token: string): Person | undefined {
+    return people(this.company).find(this.identified.get(token) ?? 0);
   }
 
-  /** Who the ticket belongs to, without using it up. */
-  holderOf(ticket: string): Person | undefined {
-    return people(this.company).find(this.tickets.get(ticket) ?? 0);
+  /** For somebody who has signed in on the web and now goes to the app. */
+  issueLink(person: Person): string {
+    return issue(this.links, person);
+  }
+
+  /**
+   * The session behind a sign-in link. The link opens only one, though it may ask for it again when
+   * the reply got lost; once that session has ended, the link is of no use.
+   */
+  followLink(link: string): string | undefined {
+    const holder = people(this.company).find(this.links.get(link) ?? 0);
+    const token = this.followed.get(link) ?? (holder && this.startSession(holder));
+    if (!token || !this.sessions.has(token)) return undefined;
+    this.followed.set(link, token);
+    return token;
   }
 
   startSession(person: Person): string {

@@ -58,6 +58,6 @@ async function signIn(call: Call): Promise<Response> {
   if (!person || !accounts(company).hasPassword(person, String(fields.get('password')))) {
     return form(call, email, 'This e-mail and password don’t belong together.');
   }
-  const link = `${url.origin}/justlogin-sso/${accounts(company).issueTicket(person)}`;
+  const link = `${url.origin}/justlogin-sso/${accounts(company).issueLink(person)}`;
   return new Response(null, { status: 303, headers: { location: link } });
 }
