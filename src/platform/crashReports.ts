@@ -31,11 +31,12 @@ const overFirebase = (plugin: FirebaseCrashlyticsPlugin): CrashReports => ({
   },
 });
 
-/** Both "at name (file:line:column)" and "name@file:line:column". */
+/** Browsers write "at name (file:line:column)", or "name@file:line:column". */
 function framesOf(stack: string): StackFrame[] {
   return stack.split('\n').flatMap((line) => {
+    const frame = line.trim().replace(/^at /, '');
     const [, functionName, fileName, lineNumber] =
-      /^(?:\s*at )?(.*?)(?: \(|@|^)([^(@]+):(\d+):\d+\)?$/.exec(line) ?? [];
+      /^(.*?)(?: \(|@|^)([^(@]+):(\d+):\d+\)?$/.exec(frame) ?? [];
     return fileName ? [{ functionName, fileName, lineNumber: Number(lineNumber) }] : [];
   });
 }

@@ -6,7 +6,7 @@ export interface WebPageRequest {
   /** Where a browser shows the page. A phone lays a view of its own over the whole app. */
   readonly place: HTMLElement;
   readonly canZoom: boolean;
-  /** Whether the page may use camera and microphone. */
+  /** The service's own page: it may use camera and microphone. */
   readonly isTrusted: boolean;
   /** What a phone's view asks before it closes, since it lies above the app's own dialogs. */
   readonly leaving: {
@@ -69,17 +69,8 @@ function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPa
 
 function openInFrame(request: WebPageRequest): WebPage {
   const frame = document.createElement('iframe');
-  // Everything a page needs, except to lead the whole app elsewhere.
-  frame.sandbox.add(
-    'allow-scripts',
-    'allow-same-origin',
-    'allow-forms',
-    'allow-modals',
-    'allow-popups',
-    'allow-popups-to-escape-sandbox',
-    'allow-downloads',
-  );
   if (request.isTrusted) frame.allow = 'camera; microphone';
+  else frame.sandbox.add(...allowedToOthers);
   frame.style.cssText = 'border: 0; inline-size: 100%; block-size: 100%';
   frame.addEventListener('load', () => {
     request.onLoaded();
@@ -90,6 +81,17 @@ function openInFrame(request: WebPageRequest): WebPage {
   request.place.append(frame);
   return { close: () => frame.remove() };
 }
+
+/** All that a page needs, except to lead the whole app elsewhere. */
+const allowedToOthers = [
+  'allow-scripts',
+  'allow-same-origin',
+  'allow-forms',
+  'allow-modals',
+  'allow-popups',
+  'allow-popups-to-escape-sandbox',
+  'allow-downloads',
+];
 
 /** Only pages of the app's own server tell where they are. */
 function addressIn(frame: HTMLIFrameElement): string | undefined {

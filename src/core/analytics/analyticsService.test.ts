@@ -1,0 +1,75 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AppInfoService } from '#/core/config/appInfoService';
+import { memoryPreferences } from '#/core/preferences/appPreferences';
+import { createProductAnalytics } from '#/platform/productAnalytics';
+import { AnalyticsService } from './analyticsService';
+
+const sent: { path: string; body: Record<string, unknown> }[] = [];
+let isCaptureShut = false;
+
+beforeEach(() => {
+  sent.length = 0;
+  for (const method of ['info', 'error'] as const) {
+    vi.spyOn(console, method).mockImplementation(() => {});
+  }
+  vi.stubGlobal('fetch', async (address: string, { body }: { body: string }) => {
+    sent.push({ path: new URL(address).pathname, body: JSON.parse(body) });
+    return Response.json({ flags: { disable_event_capture: { enabled: isCaptureShut } } });
+  });
+});
+afterEach(() => vi.unstubAllGlobals());
+
+async function startService(key = 'phc_key') {
+  const preferences = memoryPreferences();
+  await preferences.set('userEmail', 'ann@acme.test');
+  const packageInfo = { appName: 'Tavrin', packageName: 'app', version: '1.0', buildNumber: '1' };
+  const appInfo = new AppInfoService({
+    packageInfo: async () => packageInfo,
+    deviceId: async () => 'device-1',
+  });
+  await appInfo.load();
+  const client = createProductAnalytics({ key, host: 'https://hog.test', deviceId: 'device-1' });
+  const analytics = new AnalyticsService(client, preferences, appInfo);
+  await analytics.configure();
+  sent.length = 0;
+  return analytics;
+}
+
+test('an event tells whose it is and from which device, until the user signs out', async () => {
+  isCaptureShut = false;
+  const analytics = await startService();
+  await analytics.identifyUser({ user_id: '42', email: 'own@acme.test' });
+  await analytics.logEvent('LoginButtonClicked', { page: 'login' });
+  await analytics.reset();
+  await analytics.logEvent('Closed');
+
+  expect(sent.map(({ body }) => [body.event, body.distinct_id])).toEqual([
+    ['$identify', '42'],
+    ['LoginButtonClicked', '42'],
+    ['Closed', 'device-1'],
+  ]);
+  expect(sent[0]?.body.properties).toMatchObject({ $set: { email: 'own@acme.test' } });
+  expect(sent[1]?.body.properties).toMatchObject({
+    page: 'login',
+    email: 'ann@acme.test',
+    device: { deviceId: 'device-1', token: '' },
+  });
+});
+
+test.each([
+  ['its operators shut it', 'phc_key', true],
+  ['the build has no key', '', false],
+])('sends nothing when %s', async (_, key, shut) => {
+  isCaptureShut = shut;
+  const analytics = await startService(key);
+  await analytics.identifyUser({ user_id: '42' });
+  await analytics.logEvent('LoginButtonClicked');
+  expect(sent).toEqual([]);
+});
+
+test('an event that can not be sent disturbs nobody', async () => {
+  isCaptureShut = false;
+  const analytics = await startService();
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('offline')));
+  await expect(analytics.logEvent('LoginButtonClicked')).resolves.toBeUndefined();
+});

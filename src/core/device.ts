@@ -1,0 +1,31 @@
+import { createAppLinks } from '#/platform/appLinks';
+import { createBiometrics } from '#/platform/biometrics';
+import { createBrowser } from '#/platform/browser';
+import { createCamera } from '#/platform/camera';
+import { createClipboard } from '#/platform/clipboard';
+import { createConnectivity } from '#/platform/connectivity';
+import { createCrashReports } from '#/platform/crashReports';
+import { createDownloads } from '#/platform/downloads';
+import { createFilePicker } from '#/platform/filePicker';
+import { createGallery } from '#/platform/gallery';
+import { createLocalNotifications } from '#/platform/localNotifications';
+import { createOlderApp } from '#/platform/olderApp';
+import { createPushMessages } from '#/platform/pushMessages';
+import { createUsageAnalytics } from '#/platform/usageAnalytics';
+import { single } from './locator/services';
+
+/** What the phone or browser does for the app; each can be replaced in a test. */
+export const appLinks = single(createAppLinks);
+export const biometrics = single(createBiometrics);
+export const browser = single(createBrowser);
+export const camera = single(createCamera);
+export const clipboard = single(createClipboard);
+export const connectivity = single(createConnectivity);
+export const crashReports = single(createCrashReports);
+export const downloads = single(createDownloads);
+export const filePicker = single(createFilePicker);
+export const gallery = single(createGallery);
+export const localNotifications = single(createLocalNotifications);
+export const olderApp = single(createOlderApp);
+export const pushMessages = single(createPushMessages);
+export const usageAnalytics = single(createUsageAnalytics);

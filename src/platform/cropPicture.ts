@@ -1,0 +1,89 @@
+import styles from './cropPicture.module.css';
+import { fileNameOf, pathOf } from './files';
+import { jpegOf } from './pictures';
+
+interface Texts {
+  readonly title: string;
+  readonly done: string;
+  readonly cancel: string;
+}
+
+/** What the user may cut out, width by height. Without a ratio the edges move freely. */
+const ratios = [
+  ['1:1', 1],
+  ['3:2', 3 / 2],
+  ['original', Number.NaN],
+  ['4:3', 4 / 3],
+  ['16:9', 16 / 9],
+] as const;
+
+/** Lets the user cut a part out of a picture: the path of the part, nothing when they cancel. */
+export async function cropPicture(path: string, texts: Texts): Promise<string | undefined> {
+  const [{ default: Cropper }, picture] = await Promise.all([
+    import('cropperjs'),
+    loadPicture(path),
+    import('cropperjs/dist/cropper.css'),
+  ]);
+  const dialog = document.createElement('dialog');
+  dialog.className = styles.dialog ?? '';
+  dialog.ariaLabel = texts.title;
+  const stage = element('div', styles.stage, picture);
+  const presets = ratios.map(([name, ratio]) => {
+    const isOriginal = Number.isNaN(ratio);
+    const label = isOriginal ? `${picture.naturalWidth} × ${picture.naturalHeight}` : name;
+    const preset = button(label, () => choose(preset, ratio));
+    preset.ariaPressed = String(isOriginal);
+    return preset;
+  });
+  const title = element('h2', styles.title, texts.title);
+  const cancel = button(texts.cancel, () => dialog.close());
+  const done = button(texts.done, () => dialog.close('done'));
+  dialog.append(
+    element('header', styles.bar, cancel, title, done),
+    stage,
+    element('footer', styles.bar, ...presets),
+  );
+  document.body.append(dialog);
+  dialog.showModal();
+  const cropper = new Cropper(picture, { viewMode: 1, autoCropArea: 1, background: false });
+
+  function choose(chosen: HTMLButtonElement, ratio: number): void {
+    cropper.setAspectRatio(ratio);
+    for (const preset of presets) preset.ariaPressed = String(preset === chosen);
+  }
+
+  await new Promise((resolve) => dialog.addEventListener('close', resolve, { once: true }));
+  const part =
+    dialog.returnValue === 'done' && (await jpegOf(cropper.getCroppedCanvas(largest), 90));
+  cropper.destroy();
+  dialog.remove();
+  return part ? pathOf(part, `${fileNameOf(path).replace(/\.[^.]*$/, '')}.jpg`) : undefined;
+}
+
+/** Larger canvases stay empty on some phones. */
+const largest = { maxWidth: 4096, maxHeight: 4096 };
+
+async function loadPicture(path: string): Promise<HTMLImageElement> {
+  const picture = new Image();
+  picture.src = path;
+  await picture.decode();
+  return picture;
+}
+
+function button(label: string, onClick: () => void): HTMLButtonElement {
+  const made = element('button', styles.button, label);
+  made.type = 'button';
+  made.addEventListener('click', onClick);
+  return made;
+}
+
+function element<K extends keyof HTMLElementTagNameMap>(
+  tag: K,
+  className: string | undefined,
+  ...content: (Node | string)[]
+): HTMLElementTagNameMap[K] {
+  const made = document.createElement(tag);
+  made.className = className ?? '';
+  made.append(...content);
+  return made;
+}

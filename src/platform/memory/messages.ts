@@ -1,0 +1,29 @@
+import type { LocalNotification, LocalNotifications } from '../localNotifications';
+import type { PushMessage, PushMessages } from '../pushMessages';
+import { listeners } from './listeners';
+
+/** A push service whose messages a test sends and taps. */
+export function memoryPushMessages({ token = 'token', isAllowed = true } = {}) {
+  const received = listeners<PushMessage>();
+  const opened = listeners<PushMessage>();
+  return {
+    requestPermission: async () => isAllowed,
+    token: async () => token,
+    onMessage: received.add,
+    onOpened: opened.add,
+    send: received.call,
+    tap: opened.call,
+  } satisfies PushMessages & Record<string, unknown>;
+}
+
+export function memoryLocalNotifications() {
+  const shown: LocalNotification[] = [];
+  const taps = listeners<string>();
+  return {
+    shown,
+    initialize: async () => {},
+    show: async (notification: LocalNotification) => void shown.push(notification),
+    onTap: taps.add,
+    tap: taps.call,
+  } satisfies LocalNotifications & Record<string, unknown>;
+}

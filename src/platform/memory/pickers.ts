@@ -1,0 +1,19 @@
+import type { Camera } from '../camera';
+import type { FilePicker } from '../filePicker';
+import type { Gallery } from '../gallery';
+
+type Pickers = Camera & Gallery & FilePicker;
+
+/** Stands for camera, gallery and file picker of a user who always chooses these files. */
+export function memoryPickers(...paths: string[]): Pickers & { readonly saved: string[] } {
+  const saved: string[] = [];
+  return {
+    saved,
+    requestPermission: async () => true,
+    takePhoto: async () => paths[0],
+    pickPhotos: async () => paths,
+    pickFile: async () => paths.slice(0, 1),
+    pickVideos: async () => paths,
+    savePhoto: async (_, name) => void saved.push(name),
+  };
+}
