@@ -1,0 +1,35 @@
+import { print } from '#/core/records/printing';
+import { isSecretKey, MASK, maskSecrets } from '#/core/secrets';
+
+interface ErrorDetails {
+  readonly error?: unknown;
+  /** The type that writes the line. */
+  readonly name?: string;
+}
+
+/** Every diagnostic line of the app, in the developer's console. No secret gets there in the clear. */
+export const AppLogger = {
+  info(message: unknown, tag: string): void {
+    console.info(under(tag, `💡 ${print(message)}`));
+  },
+
+  error(message: unknown, { error, name = '' }: ErrorDetails = {}): void {
+    const line = under(name, `💢 ${print(message)}`);
+    console.error(error === undefined ? line : `${line}\n${describe(error)}`);
+  },
+
+  /** The JSON text of a request or reply, indented by four blanks. */
+  prettyJson(map: Readonly<Record<string, unknown>>): string {
+    const masked = (key: string, value: unknown) =>
+      isSecretKey(key) && value !== null && value !== undefined ? MASK : value;
+    return maskSecrets(JSON.stringify(map, masked, 4));
+  },
+};
+
+function under(name: string, line: string): string {
+  return name ? `[${name}] ${line}` : line;
+}
+
+function describe(error: unknown): string {
+  return maskSecrets(error instanceof Error ? (error.stack ?? String(error)) : print(error));
+}

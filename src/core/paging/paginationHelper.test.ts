@@ -1,0 +1,152 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import type { PageRequest } from '#/core/operations/operation';
+import { equals } from '#/core/records/equality';
+import { PaginationHelper } from './paginationHelper';
+import { LoadMoreOutput, PagedList } from './records';
+
+const offline = new RemoteException(RemoteExceptionKind.noInternet);
+
+type Answer = (page: readonly string[] | Error) => Promise<void>;
+
+/** A backend that answers each request when the test says so. */
+function setUp(accepts?: (item: string) => boolean) {
+  const requests: string[] = [];
+  const answers: Answer[] = [];
+  const load = ({ input, page, offset }: PageRequest<string>) => {
+    requests.push(`${input} ${page} ${offset}`);
+    return new Promise<readonly string[]>((resolve, reject) => {
+      answers.push(async (answer) => {
+        if (answer instanceof Error) reject(answer);
+        else resolve(answer);
+        await new Promise((done) => setTimeout(done));
+      });
+    });
+  };
+  const groups = new PaginationHelper(load, { accepts });
+  const answer: Answer = (page) =>
+    answers.shift()?.(page) ?? Promise.reject(new Error('Nobody asks'));
+  const shown = () => `${groups.list.value.items.join(' ')} ${groups.list.value.status}`;
+  return { groups, requests, answer, shown };
+}
+
+beforeEach(() => {
+  vi.spyOn(console, 'info').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+});
+
+test('loads one page at a time, from where the last answer ended, until one is empty', async () => {
+  const { groups, requests, answer, shown } = setUp();
+  groups.loadMore();
+  groups.refresh('chess');
+  groups.loadMore();
+  expect(shown()).toBe(' loadingFirstPage');
+  await answer(['a', 'b']);
+  expect(shown()).toBe('a b ongoing');
+  groups.loadMore();
+  groups.loadMore();
+  await answer(['c']);
+  groups.loadMore();
+  await answer([]);
+  groups.loadMore();
+  expect(shown()).toBe('a b c completed');
+  expect(requests).toEqual(['chess 0 0', 'chess 1 2', 'chess 2 3']);
+});
+
+test('a failed page is asked for again, and only when the user wants it', async () => {
+  const { groups, requests, answer, shown } = setUp();
+  groups.refresh('chess');
+  await answer(offline);
+  expect(shown()).toBe(' firstPageError');
+  groups.retry();
+  expect(shown()).toBe(' loadingFirstPage');
+  await answer(['a']);
+  groups.loadMore();
+  await answer(offline);
+  groups.loadMore();
+  expect([shown(), groups.list.value.failure]).toEqual(['a nextPageError', offline]);
+  groups.retry();
+  await answer(['b']);
+  expect(shown()).toBe('a b ongoing');
+  expect(requests).toEqual(['chess 0 0', 'chess 0 0', 'chess 1 1', 'chess 1 1']);
+});
+
+test('a refresh starts anew; what the old run still answers is dropped', async () => {
+  const { groups, requests, answer, shown } = setUp();
+  groups.refresh('chess');
+  await answer(['a', 'b']);
+  groups.loadMore();
+  groups.refresh('chess');
+  await answer(['late']);
+  expect(shown()).toBe('a b ongoing');
+  await answer(['new', 'a']);
+  groups.loadMore();
+  await answer(['b']);
+  expect(shown()).toBe('new a b ongoing');
+
+  const refreshed = groups.refresh('chess');
+  await Promise.all([expect(refreshed).rejects.toBe(offline), answer(offline)]);
+  expect(shown()).toBe('new a b ongoing');
+  groups.loadMore();
+  expect(requests.slice(2)).toEqual(['chess 0 0', 'chess 1 2', 'chess 0 0', 'chess 2 3']);
+});
+
+test('a new search never mixes with the old one', async () => {
+  const { groups, answer, shown } = setUp();
+  groups.refresh('chess');
+  await answer(['a']);
+  groups.loadMore();
+  groups.refresh('go');
+  expect(shown()).toBe(' loadingFirstPage');
+  await answer(['late']);
+  await answer(offline);
+  expect(shown()).toBe(' firstPageError');
+});
+
+test('items change and go by id, and none is skipped or shown twice after it', async () => {
+  const { groups, requests, answer, shown } = setUp();
+  groups.refresh('chess');
+  await answer(['a', 'b']);
+  groups.remove('a');
+  groups.remove('unknown');
+  groups.change('b', () => 'B');
+  groups.loadMore();
+  await answer(['B', 'c']);
+  expect(shown()).toBe('B c ongoing');
+  for (const item of ['B', 'c']) groups.remove(item);
+  expect(shown()).toBe(' loadingFirstPage');
+  await answer(['d']);
+  expect(shown()).toBe('d ongoing');
+  expect(requests).toEqual(['chess 0 0', 'chess 1 1', 'chess 2 1']);
+});
+
+test('a page without anything to show is followed by the next, but not for ever', async () => {
+  const { groups, requests, answer, shown } = setUp((group) => group !== 'current');
+  groups.refresh('chess');
+  await answer(['current']);
+  await answer(['a']);
+  expect(shown()).toBe('a ongoing');
+  groups.loadMore();
+  while (requests.length < 7) await answer(['a']);
+  await answer(['a']);
+  expect([shown(), requests.at(-1)]).toEqual(['a completed', 'chess 6 6']);
+});
+
+test('a list with nothing in it says so', async () => {
+  const { groups, answer, shown } = setUp();
+  groups.refresh('chess');
+  await answer([]);
+  expect(shown()).toBe(' noItemsFound');
+});
+
+test('pages say what they hold and differ by it, also when both are empty', () => {
+  const posts = new LoadMoreOutput({ itemType: 'Post', page: 2 });
+  expect(String(posts)).toBe(
+    'LoadMoreOutput<Post>(data: [], otherData: null, page: 2, isRefreshSuccess: false, offset: 0, isLastPage: false)',
+  );
+  expect(String(new PagedList({ itemType: 'Post', data: ['a'] }))).toBe(
+    'PagedList<Post>(data: [a], otherData: null, next: -99, offset: -99, total: -99)',
+  );
+  expect(equals(posts, posts.copyWith({ itemType: 'Comment' }))).toBe(false);
+  expect(equals(posts, new LoadMoreOutput({ itemType: 'Post', page: 2 }))).toBe(true);
+});

@@ -1,0 +1,158 @@
+import type { AppException } from '#/core/failures/appException';
+import { asAppException, UncaughtException } from '#/core/failures/uncaughtException';
+import { AppLogger } from '#/core/logging/appLogger';
+import { Observable } from '#/core/observable';
+import type { PageRequest } from '#/core/operations/operation';
+import { equals } from '#/core/records/equality';
+import { print } from '#/core/records/printing';
+import { reportBug } from '#/core/state/reportBug';
+import { type PagedItems, pagedItems } from './pagedItems';
+import { LoadMoreOutput } from './records';
+
+type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
+
+interface Options<T> {
+  /** What tells items apart. An item that the list already has is not added again. */
+  readonly idOf?: (item: T) => unknown;
+  /** Leaves items out; they count for the position all the same. */
+  readonly accepts?: (item: T) => boolean;
+}
+
+/** How many pages in a row may bring nothing to show before the list counts as complete. */
+const patience = 5;
+
+/**
+ * A list that loads page by page. A holder makes it from a paged query and says when it starts:
+ *
+ *     readonly groups = new PaginationHelper(searchGroups, { idOf: (group) => group.groupId });
+ *
+ *     this.on(AllGroupsPageInitiated, ({ searchText }) => this.groups.refresh(searchText));
+ *
+ * A view draws `list` (`useObservable(groups.list, …)`). It calls `loadMore` when the last items come
+ * near, as often as it likes, and `retry` from what it shows in the two error states.
+ */
+export class PaginationHelper<T, I = void> {
+  readonly list = new Observable<PagedItems<T>>(pagedItems<T>([], false));
+  #input: I | undefined;
+  /** How far the pages in the list go. Only an answer moves it. */
+  #reached = new LoadMoreOutput<T>();
+  /** The load under way. What an older one still answers is dropped. */
+  #run: object | undefined;
+
+  readonly #load: PageLoader<T, I>;
+  readonly #idOf: (item: T) => unknown;
+  readonly #accepts: (item: T) => boolean;
+
+  constructor(
+    load: PageLoader<T, I>,
+    { idOf = (item) => item, accepts = () => true }: Options<T> = {},
+  ) {
+    this.#load = load;
+    this.#idOf = idOf;
+    this.#accepts = accepts;
+  }
+
+  get items(): readonly T[] {
+    return this.list.value.items;
+  }
+
+  /**
+   * Starts anew. For an equal input the items stay until the new ones arrive. Should that fail, they
+   * stay for good and the failure is thrown, as the list has no place to show it.
+   */
+  async refresh(input: I): Promise<void> {
+    if (!equals(input, this.#input)) {
+      this.#reached = new LoadMoreOutput();
+      this.#show([]);
+    }
+    this.#input = input;
+    await this.#loadPages(true);
+  }
+
+  /** Loads the next page, unless one is on its way, has failed, or was the last. */
+  async loadMore(): Promise<void> {
+    if (!this.#run && this.list.value.status === 'ongoing') await this.#loadPages(false);
+  }
+
+  /** Asks again for the page that failed. */
+  async retry(): Promise<void> {
+    if (this.list.value.failure) await this.#loadPages(this.#reached.page === 0);
+  }
+
+  change(id: unknown, change: (item: T) => T): void {
+    const { items, failure } = this.list.value;
+    this.#show(
+      items.map((item) => (equals(this.#idOf(item), id) ? change(item) : item)),
+      failure,
+    );
+  }
+
+  /** Takes out an item that the backend's list has lost too: what follows moves up by one there. */
+  remove(id: unknown): void {
+    const { items, failure } = this.list.value;
+    const left = items.filter((item) => !equals(this.#idOf(item), id));
+    if (left.length === items.length) return;
+    const offset = this.#reached.offset - (items.length - left.length);
+    this.#reached = this.#reached.copyWith({ offset });
+    this.#show(left, failure);
+    if (this.list.value.status === 'loadingFirstPage' && !this.#run) void this.#loadPages(false);
+  }
+
+  async #loadPages(isRefresh: boolean): Promise<void> {
+    const run = {};
+    this.#run = run;
+    this.#show(this.items);
+    try {
+      for (let tries = 1, isFirst = isRefresh; tries <= patience; tries++, isFirst = false) {
+        const data = await this.#loadPage(isFirst ? new LoadMoreOutput() : this.#reached);
+        if (this.#run !== run || this.#add(data, isFirst)) return;
+      }
+      this.#reached = this.#reached.copyWith({ isLastPage: true });
+      this.#show(this.items);
+    } catch (error) {
+      if (this.#run === run) this.#fail(error, isRefresh);
+    } finally {
+      if (this.#run === run) this.#run = undefined;
+    }
+  }
+
+  #loadPage({ page, offset }: LoadMoreOutput): Promise<readonly T[]> {
+    const input = this.#input as I;
+    const line = `LoadMoreUseCase Input: ${print(input)}, page: ${page}, offset: ${offset}`;
+    AppLogger.info(line, 'PaginationHelper');
+    return this.#load({ input, page, offset });
+  }
+
+  /** Says whether the list has grown or ended; otherwise the next page is asked for at once. */
+  #add(data: readonly T[], isRefresh: boolean): boolean {
+    const before = isRefresh ? [] : this.items;
+    const { page, offset } = isRefresh ? new LoadMoreOutput() : this.#reached;
+    const known = new Set(before.map(this.#idOf));
+    const added = data.filter((item) => {
+      const isNew = !known.has(this.#idOf(item)) && this.#accepts(item);
+      known.add(this.#idOf(item));
+      return isNew;
+    });
+    this.#reached = new LoadMoreOutput<T>({
+      data,
+      page: page + Math.sign(data.length),
+      offset: offset + data.length,
+      isRefreshSuccess: isRefresh,
+      isLastPage: data.length === 0,
+    });
+    this.#show([...before, ...added]);
+    return added.length > 0 || data.length === 0;
+  }
+
+  #fail(error: unknown, isRefresh: boolean): void {
+    const failure = asAppException(error);
+    if (isRefresh && (this.items.length > 0 || this.#reached.isLastPage)) throw failure;
+    AppLogger.error(`FutureUseCase Error: ${print(failure)}`, { name: 'PaginationHelper' });
+    if (failure instanceof UncaughtException) reportBug(failure.rootError);
+    this.#show(this.items, failure);
+  }
+
+  #show(items: readonly T[], failure?: AppException): void {
+    this.list.set(pagedItems(items, this.#reached.isLastPage, failure));
+  }
+}

@@ -1,0 +1,36 @@
+import { expect, test, vi } from 'vitest';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { Result, runCatching } from './result';
+import { futureUseCase, syncUseCase } from './useCase';
+
+class LoginInput extends record('LoginInput', { baseURL: text(), ssoToken: text().secret() }) {}
+
+const lines: string[] = [];
+for (const method of ['info', 'error'] as const) {
+  vi.spyOn(console, method).mockImplementation((line) => lines.push(line));
+}
+
+test('logs what goes in and comes out of a use case, without its secrets', async () => {
+  const login = futureUseCase('AuthRepository', async ({ baseURL }: LoginInput) => [baseURL]);
+  const input = new LoginInput({ baseURL: 'https://a.example?a_t=123', ssoToken: 'abc' });
+  await login(input);
+  expect(lines.splice(0)).toEqual([
+    '[AuthRepository] 💡 FutureUseCase Input: LoginInput(baseURL: https://a.example?a_t=•••, ssoToken: •••)',
+    '[AuthRepository] 💡 FutureUseCase Output: [https://a.example?a_t=•••]',
+  ]);
+});
+
+test('an app failure passes a use case as it is, everything else is wrapped', async () => {
+  const refusal = new RemoteException(RemoteExceptionKind.serverDefined);
+  const bug = new TypeError('x is undefined');
+  const fail = syncUseCase('Fail', (error: Error) => {
+    throw error;
+  });
+  expect(runCatching(() => fail(refusal))).toEqual(Result.failure({ exception: refusal }));
+  expect(runCatching(() => fail(bug))).toMatchObject({
+    variant: 'failure',
+    exception: expect.objectContaining({ rootError: bug }),
+  });
+});

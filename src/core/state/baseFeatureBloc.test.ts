@@ -1,0 +1,194 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { AppException } from '#/core/failures/appException';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { held, integer, list, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { BaseFeatureBloc } from './baseFeatureBloc';
+import { CommonBloc } from './commonBloc';
+import { FailureQueue } from './failureQueue';
+import type { GuardOptions } from './runGuarded';
+
+class SearchState extends record('SearchState', {
+  found: list(text()),
+  isSearching: truth(),
+  presses: integer(),
+  loadUsersException: held<AppException>(),
+}) {}
+
+class Search extends record('Search', { term: text(), password: text().secret() }) {}
+class Pressed extends record('Pressed', { times: integer() }) {}
+
+class SearchBloc extends BaseFeatureBloc<SearchState> {
+  /** What each search is answered with, once the test calls it. */
+  readonly answers = new Map<string, (found: string[] | Error) => void>();
+
+  constructor() {
+    super(new SearchState());
+    this.on(Search, ({ term }) =>
+      this.load(async () => ({ found: await this.search(term) }), {
+        busy: 'isSearching',
+        newest: 'search',
+      }),
+    );
+    const press = async ({ times }: Pressed) => {
+      await Promise.resolve();
+      this.emit({ presses: this.state.presses + times });
+    };
+    this.on(Pressed, press, { distinct: true });
+  }
+
+  private search(term: string): Promise<string[]> {
+    return new Promise((resolve, reject) => {
+      this.answers.set(term, (found) =>
+        (found instanceof Error ? reject : resolve)(found as never),
+      );
+    });
+  }
+}
+
+const offline = new RemoteException(RemoteExceptionKind.noInternet);
+const refused = new RemoteException(RemoteExceptionKind.serverDefined);
+const bug = new TypeError('x is undefined');
+
+const info = vi.spyOn(console, 'info');
+const error = vi.spyOn(console, 'error');
+const reported = vi.fn();
+vi.stubGlobal('reportError', reported);
+
+beforeEach(() => {
+  info.mockReset().mockReturnValue();
+  error.mockReset().mockReturnValue();
+  reported.mockReset();
+});
+
+function emittedBy<S extends object>(bloc: BaseFeatureBloc<S>): S[] {
+  const states: S[] = [];
+  bloc.states.subscribe(() => states.push(bloc.state));
+  return states;
+}
+
+test('overlapping handlers change the state of the moment; an equal state is not emitted', async () => {
+  const bloc = new SearchBloc();
+  const states = emittedBy(bloc);
+  await Promise.all([1, 2, 2, 0].map((times) => bloc.add(new Pressed({ times }))));
+  expect(states.map(({ presses }) => presses)).toEqual([1, 3]);
+});
+
+test('logs each event without its secrets, and only logs once closed', async () => {
+  const bloc = new SearchBloc();
+  const search = bloc.add(new Search({ term: 'Ann', password: 'hunter2' }));
+  expect(info).toHaveBeenCalledWith('[SearchBloc] 💡 onEvent Search(term: Ann, password: •••)');
+
+  bloc.close();
+  const states = emittedBy(bloc);
+  await bloc.add(new Pressed({ times: 1 }));
+  bloc.answers.get('Ann')?.(['Ann']);
+  await search;
+  expect(states).toEqual([]);
+  expect(error.mock.calls).toEqual([
+    ['💢 Cannot add new event Pressed(times: 1) because SearchBloc was closed'],
+  ]);
+});
+
+test('the newest load wins, whatever the older ones still answer', async () => {
+  const bloc = new SearchBloc();
+  const states = emittedBy(bloc);
+  const searches = ['A', 'An', 'Ann'].map((term) => bloc.add(new Search({ term })));
+  bloc.answers.get('An')?.(refused);
+  bloc.answers.get('Ann')?.(['Ann']);
+  await searches[2];
+  bloc.answers.get('A')?.(['Adam', 'Ann']);
+  await Promise.all(searches);
+  expect(states).toEqual([
+    new SearchState({ isSearching: true }),
+    new SearchState({ found: ['Ann'] }),
+  ]);
+});
+
+test('a failed load keeps its failure until the next one starts', async () => {
+  const bloc = new SearchBloc();
+  const failed = bloc.add(new Search({ term: 'Ann' }));
+  bloc.answers.get('Ann')?.(refused);
+  await failed;
+  expect(bloc.state).toEqual(new SearchState({ loadUsersException: refused }));
+  bloc.add(new Search({ term: 'Ben' }));
+  expect(bloc.state).toEqual(new SearchState({ isSearching: true }));
+});
+
+test.each<[string, Error, GuardOptions['reportError'], 'shown' | 'recorded' | 'left alone']>([
+  ['a refusal', refused, true, 'shown'],
+  ['a refusal that the screen tells itself', refused, false, 'left alone'],
+  ['a lost connection, which only the page can repair', offline, false, 'shown'],
+  ['a lost connection where the screen can repair it', offline, 'never', 'left alone'],
+  ['a programming error', bug, true, 'recorded'],
+])('%s goes its way with the loader off: %#', async (_, failure, reportError, outcome) => {
+  const bloc = new SearchBloc();
+  const page = new CommonBloc();
+  bloc.commonBloc = page;
+  const steps: unknown[] = [];
+  page.states.subscribe(() => {
+    const { isLoading, appExceptionWrapper: shown } = page.state;
+    steps.push(shown ? shown.appException : isLoading);
+    shown?.exceptionCompleter.complete();
+  });
+
+  await bloc.runGuarded(() => Promise.reject(failure), {
+    reportError,
+    onStart: () => steps.push('start'),
+    onError: () => steps.push('error'),
+    onComplete: () => steps.push('complete'),
+  });
+  const shown = outcome === 'shown' ? [failure] : [];
+  expect(steps).toEqual(['start', true, false, 'error', 'complete', ...shown]);
+  expect(reported.mock.calls).toEqual(outcome === 'recorded' ? [[failure]] : []);
+});
+
+test('the run that failed ends when what was tried again has ended', async () => {
+  const bloc = new SearchBloc();
+  bloc.commonBloc = new CommonBloc();
+  const queue = new FailureQueue(async ({ doOnRetry }) => void doOnRetry?.());
+  queue.watch(bloc.commonBloc);
+  const outcomes = [refused, offline, undefined];
+  await bloc.runGuarded(async () => {
+    const failure = outcomes.shift();
+    if (failure) throw failure;
+    await new Promise((resolve) => setTimeout(resolve));
+    bloc.emit({ presses: 1 });
+  });
+  expect(bloc.state.presses).toBe(1);
+});
+
+test('however many runs fail together, the user answers each kind of failure once', async () => {
+  const pages = [new CommonBloc(), new CommonBloc()];
+  const shown: unknown[] = [];
+  const queue = new FailureQueue(async ({ appException, doOnRetry }) => {
+    shown.push(appException);
+    await new Promise((resolve) => setTimeout(resolve));
+    if (appException !== refused) await doOnRetry?.();
+  });
+  for (const page of pages) queue.watch(page);
+  const late = new RemoteException(RemoteExceptionKind.timeout);
+  const retried: unknown[] = [];
+  const reports = [offline, refused, late, refused, offline].map((failure, index) =>
+    pages[index % 2]?.reportException(failure, async () => void retried.push(failure)),
+  );
+  await Promise.all(reports);
+  expect(shown).toEqual([offline, refused]);
+  expect(retried).toEqual([offline, late, offline]);
+});
+
+test('the loader shows from the first of several runs to the last', async () => {
+  const page = new CommonBloc();
+  const shows = (change: 'showLoading' | 'hideLoading') => {
+    page[change]();
+    return [page.state.loadingCount, page.state.isLoading];
+  };
+  expect(
+    (['showLoading', 'showLoading', 'hideLoading', 'hideLoading'] as const).map(shows),
+  ).toEqual([
+    [1, true],
+    [2, true],
+    [1, true],
+    [0, false],
+  ]);
+});

@@ -1,0 +1,134 @@
+import { AppLogger } from '#/core/logging/appLogger';
+import { TypeNamed } from '#/core/logging/typeNamed';
+import { Observable } from '#/core/observable';
+import { equals, isPlainObject } from '#/core/records/equality';
+import { print } from '#/core/records/printing';
+import { Announcements } from './announcements';
+import type { CommonBloc } from './commonBloc';
+import { type GuardOptions, runGuarded } from './runGuarded';
+
+/** The fields of a state that change; the others stay as they are at that moment. */
+export type ChangesTo<S> = S extends { copyWith(changes: infer C): unknown } ? C : never;
+type FlagOf<S> = { [K in keyof S]: S[K] extends boolean ? K : never }[keyof S];
+
+type Copied<S> = { copyWith(changes: object): S };
+
+interface HandlerOptions {
+  /** Drops an event that equals the one before it. */
+  readonly distinct?: boolean;
+}
+
+interface Handler extends HandlerOptions {
+  readonly handle: (event: never) => unknown;
+  previous?: object;
+}
+
+interface LoadOptions<S> extends Pick<GuardOptions, 'showLoading' | 'reportError'> {
+  /** The field that is true while the load runs. */
+  readonly busy?: FlagOf<S>;
+  /** Of the loads under one name only the newest counts: an older one that answers late is ignored. */
+  readonly newest?: string;
+}
+
+/**
+ * Keeps what a screen shows: events go in, immutable states come out.
+ *
+ *     export class CounterBloc extends BaseFeatureBloc<CounterState> {
+ *       constructor() {
+ *         super(new CounterState());
+ *         this.on(CounterPressed, ({ times }) => this.emit({ count: this.state.count + times }));
+ *         this.on(HistoryOpened, () =>
+ *           this.load(async () => ({ history: await fetchHistory() }), { busy: 'isShimmerLoading' }),
+ *         );
+ *       }
+ *     }
+ *
+ * A view reads states (`useBloc`), adds events and acts on announcements (`useAnnouncement`). All else
+ * is for the handlers, which may stand in files of their own.
+ */
+export abstract class BaseFeatureBloc<S extends object> extends TypeNamed {
+  readonly states: Observable<S>;
+  readonly announcements = new Announcements();
+  /** The page that shows this holder's loader and failures; whoever makes the holder sets it. */
+  commonBloc: CommonBloc | undefined;
+  readonly #handlers = new Map<unknown, Handler>();
+  readonly #newestLoads = new Map<string, object>();
+  #isClosed = false;
+
+  constructor(initial: S) {
+    super();
+    this.states = new Observable(initial);
+  }
+
+  get state(): S {
+    return this.states.value;
+  }
+
+  get isClosed(): boolean {
+    return this.#isClosed;
+  }
+
+  /** Declares the handler of an event. It starts at once, and its runs may overlap. */
+  on<E extends object>(
+    type: new (...given: never[]) => E,
+    handle: (event: E) => unknown,
+    options: HandlerOptions = {},
+  ): void {
+    this.#handlers.set(type, { ...options, handle });
+  }
+
+  /** Hands an event to its handler and ends with it. What the handler lets fail, the page shows. */
+  async add(event: object): Promise<void> {
+    if (this.#isClosed) {
+      return AppLogger.error(`Cannot add new event ${event} because ${this.name} was closed`);
+    }
+    this.logInfo(`onEvent ${print(event)}`);
+    const handler = this.#handlers.get(event.constructor);
+    if (!handler) throw new TypeError(`${this.name} has no handler for ${event}`);
+    if (handler.distinct && equals(event, handler.previous)) return;
+    handler.previous = event;
+    await this.runGuarded(() => handler.handle(event as never), { showLoading: false });
+  }
+
+  /** Changes fields of the current state, or replaces it as a whole. An equal state is not emitted. */
+  emit(next: ChangesTo<S> | NoInfer<S>): void {
+    if (this.#isClosed) return;
+    const state = isPlainObject(next) ? (this.state as Copied<S>).copyWith(next) : (next as S);
+    if (!equals(this.state, state)) this.states.set(state);
+  }
+
+  /** Runs work with the page's loader and the page's way to show a failure and try again. */
+  runGuarded(action: () => unknown, options: GuardOptions = {}): Promise<void> {
+    return runGuarded(this, action, options);
+  }
+
+  /**
+   * Runs work that answers with changes to the state, for what the screen shows in place. A failure
+   * goes into `loadUsersException`, or to the page where the state has no such field.
+   */
+  load(work: () => Promise<ChangesTo<S>>, options: LoadOptions<S> = {}): Promise<void> {
+    const { busy, newest, ...guard } = options;
+    const run = {};
+    if (newest) this.#newestLoads.set(newest, run);
+    const emit = (changes: object, isBusy: boolean) => {
+      if (newest && this.#newestLoads.get(newest) !== run) return;
+      this.emit({ ...changes, ...(busy && { [busy]: isBusy }) } as ChangesTo<S>);
+    };
+    return this.runGuarded(async () => emit((await work()) as object, false), {
+      showLoading: false,
+      reportError: 'loadUsersException' in this.state ? 'never' : true,
+      onStart: () => emit({ loadUsersException: undefined }, true),
+      onError: (loadUsersException) => emit({ loadUsersException }, false),
+      ...guard,
+    });
+  }
+
+  /** Tells the views of something that happened once; what lasts belongs into the state. */
+  announce(announcement: object): void {
+    this.announcements.announce(announcement);
+  }
+
+  close(): void {
+    this.#isClosed = true;
+  }
+}

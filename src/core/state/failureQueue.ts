@@ -1,0 +1,86 @@
+import type { AppException } from '#/core/failures/appException';
+import { AppExceptionWrapper } from '#/core/failures/appExceptionWrapper';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import type { CommonBloc } from './commonBloc';
+import { reportBug } from './reportBug';
+
+interface Waiting {
+  readonly page: CommonBloc;
+  readonly wrapper: AppExceptionWrapper;
+}
+
+/**
+ * Lets the user answer one failure at a time, however many runs failed together: those that failed
+ * alike share a message and its answer. One queue serves the whole app, each page has it `watch` its
+ * `CommonBloc`. `show` ends when the message has closed; "Try Again" calls the wrapper's `doOnRetry`.
+ */
+export class FailureQueue {
+  #waiting: readonly Waiting[] = [];
+  #isShowing = false;
+
+  constructor(private readonly show: (wrapper: AppExceptionWrapper) => Promise<unknown>) {}
+
+  /** Shows what the holders of a page report; gives the way to stop. */
+  watch(page: CommonBloc): () => void {
+    let latest = page.state.appExceptionWrapper;
+    return page.states.subscribe(() => {
+      const wrapper = page.state.appExceptionWrapper;
+      if (!wrapper || wrapper === latest) return;
+      latest = wrapper;
+      this.#waiting = [...this.#waiting, { page, wrapper }];
+      if (!this.#isShowing) void this.#showAll();
+    });
+  }
+
+  async #showAll(): Promise<void> {
+    this.#isShowing = true;
+    for (let next = this.#next(); next; next = this.#next()) await this.#showOne(next);
+    this.#isShowing = false;
+  }
+
+  /** A page that has closed takes its failures with it. */
+  #next(): AppExceptionWrapper | undefined {
+    this.#waiting = this.#waiting.filter(({ page }) => !page.isClosed);
+    return this.#waiting[0]?.wrapper;
+  }
+
+  async #showOne({ appException, overrideMessage }: AppExceptionWrapper): Promise<void> {
+    let isAnswered = false;
+    // What fails again after the answer is a new failure, also while the message is still closing.
+    const answer = (retry: boolean) => {
+      if (isAnswered) return [];
+      isAnswered = true;
+      const alike = this.#waiting.filter(({ wrapper }) =>
+        areAlike(wrapper.appException, appException),
+      );
+      this.#waiting = this.#waiting.filter((one) => !alike.includes(one));
+      return alike.map(({ wrapper }) => {
+        const retried = retry ? wrapper.doOnRetry?.() : undefined;
+        wrapper.exceptionCompleter.complete();
+        return retried;
+      });
+    };
+    const tryAgain = async () => {
+      await Promise.all(answer(true));
+    };
+    try {
+      await this.show(
+        new AppExceptionWrapper(appException, { complete: () => {} }, tryAgain, overrideMessage),
+      );
+    } catch (error) {
+      reportBug(error);
+    }
+    answer(false);
+  }
+}
+
+function areAlike(a: AppException, b: AppException): boolean {
+  if (a === b) return true;
+  if (!(a instanceof RemoteException) || !(b instanceof RemoteException)) return false;
+  if (isConnectionTrouble(a) && isConnectionTrouble(b)) return true;
+  return a.kind === b.kind && a.generalServerMessage === b.generalServerMessage;
+}
+
+function isConnectionTrouble({ kind }: RemoteException): boolean {
+  return kind === RemoteExceptionKind.noInternet || kind === RemoteExceptionKind.timeout;
+}

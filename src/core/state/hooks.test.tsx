@@ -1,0 +1,75 @@
+// @vitest-environment happy-dom
+import { act, StrictMode } from 'react';
+import { createRoot } from 'react-dom/client';
+import { afterEach, expect, test, vi } from 'vitest';
+import { integer, list, text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { BaseFeatureBloc } from './baseFeatureBloc';
+import { CommonBloc } from './commonBloc';
+import { useAnnouncement } from './useAnnouncement';
+import { useBloc } from './useBloc';
+import { CommonBlocContext, useOwnedBloc } from './useOwnedBloc';
+
+class GroupState extends record('GroupState', { names: list(text()), visits: integer() }) {}
+class GroupJoined extends record('GroupJoined', { name: text() }) {}
+
+class GroupBloc extends BaseFeatureBloc<GroupState> {
+  constructor() {
+    super(new GroupState());
+  }
+}
+
+vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+const root = createRoot(document.body);
+afterEach(() => act(() => root.render(null)));
+
+function Names({ bloc, drawn }: { bloc: GroupBloc; drawn: string[] }) {
+  const { first, count } = useBloc(bloc, ({ names }) => ({ first: names[0], count: names.length }));
+  drawn.push(`${first} of ${count}`);
+  return null;
+}
+
+test('a view renders again only when what it selected changes', () => {
+  const bloc = new GroupBloc();
+  const drawn: string[] = [];
+  act(() => root.render(<Names bloc={bloc} drawn={drawn} />));
+  act(() => bloc.emit({ visits: 1 }));
+  act(() => bloc.emit({ names: ['Chess'], visits: 2 }));
+  act(() => bloc.emit({ names: ['Chess'], visits: 3 }));
+  expect(drawn).toEqual(['undefined of 0', 'Chess of 1']);
+});
+
+interface GroupsProps {
+  readonly title: string;
+  readonly joined: string[];
+  readonly made: Set<GroupBloc>;
+}
+
+function Groups({ title, joined, made }: GroupsProps) {
+  const bloc = useOwnedBloc(() => new GroupBloc());
+  made.add(bloc);
+  useAnnouncement(bloc, GroupJoined, ({ name }) => joined.push(`${title}: ${name}`));
+  return null;
+}
+
+test('a holder lives as long as its view, tells its page, and is heard once', async () => {
+  const page = new CommonBloc();
+  const joined: string[] = [];
+  const made = new Set<GroupBloc>();
+  const show = async (title?: string) => {
+    const groups = title && <Groups title={title} joined={joined} made={made} />;
+    const content = <CommonBlocContext value={page}>{groups}</CommonBlocContext>;
+    await act(async () => root.render(<StrictMode>{content}</StrictMode>));
+  };
+
+  await show('Groups');
+  const [bloc] = made;
+  expect([bloc?.commonBloc, bloc?.isClosed]).toEqual([page, false]);
+  bloc?.announce(new GroupJoined({ name: 'Chess' }));
+  await show('Gruppen');
+  bloc?.announce(new GroupJoined({ name: 'Go' }));
+  expect(joined).toEqual(['Groups: Chess', 'Gruppen: Go']);
+
+  await show();
+  expect([made.size, bloc?.isClosed]).toEqual([1, true]);
+});

@@ -1,0 +1,86 @@
+import type { AppException } from '#/core/failures/appException';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { asAppException, UncaughtException } from '#/core/failures/uncaughtException';
+import { AppLogger } from '#/core/logging/appLogger';
+import type { CommonBloc } from './commonBloc';
+import { reportBug } from './reportBug';
+
+export interface GuardOptions {
+  /** Runs first, before the loader shows. */
+  readonly onStart?: () => unknown;
+  /** Gets the failure: the place to keep it in the state or to tell the user in the screen's own way. */
+  readonly onError?: (failure: AppException) => unknown;
+  /** Runs last, whatever happened: the place to reset a busy flag. */
+  readonly onComplete?: () => unknown;
+  /** Whether the page's loader shows meanwhile; it does unless told otherwise. */
+  readonly showLoading?: boolean;
+  /**
+   * Whether the page shows the failure and offers to try again; it does unless told otherwise. With
+   * `false` it still does so for a lost connection, with 'never' the screen shows that itself too.
+   */
+  readonly reportError?: boolean | 'never';
+}
+
+interface Holder {
+  readonly name: string;
+  /** The page that the holder works for. Without one there is nobody to show anything. */
+  readonly commonBloc: CommonBloc | undefined;
+}
+
+/**
+ * Runs the work of a holder: loader on, work, loader off, always. A failure never escapes. The run
+ * ends when the user has answered a reported failure and what was tried again has ended too.
+ */
+export async function runGuarded(
+  holder: Holder,
+  action: () => unknown,
+  options: GuardOptions,
+): Promise<void> {
+  const { onStart, onError, onComplete, showLoading = true, reportError = true } = options;
+  const { name, commonBloc } = holder;
+  const failures: AppException[] = [];
+
+  async function attempt(step: () => unknown): Promise<AppException | undefined> {
+    try {
+      await step();
+      return undefined;
+    } catch (error) {
+      const failure = asAppException(error);
+      AppLogger.error(failure, { name });
+      if (failure instanceof UncaughtException) reportBug(failure.rootError);
+      else failures.push(failure);
+      return failure;
+    }
+  }
+
+  let isLoading = false;
+  const failure = await attempt(async () => {
+    const started = onStart?.();
+    if (started instanceof Promise) await started;
+    isLoading = showLoading;
+    if (isLoading) commonBloc?.showLoading();
+    await action();
+  });
+  if (isLoading) commonBloc?.hideLoading();
+  if (failure && onError) await attempt(() => onError(failure));
+  if (onComplete) await attempt(onComplete);
+
+  const [first] = failures;
+  if (!first || !commonBloc || !isForPage(first, reportError)) return;
+  let retried: Promise<void> | undefined;
+  await commonBloc.reportException(first, () => {
+    retried = runGuarded(holder, action, options);
+    return retried;
+  });
+  await retried;
+}
+
+function isForPage(failure: AppException, reportError: GuardOptions['reportError']): boolean {
+  return reportError === true || (reportError === false && isConnectionLost(failure));
+}
+
+function isConnectionLost(failure: AppException): boolean {
+  if (!(failure instanceof RemoteException)) return false;
+  const { noInternet, refreshTokenFailed } = RemoteExceptionKind;
+  return failure.kind === noInternet || failure.kind === refreshTokenFailed;
+}

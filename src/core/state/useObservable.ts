@@ -1,0 +1,18 @@
+import { useRef, useSyncExternalStore } from 'react';
+import type { Observable } from '#/core/observable';
+import { equals } from '#/core/records/equality';
+
+/** What a view selects of an observable's value. The view renders again only when that changes. */
+export function useObservable<T, Selected>(
+  observable: Observable<T>,
+  select: (value: T) => Selected,
+): Selected {
+  const last = useRef<{ readonly selected: Selected }>(undefined);
+
+  const read = () => {
+    const selected = select(observable.value);
+    if (!last.current || !equals(last.current.selected, selected)) last.current = { selected };
+    return last.current.selected;
+  };
+  return useSyncExternalStore(observable.subscribe, read);
+}

@@ -1,0 +1,35 @@
+import { createContext, useContext, useEffect, useRef, useState } from 'react';
+import type { BaseFeatureBloc } from './baseFeatureBloc';
+import type { CommonBloc } from './commonBloc';
+
+/** The page around a view. Holders made inside show their loader and their failures there. */
+export const CommonBlocContext = createContext<CommonBloc | undefined>(undefined);
+
+/**
+ * A holder of the view's own: made with it, closed with it. Views below get it as a property.
+ *
+ *     const bloc = useOwnedBloc(() => new ChangeGroupBloc());
+ */
+export function useOwnedBloc<B extends Pick<BaseFeatureBloc<object>, 'commonBloc' | 'close'>>(
+  create: () => B,
+): B {
+  const commonBloc = useContext(CommonBlocContext);
+  const [bloc] = useState(() => {
+    const made = create();
+    made.commonBloc ??= commonBloc;
+    return made;
+  });
+
+  // React may take a view's effects back and run them again at once; only a view that stays away ends.
+  const isMounted = useRef(false);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+      queueMicrotask(() => {
+        if (!isMounted.current) bloc.close();
+      });
+    };
+  }, [bloc]);
+  return bloc;
+}
