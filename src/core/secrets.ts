@@ -20,14 +20,19 @@ export function isSecretKey(name: string): boolean {
 }
 
 // A secret travels as `name=value` in addresses, forms and cookies, and as `"name":"value"` in JSON.
-const assignment = new RegExp(`(^|[?&;,\\s"'({])(${secretName})=[^&;\\s"'<>)}\\]]+`, 'gi');
+// What is masked already stays as it is: printed forms pass here again inside others.
+const assignment = new RegExp(
+  `(^|[?&;,\\s"'({])(${secretName})=(?!${MASK}\\B)[^&;\\s"'<>)}\\]]+`,
+  'gi',
+);
 const jsonMember = new RegExp(
   `("(?:${secretName})"\\s*:\\s*)("(?:[^"\\\\]|\\\\.)*"|\\[[^\\]]*\\])`,
   'gi',
 );
 
 // The link that ends a single sign-on carries its token as the last step of its path.
-const signOnLink = /(?<=\/justlogin-sso\/)[^\s?#"')]+|(?<=\/)[^/\s?#"')]+(?=\?[^\s#]*base_url=)/gi;
+const signOnLink =
+  /(?<=\/justlogin-sso\/)(?!•••\B)[^\s?#"')]+|(?<=\/)[^/\s?#"')]+(?=\?[^\s#]*base_url=)/gi;
 
 /** Masks secrets inside text whose origin is not known, such as an address or a request body. */
 export function maskSecrets(text: string): string {
