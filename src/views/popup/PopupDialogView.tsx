@@ -17,6 +17,8 @@ interface PopupDialogViewProps {
   readonly actions: readonly PopupDialogAction[];
   /** The dialog is closing, before the action of the pressed button runs. */
   readonly onClose: () => void;
+  /** The dialog has moved out of sight. */
+  readonly onClosed?: () => void;
   readonly dismissible?: boolean;
 }
 
@@ -42,6 +44,7 @@ export function PopupDialogView(props: PopupDialogViewProps) {
         onClose();
         actions[Number(detail.role)]?.action?.();
       }}
+      onDidDismiss={props.onClosed}
     />
   );
 }

@@ -1,0 +1,27 @@
+import { useObservable } from '#/core/state/useObservable';
+import { SnackBar } from '#/views/popup/SnackBar';
+import { appNavigator } from './appNavigator';
+import { PopupsView } from './PopupView';
+import { StackView } from './StackView';
+
+/** Everything that the navigator has opened. */
+export function NavigatorView() {
+  const { root, popups } = appNavigator();
+  return (
+    <>
+      <StackView stack={root} />
+      <PopupsView popups={popups} />
+      <NoticeView />
+    </>
+  );
+}
+
+function NoticeView() {
+  const { notice } = appNavigator();
+  const shown = useObservable(notice, (current) => current);
+  if (!shown) return null;
+  const close = () => {
+    if (notice.value === shown) notice.set(undefined);
+  };
+  return <SnackBar key={shown.id} {...shown} onClosed={close} />;
+}

@@ -1,0 +1,45 @@
+import type { AppNavigator } from './navigator';
+
+/**
+ * Keeps the browser's history as deep as what is open, so that its back button closes what is on top,
+ * as the phone's does. Gives the way to stop.
+ */
+export function followBrowserHistory(navigator: AppNavigator): () => void {
+  let depth: number = window.history.state?.depth ?? 0;
+  let isReturning = false;
+
+  const follow = () => {
+    if (isReturning) return;
+    const wanted = navigator.depth;
+    while (depth < wanted) window.history.pushState({ depth: ++depth }, '');
+    if (depth === wanted) return;
+    isReturning = true;
+    window.history.go(wanted - depth);
+  };
+
+  const onMoved = ({ state }: PopStateEvent) => {
+    depth = state?.depth ?? 0;
+    if (!isReturning) while (navigator.depth > depth && navigator.pop());
+    isReturning = false;
+    follow();
+  };
+
+  // A sheet that closes to open a page changes twice at once: only the outcome counts.
+  let isPlanned = false;
+  const plan = () => {
+    if (isPlanned) return;
+    isPlanned = true;
+    queueMicrotask(() => {
+      isPlanned = false;
+      follow();
+    });
+  };
+
+  window.addEventListener('popstate', onMoved);
+  const unsubscribe = navigator.onChange(plan);
+  plan();
+  return () => {
+    window.removeEventListener('popstate', onMoved);
+    unsubscribe();
+  };
+}

@@ -1,0 +1,79 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
+import { AppNavigator } from './navigator';
+import { PageStack } from './pageStack';
+
+vi.spyOn(console, 'info').mockReturnValue();
+
+const help = AppRouteInfo.helpCenter();
+const group = AppRouteInfo.groupFeedScreen({ groupId: '7' });
+const failed = AppPopupInfo.confirmDialog({ message: 'Refused' });
+
+let navigator: AppNavigator;
+let tab: PageStack;
+
+beforeEach(() => {
+  navigator = new AppNavigator(AppRouteInfo.main());
+  tab = new PageStack(help);
+  navigator.showTab(tab);
+});
+
+const open = () => ({
+  root: navigator.root.pages.value.map(({ route }) => route.variant),
+  tab: tab.pages.value.map(({ route }) => route.variant),
+  popups: navigator.popups.open.value.map(({ info }) => info.variant),
+});
+
+test('closing takes what is on top: a popup, a page above the main page, a page of the tab', async () => {
+  tab.push(group);
+  const page = navigator.push(help);
+  const dialog = navigator.showDialog(failed);
+  expect(navigator.depth).toBe(3);
+
+  expect(navigator.pop('from the dialog')).toBe(true);
+  expect(open()).toEqual({
+    root: ['main', 'helpCenter'],
+    tab: ['helpCenter', 'groupFeedScreen'],
+    popups: [],
+  });
+  navigator.pop('from the page');
+  expect(open().root).toEqual(['main']);
+  expect(open().tab).toHaveLength(2);
+  navigator.pop();
+  expect(open().tab).toEqual(['helpCenter']);
+  expect(navigator.pop()).toBe(false);
+  expect(open()).toEqual({ root: ['main'], tab: ['helpCenter'], popups: [] });
+  expect(await Promise.all([dialog, page])).toEqual(['from the dialog', 'from the page']);
+});
+
+test('a sheet stays below a page that opened above it, and goes with the page it lies on', async () => {
+  const under = navigator.push(group);
+  const sheet = navigator.showBottomSheet(AppPopupInfo.alert({ title: 'Leave?' }));
+  navigator.push(help);
+  navigator.pop();
+  expect(open()).toMatchObject({ root: ['main', 'groupFeedScreen'], popups: ['alert'] });
+  navigator.popUntilRoot();
+  expect(open()).toMatchObject({ root: ['main'], popups: [] });
+  expect(await Promise.all([under, sheet])).toEqual([undefined, undefined]);
+});
+
+test('equal dialogs show once, but not when they do different things', async () => {
+  const answers = [navigator.showDialog(failed), navigator.showDialog(failed)];
+  navigator.showDialog(AppPopupInfo.confirmDialog({ message: 'Refused', onPressed: () => {} }));
+  expect(open().popups).toHaveLength(2);
+  navigator.pop();
+  navigator.pop('read');
+  expect(await Promise.all(answers)).toEqual(['read', 'read']);
+  navigator.showDialog(failed);
+  expect(open().popups).toHaveLength(1);
+});
+
+test('a replaced stack answers everybody who waited', async () => {
+  const waiting = [navigator.push(help), navigator.showDialog(failed)];
+  navigator.replaceAll([AppRouteInfo.login({ softLoggedOut: true })]);
+  expect(open()).toMatchObject({ root: ['login'], popups: [] });
+  expect(await Promise.all(waiting)).toEqual([undefined, undefined]);
+  navigator.replaceAll([]);
+  expect(open().root).toEqual(['login']);
+  expect(navigator.popUntil('main')).toBe(false);
+});

@@ -1,0 +1,68 @@
+import { Observable } from '#/core/observable';
+import type { AppRouteInfo } from '#/models/navigation';
+
+/** A page on a stack. Whoever opened it gets an answer however it closes. */
+export class OpenPage {
+  readonly closed: Promise<unknown>;
+  #answer: (result: unknown) => void = () => {};
+
+  constructor(readonly route: AppRouteInfo) {
+    this.closed = new Promise((resolve) => {
+      this.#answer = resolve;
+    });
+  }
+
+  answer(result?: unknown): void {
+    this.#answer(result);
+  }
+}
+
+/** Pages one above the other; the last one shows. A stack that has a page never loses its last. */
+export class PageStack {
+  readonly pages = new Observable<readonly OpenPage[]>([]);
+
+  constructor(...first: AppRouteInfo[]) {
+    this.pages.set(first.map((route) => new OpenPage(route)));
+  }
+
+  get top(): OpenPage | undefined {
+    return this.pages.value.at(-1);
+  }
+
+  get canPop(): boolean {
+    return this.pages.value.length > 1;
+  }
+
+  push(route: AppRouteInfo): OpenPage {
+    const page = new OpenPage(route);
+    this.pages.set([...this.pages.value, page]);
+    return page;
+  }
+
+  pop(result?: unknown): boolean {
+    if (!this.canPop) return false;
+    this.keep(this.pages.value.length - 1, result);
+    return true;
+  }
+
+  replaceTop(route: AppRouteInfo): OpenPage {
+    return this.#change([...this.pages.value.slice(0, -1), new OpenPage(route)]);
+  }
+
+  replaceAll(routes: readonly AppRouteInfo[]): void {
+    if (routes.length > 0) this.#change(routes.map((route) => new OpenPage(route)));
+  }
+
+  /** Closes every page above the first `count`; the toolkit calls it after a swipe back. */
+  keep(count: number, result?: unknown): void {
+    const length = Math.max(1, count);
+    if (length < this.pages.value.length) this.#change(this.pages.value.slice(0, length), result);
+  }
+
+  #change(pages: readonly OpenPage[], result?: unknown): OpenPage {
+    const gone = this.pages.value.filter((page) => !pages.includes(page));
+    this.pages.set(pages);
+    for (const page of gone) page.answer(page === gone.at(-1) ? result : undefined);
+    return pages.at(-1) as OpenPage;
+  }
+}
