@@ -26,6 +26,8 @@ export interface Received {
 export class LocalCompany {
   company = new Company();
   webSignIn: boolean;
+  /** Changes to the operators' switches, by key. */
+  configuration: Readonly<Record<string, object>> = {};
   readonly badDays = new BadDays();
   received: Received[] = [];
 
@@ -48,6 +50,7 @@ export class LocalCompany {
   reset(): void {
     this.company = new Company();
     this.webSignIn = this.settings.webSignIn ?? false;
+    this.configuration = {};
     this.badDays.replace({});
     this.received = [];
   }

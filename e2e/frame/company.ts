@@ -17,6 +17,9 @@ export class CompanyControl {
   /** Lets the configuration name a sign-in page on the web; without one, the app has its own form. */
   useWebSignIn = () => this.tell('web-sign-in', true);
 
+  /** Changes the operators' switches: `{ application_version: { min_version: 2 } }`. */
+  configure = (changes: Readonly<Record<string, object>>) => this.tell('configuration', changes);
+
   /** The operations that have arrived, in their order. */
   async received(): Promise<readonly Received[]> {
     return (await this.request.get('/__company/received')).json();

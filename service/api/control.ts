@@ -11,6 +11,9 @@ const controls: Record<string, (local: LocalCompany, body: never) => unknown> = 
   'web-sign-in': (local, isOn) => {
     local.webSignIn = isOn;
   },
+  configuration: (local, changes) => {
+    local.configuration = changes;
+  },
   received: (local) => local.received,
 };
 

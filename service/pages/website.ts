@@ -16,6 +16,10 @@ const pages: Record<string, Draw> = {
   wishboard: (call) => (call.request.method === 'POST' ? thankYou(call) : wishes()),
   appreciatelist: (call) => recognitions(call),
   'appreciate-feed': (call) => recognitions(call),
+  'benefits-guide': () =>
+    page('Your benefits', '<p>Health, time off and learning, explained on one page each.</p>'),
+  // The app sees this address and takes over; nobody reads the page for long.
+  dashboard: (call) => page('Welcome back', backToApp(call)),
 };
 
 export const websitePage: Handler = (call) => {
