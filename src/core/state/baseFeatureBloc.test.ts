@@ -146,7 +146,7 @@ test.each<[string, Error, GuardOptions['reportError'], 'shown' | 'recorded' | 'l
 test('the run that failed ends when what was tried again has ended', async () => {
   const bloc = new SearchBloc();
   bloc.commonBloc = new CommonBloc();
-  const queue = new FailureQueue(async ({ doOnRetry }) => void doOnRetry?.());
+  const queue = new FailureQueue(async ({ doOnRetry }) => doOnRetry?.());
   queue.watch(bloc.commonBloc);
   const outcomes = [refused, offline, undefined];
   await bloc.runGuarded(async () => {

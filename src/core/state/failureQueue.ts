@@ -46,31 +46,32 @@ export class FailureQueue {
 
   async #showOne({ appException, overrideMessage }: AppExceptionWrapper): Promise<void> {
     let isAnswered = false;
-    // What fails again after the answer is a new failure, also while the message is still closing.
-    const answer = (retry: boolean) => {
-      if (isAnswered) return [];
+    // The first answer counts. What fails again after it is a new failure, even while this message is
+    // still closing, so nobody waits here for what is tried again.
+    const answer = (act?: (wrapper: AppExceptionWrapper) => unknown) => {
+      if (isAnswered) return;
       isAnswered = true;
-      const alike = this.#waiting.filter(({ wrapper }) =>
-        areAlike(wrapper.appException, appException),
-      );
-      this.#waiting = this.#waiting.filter((one) => !alike.includes(one));
-      return alike.map(({ wrapper }) => {
-        const retried = retry ? wrapper.doOnRetry?.() : undefined;
+      for (const { wrapper } of this.#takeAlike(appException)) {
+        act?.(wrapper);
         wrapper.exceptionCompleter.complete();
-        return retried;
-      });
+      }
     };
-    const tryAgain = async () => {
-      await Promise.all(answer(true));
-    };
+    const tryAgain = async () => answer((wrapper) => wrapper.doOnRetry?.());
+    const complete = () => answer();
     try {
       await this.show(
-        new AppExceptionWrapper(appException, { complete: () => {} }, tryAgain, overrideMessage),
+        new AppExceptionWrapper(appException, { complete }, tryAgain, overrideMessage),
       );
     } catch (error) {
       reportBug(error);
     }
-    answer(false);
+    complete();
+  }
+
+  #takeAlike(failure: AppException): readonly Waiting[] {
+    const alike = this.#waiting.filter(({ wrapper }) => areAlike(wrapper.appException, failure));
+    this.#waiting = this.#waiting.filter((one) => !alike.includes(one));
+    return alike;
   }
 }
 
