@@ -1,10 +1,12 @@
 import type { InAppBrowserPlugin, ToolBarType } from '@capgo/inappbrowser';
+import { stopLater } from './listening';
 import { nativePlugin } from './nativePlugin';
 
 export interface WebPageRequest {
   readonly address: string;
   /** Where a browser shows the page. A phone lays a view of its own over the whole app. */
   readonly place: HTMLElement;
+  /** Otherwise a phone holds the page at its size. A browser's zoom is the user's own business. */
   readonly canZoom: boolean;
   /** The service's own page: it may use camera and microphone. */
   readonly isTrusted: boolean;
@@ -34,20 +36,31 @@ export function createWebPages(): OpenWebPage {
   return plugin ? (request) => openOnPhone(plugin, request) : openInFrame;
 }
 
+const holdSize = `document.querySelector('meta[name=viewport]')?.setAttribute(
+  'content', 'width=device-width, initial-scale=1, user-scalable=no')`;
+
 function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPage {
   const { address, leaving } = request;
+  let isOpen = true;
   const listeners = [
     plugin.addListener('urlChangeEvent', ({ url }) => request.onVisited(url)),
-    plugin.addListener('browserPageLoaded', request.onLoaded),
+    plugin.addListener('browserPageLoaded', async () => {
+      request.onLoaded();
+      if (!request.canZoom) await plugin.executeScript({ code: holdSize });
+    }),
     plugin.addListener('closeEvent', () => {
-      stopListening();
+      if (!isOpen) return;
+      end();
       request.onClosed();
     }),
-  ];
-  const stopListening = () => {
-    for (const listener of listeners) listener.then((handle) => handle.remove());
-  };
-  plugin.openWebView({
+  ].map(stopLater);
+
+  function end(): void {
+    isOpen = false;
+    for (const stop of listeners) stop();
+  }
+
+  const opened = plugin.openWebView({
     url: address,
     toolbarType: 'navigation' as ToolBarType.NAVIGATION,
     visibleTitle: false,
@@ -59,10 +72,12 @@ function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPa
     closeModalCancel: leaving.stay,
     disableGoBackOnNativeApplication: true,
   });
+  opened.catch(request.onClosed);
   return {
     close() {
-      stopListening();
-      plugin.close();
+      if (!isOpen) return;
+      end();
+      opened.then(() => plugin.close()).catch(() => {});
     },
   };
 }
