@@ -129,6 +129,17 @@ describe('the session cookie', () => {
     expect(preferences().get('app_cookie')).toEqual(['A_T=fresh; Path=/; HttpOnly']);
   });
 
+  it('does not come back with a reply that is late for the sign-out', async () => {
+    const late = async () => {
+      await preferences().clearSession();
+      return reply({}, { cookies });
+    };
+    new MemoryBackend({ '/on': late });
+    await preferences().set('app_cookie', ['a_t=old']);
+    await call('/on');
+    expect(preferences().get('app_cookie')).toEqual([]);
+  });
+
   it('is not taken from strangers', async () => {
     new MemoryBackend({ '/in': reply({}, { cookies }) });
     await externalApiClient().request('https://stranger.example/in', jsonObject(Anything));

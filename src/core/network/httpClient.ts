@@ -58,5 +58,7 @@ export function createHttpClient(
     }
   }
 
-  return { send: (request) => send({ headers: {}, timeouts, ...request }) };
+  return {
+    send: ({ headers = {}, ...request }) => send({ timeouts, ...request, headers }),
+  };
 }

@@ -15,12 +15,16 @@ export class LoggingInterceptor extends TypeNamed implements Interceptor {
     super();
   }
 
-  onReply({ cookies }: HttpReply, { address }: HttpRequest): void {
+  onReply({ cookies }: HttpReply, { address, headers }: HttpRequest): void {
     if (cookies.length === 0) {
       this.logInfo(`SetCookie is empty:: ${this.session.cookies.length}`);
-    } else if (this.session.isOwn(address) || isKnownBackend(address)) {
-      this.session.keep(cookies).catch((error) => this.logError('Session not stored', error));
+      return;
     }
+    const isTrusted = this.session.isOwn(address) || isKnownBackend(address);
+    // The user may have signed out while the call was under way.
+    const isOver = headers.Cookie !== undefined && this.session.cookie === undefined;
+    if (!isTrusted || isOver) return;
+    this.session.keep(cookies).catch((error) => this.logError('Session not stored', error));
   }
 
   onError({ request, reply }: HttpError, asked: HttpRequest): undefined {

@@ -39,6 +39,7 @@ async function sendByFetch(request: HttpRequest): Promise<HttpReply> {
       headers: headersOf(request),
       signal: aborting.signal,
       credentials: 'omit',
+      referrerPolicy: 'no-referrer',
       ...redirection(request),
     });
     clearTimeout(timer);

@@ -1,4 +1,5 @@
 import { addQuery, parseAddress } from '#/core/addresses/address';
+import { AppEnvironment } from '#/core/config/environment';
 import { single } from '#/core/locator/services';
 import type { AppPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
@@ -26,8 +27,9 @@ export class Session {
 
   constructor(private readonly preferences: AppPreferences) {}
 
+  /** Older versions could store an empty one. */
   get baseUrl(): string {
-    return this.preferences.get('baseURL');
+    return this.preferences.get('baseURL') || AppEnvironment.webAppBaseUrl();
   }
 
   /** The session cookies as the backend sent them, their attributes included. */

@@ -1,0 +1,136 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { apiClient } from '#/core/network/clients';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { jsonObject } from '#/core/network/successReplies';
+import { preferences } from '#/core/preferences/preferences';
+import { session } from '#/core/session/session';
+import { ADFSResponseData } from '#/models/account/replies';
+import { followSessionExpiry } from './sessionExpiry';
+import { validatePassword, validateUserIdentity } from './signIn';
+import { signOut } from './signOut';
+import { signInByLink } from './singleSignOn';
+
+const password = 'Zebra-7?';
+const ticket = 't1cket';
+const token = 't0ken';
+const known = 'https://acme.teams.morvane.example';
+
+let lines: string[];
+
+beforeEach(() => {
+  lines = [];
+  const keep = (...line: unknown[]) => void lines.push(line.join(' '));
+  for (const level of ['log', 'info', 'warn', 'error', 'debug'] as const) {
+    vi.spyOn(console, level).mockImplementation(keep);
+  }
+});
+afterEach(() => vi.restoreAllMocks());
+
+function expectNoSecrets(secrets: readonly string[]): void {
+  const { plain } = preferences();
+  const stored = plain.keys().map((key) => `${key}: ${plain.read(key)}`);
+  for (const secret of secrets) {
+    expect(stored.filter((entry) => entry.includes(secret))).toEqual([]);
+    expect(lines.filter((line) => line.includes(secret))).toEqual([]);
+  }
+}
+
+it('signs in with a password, of which no trace stays', async () => {
+  const identity = { success: 1, auth_token: ticket, user_details: { user_login_type: '0' } };
+  const refusal = { error: { message: 'Not now' } };
+  const backend = new MemoryBackend({
+    '/validateUserIdentity': reply({ data: { validateUserIdentity: identity } }),
+    '/validatePassword': reply(
+      { data: { validatePassword: { success: 1 } } },
+      { cookies: [`a_t=${token}; Path=/`] },
+    ),
+    '/logout': reply(refusal, { status: 500 }),
+  });
+  expect(await validateUserIdentity('ana@acme.example')).toMatchObject({ loginType: '0' });
+  expect(await validatePassword(password)).toMatchObject({ success: 1 });
+  await preferences().set('isLoggedIn', true);
+  await expect(signOut()).rejects.toThrow();
+
+  expect(backend.bodies.slice(0, 2)).toEqual([
+    { variables: { user_input: 'ana@acme.example' } },
+    { variables: { password: btoa(password) } },
+  ]);
+  expect(backend.requests[1]?.headers.a_t).toBe(ticket);
+  expect(backend.requests[2]?.headers.Cookie).toBe(`a_t=${token}; Path=/`);
+  expect(session().token).toBe(token);
+  expectNoSecrets([password, btoa(password), ticket, token]);
+});
+
+it('takes an identity reply without a user for a refusal', async () => {
+  new MemoryBackend({ '/validateUserIdentity': reply({ data: {} }) });
+  expect(await validateUserIdentity('ana')).toMatchObject({ success: -1, loginType: '' });
+});
+
+it('leads to the sign-in page once when the backend ends the session', async () => {
+  const over = { error_message_id: 'AUTH.token_error', error: { message: 'Sign in again' } };
+  new MemoryBackend({ '/logout': reply(over, { status: 401 }) });
+  await preferences().set('isLoggedIn', true);
+  await preferences().set('app_cookie', [`a_t=${token}`]);
+  await preferences().set('languageCode', 'de');
+  const navigator = { replaceAll: vi.fn() };
+  const analytics = { logEvent: vi.fn(async () => {}) };
+  followSessionExpiry({ navigator, analytics });
+
+  const call = () => apiClient().request('/logout', jsonObject(ADFSResponseData));
+  const outcomes = await Promise.allSettled([call(), call(), call()]);
+  expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected']);
+  expect(navigator.replaceAll.mock.calls.map(String)).toEqual([
+    'AppRouteInfo.login(softLoggedOut: true)',
+  ]);
+  expect(analytics.logEvent).toHaveBeenCalledTimes(2);
+  expect(JSON.stringify(analytics.logEvent.mock.calls)).not.toContain(token);
+  expect(preferences().get('isLoggedIn')).toBe(false);
+  expect(preferences().get('languageCode')).toBe('de');
+});
+
+it('takes no other refusal for the end of the session', async () => {
+  new MemoryBackend({ '/logout': reply({ error_message_id: null }, { status: 401 }) });
+  await preferences().set('isLoggedIn', true);
+  await expect(signOut()).rejects.toMatchObject({ httpErrorCode: 401 });
+  expect(preferences().get('isLoggedIn')).toBe(true);
+});
+
+it('asks nobody to sign out who is not signed in', async () => {
+  const backend = new MemoryBackend({});
+  expect(await signOut()).toBe(true);
+  expect(backend.requests).toEqual([]);
+});
+
+it.each([
+  ['a token', { baseURL: known, ssoToken: ticket, ssoURL: '' }],
+  ['an address', { baseURL: known, ssoToken: '', ssoURL: `${known}/justlogin-sso/${ticket}` }],
+])('signs in by a link with %s', async (_, link) => {
+  const accepted = reply({ success: 1, a_t: token }, { cookies: [`a_t=${token}`] });
+  const backend = new MemoryBackend({ '/mobile-saml-validate': accepted, [ticket]: accepted });
+  expect(await signInByLink(link)).toBe(true);
+  expect(backend.requests[0]?.address.startsWith(`${known}/`)).toBe(true);
+  expect(session().token).toBe(token);
+  expect(session().baseUrl).toBe(known);
+  expect(preferences().get('isLoggedIn')).toBe(true);
+  expectNoSecrets([ticket, token]);
+});
+
+it.each([
+  [
+    'names a foreign backend',
+    { baseURL: 'https://stranger.example', ssoToken: ticket, ssoURL: '' },
+  ],
+  [
+    'names a foreign address',
+    { baseURL: known, ssoToken: '', ssoURL: 'https://stranger.example/x' },
+  ],
+  ['names no backend', { baseURL: '', ssoToken: ticket, ssoURL: '' }],
+  ['is refused', { baseURL: known, ssoToken: ticket, ssoURL: '' }],
+])('stays where it was after a link that %s', async (_, link) => {
+  const backend = new MemoryBackend({ '/mobile-saml-validate': reply({ success: 0 }) });
+  const before = session().baseUrl;
+  expect(await signInByLink(link)).toBe(false);
+  expect(session().baseUrl).toBe(before);
+  expect(preferences().get('isLoggedIn')).toBe(false);
+  expect(backend.requests.every(({ address }) => address.startsWith(known))).toBe(true);
+});

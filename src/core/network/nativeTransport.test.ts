@@ -1,0 +1,69 @@
+import type { HttpOptions, HttpResponse } from '@capacitor/core';
+import { describe, expect, it } from 'vitest';
+import { evenTimeouts } from './httpClient';
+import { nativeTransport } from './nativeTransport';
+import type { HttpRequest } from './transport';
+
+const request: HttpRequest = {
+  method: 'GET',
+  address: 'https://teams.example/chef/media/download/1.png',
+  headers: { a_t: 't0ken' },
+  timeouts: evenTimeouts(30_000),
+};
+const response = (given: Partial<HttpResponse>): HttpResponse => ({
+  status: 200,
+  headers: {},
+  data: '',
+  url: '',
+  ...given,
+});
+
+describe('a phone', () => {
+  it('keeps the session to itself when a file lies on another host', async () => {
+    const sent: HttpOptions[] = [];
+    const targets = ['/chef/media/2.png', 'https://files.example/2.png?signature=1'];
+    const transport = nativeTransport({
+      async request(options) {
+        const location = targets[sent.push(options) - 1];
+        if (location) return response({ status: 302, headers: { Location: location } });
+        return response({ headers: { 'Content-Type': 'image/png' }, data: btoa('pixels') });
+      },
+    });
+    const { body } = await transport.send({ ...request, asFile: true });
+    expect(await (body as Blob).text()).toBe('pixels');
+    expect(sent.map(({ url, headers }) => [url, headers])).toEqual([
+      [request.address, request.headers],
+      ['https://teams.example/chef/media/2.png', request.headers],
+      [targets[1], {}],
+    ]);
+  });
+
+  it('tells several cookies apart, commas in their dates included', async () => {
+    const cookies = ['a_t=1; Expires=Wed, 21 Oct 2026 07:28:00 GMT; Path=/', 'lng=en'];
+    const headers = { 'set-cookie': cookies.join(', ') };
+    const transport = nativeTransport({ request: async () => response({ headers }) });
+    expect((await transport.send(request)).cookies).toEqual(cookies);
+  });
+
+  it('sends a form byte by byte', async () => {
+    const bytes = new Uint8Array([0, 255, 13, 10]);
+    let data: unknown;
+    const transport = nativeTransport({
+      async request(options) {
+        data = options.data;
+        return response({});
+      },
+    });
+    await transport.send({ ...request, method: 'POST', body: new Blob([bytes]) });
+    expect(Buffer.from(String(data), 'base64')).toEqual(Buffer.from(bytes));
+  });
+
+  it.each([
+    ['UnknownHostException', 'unreachable'],
+    ['SocketTimeoutException', 'receiveTimeout'],
+    ['NSURLErrorDomain', 'connectionLost'],
+  ])('reports %s as "%s"', async (code, kind) => {
+    const failing = { request: () => Promise.reject(Object.assign(new Error('x'), { code })) };
+    await expect(nativeTransport(failing).send(request)).rejects.toMatchObject({ kind });
+  });
+});

@@ -1,0 +1,87 @@
+import { expect, it } from 'vitest';
+import { ExceptionMessageMapper } from '#/core/failures/exceptionMessageMapper';
+import { UncaughtException } from '#/core/failures/uncaughtException';
+import { evenTimeouts } from './httpClient';
+import { HttpError, type HttpErrorKind } from './httpError';
+import { toRemoteException } from './remoteExceptionMapper';
+import {
+  errorDescription,
+  errorWithCode,
+  errorWithMessage,
+  firstOfErrors,
+  listOfErrors,
+} from './serverErrorParsers';
+import type { HttpReply, HttpRequest } from './transport';
+
+const request: HttpRequest = {
+  method: 'POST',
+  address: '/api/graph',
+  headers: {},
+  timeouts: evenTimeouts(1),
+};
+const refused = (body: unknown, type = 'application/json', status = 401): HttpError => {
+  const text = typeof body === 'string' ? body : JSON.stringify(body);
+  const headers = new Headers({ 'content-type': type });
+  const reply: HttpReply = { status, headers, cookies: [], body: text };
+  return new HttpError('badStatus', request, { reply });
+};
+const lost = (kind: HttpErrorKind) => new HttpError(kind, request);
+
+const messages = new ExceptionMessageMapper((key, ...values) => [key, ...values].join(' '));
+const error = { status_code: 401, error_code: 'E1', message: 'Not you' };
+
+it.each([
+  ['a refusal with its reason', refused({ error }), 'serverDefined', 'Not you'],
+  [
+    'a refusal in plain words',
+    refused('Closed today', 'text/plain'),
+    'serverDefined',
+    'Closed today',
+  ],
+  ['a refusal without a reason', refused({}), 'serverDefined', 'unknownException UE-02'],
+  ['a refusal without a body', refused(''), 'serverUndefined', 'unknownException UE-03'],
+  [
+    'the web page of a gateway',
+    refused('<h1>502</h1>', 'text/html'),
+    'serverUndefined',
+    'unknownException UE-03',
+  ],
+  [
+    'an unreadable refusal',
+    refused({ error: { message: 5 } }),
+    'decodeError',
+    'unknownException UE-06',
+  ],
+  ['a broken refusal', refused('{"error":'), 'decodeError', 'unknownException UE-06'],
+  ['a late reply', lost('receiveTimeout'), 'timeout', 'timeoutException'],
+  ['a cancelled call', lost('cancelled'), 'cancellation', 'unknownException UE-04'],
+  ['a broken connection', lost('connectionLost'), 'unknown', 'unknownException UE-05'],
+  ['anything else', new TypeError('x'), 'unknown', 'unknownException UE-05'],
+])('tells the user about %s', (_, failure, kind, message) => {
+  const exception = toRemoteException(failure);
+  expect(exception.kind.name).toBe(kind);
+  expect(messages.map(exception)).toBe(message);
+  expect(toRemoteException(exception)).toBe(exception);
+});
+
+it('keeps what the backend said about a refusal', () => {
+  const exception = toRemoteException(refused({ error }));
+  expect(exception.httpErrorCode).toBe(401);
+  expect(exception.generalServerStatusCode).toBe(401);
+  expect(exception.generalServerErrorId).toBe('E1');
+  expect(toRemoteException(lost('cancelled')).generalServerStatusCode).toBe(-1);
+  expect(messages.map(new UncaughtException(new Error('x')))).toBe('unknownException UE-00');
+});
+
+it.each([
+  [errorWithCode, { error: { code: 7, message: 'm' } }, { code: 7, message: 'm' }],
+  [errorWithMessage, { error: { message: 'm' } }, { code: -1, message: 'm' }],
+  [listOfErrors, [{ code: 7, message: 'm' }], { code: 7, message: 'm' }],
+  [errorDescription, { error_description: 'm' }, { code: -1, message: 'm' }],
+  [firstOfErrors, { errors: [{ message: 'm' }, { message: 'n' }] }, { code: -1, message: 'm' }],
+])('reads other forms of refusal', (parse, body, { code, message }) => {
+  const exception = toRemoteException(refused({}), () => parse(body));
+  expect(exception.generalServerStatusCode).toBe(code);
+  expect(exception.generalServerMessage).toBe(message);
+  expect(() => parse('text')).toThrow('decodeError');
+});

@@ -1,0 +1,61 @@
+import { describe, expect, it } from 'vitest';
+import { integer } from '#/core/records/fields';
+import { DecodingError } from '#/core/records/kinds';
+import { record } from '#/core/records/record';
+import * as replies from './successReplies';
+
+class Item extends record('Item', { id: integer('id') }) {}
+const item = new Item({ id: 1 });
+const json = { id: 1 };
+const isNumber = (value: unknown) => typeof value === 'number';
+
+const read = {
+  jsonObject: replies.jsonObject(Item),
+  jsonArray: replies.jsonArray(Item),
+  dataJsonObject: replies.dataJsonObject(Item),
+  dataJsonArray: replies.dataJsonArray(Item),
+  recordsPage: replies.recordsPage(Item),
+  resultsJsonArray: replies.resultsJsonArray(Item),
+  plainValue: replies.plainValue(isNumber),
+};
+type Shape = keyof typeof read;
+
+describe('a successful reply', () => {
+  it.each<[Shape, unknown, unknown]>([
+    ['jsonObject', json, item],
+    ['jsonArray', [json], [item]],
+    ['dataJsonObject', { data: json, meta: {} }, { data: item, meta: { pageInfo: undefined } }],
+    ['dataJsonObject', { data: null }, { data: undefined, meta: undefined }],
+    [
+      'dataJsonArray',
+      { data: [json], meta: { pagy_info: { next: 3 } } },
+      { data: [item], meta: { pageInfo: { next: 3 } } },
+    ],
+    ['recordsPage', { records: null, total: 40 }, { records: undefined, total: 40 }],
+    ['resultsJsonArray', { results: [json] }, { results: [item] }],
+    ['plainValue', 5, 5],
+  ])('of the shape %s is read from %j', (shape, given, expected) => {
+    expect(read[shape](given)).toMatchObject(expected as object);
+  });
+
+  it.each<[Shape, unknown]>([
+    ['jsonObject', [json]],
+    ['jsonArray', json],
+    ['dataJsonObject', 'text'],
+    ['recordsPage', undefined],
+    ['plainValue', 'text'],
+  ])('of another shape than %s says nothing: %j', (shape, given) => {
+    expect(read[shape](given)).toBeUndefined();
+  });
+
+  it.each<[Shape, unknown]>([
+    ['jsonObject', { id: '1' }],
+    ['jsonArray', [json, 'text']],
+    ['dataJsonObject', { data: json, meta: [] }],
+    ['dataJsonObject', { data: json, meta: { pagy_info: { next: '3' } } }],
+    ['dataJsonArray', { data: 5 }],
+    ['recordsPage', { page: '1' }],
+  ])('of the shape %s fails whole over a wrong kind: %j', (shape, given) => {
+    expect(() => read[shape](given)).toThrow(DecodingError);
+  });
+});

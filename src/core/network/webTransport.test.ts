@@ -1,0 +1,75 @@
+import { once } from 'node:events';
+import { createServer, type RequestListener, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { afterEach, expect, it } from 'vitest';
+import { evenTimeouts } from './httpClient';
+import type { HttpRequest } from './transport';
+import { webTransport } from './webTransport';
+
+let server: Server;
+
+async function serve(listener: RequestListener): Promise<string> {
+  server = createServer(listener).listen(0);
+  await once(server, 'listening');
+  return `http://localhost:${(server.address() as AddressInfo).port}`;
+}
+afterEach(() => {
+  server.closeAllConnections();
+  server.close();
+});
+
+const post = (address: string, rest: Partial<HttpRequest> = {}) =>
+  webTransport.send({
+    method: 'POST',
+    address,
+    headers: {},
+    timeouts: evenTimeouts(5_000),
+    ...rest,
+  });
+
+it('takes the headers that a browser forbids past it, both ways', async () => {
+  const cookies = ['a_t=new; Path=/', 'lng=en'];
+  const address = await serve(({ headers }, response) => {
+    response.setHeader('x-app-set-cookie', JSON.stringify(cookies));
+    response.end(JSON.stringify(headers));
+  });
+  const headers = {
+    Cookie: 'a_t=old',
+    origin: 'https://x.example',
+    'User-Agent': 'android',
+    lng: 'en',
+  };
+  const reply = await post(address, { headers });
+  expect(reply.cookies).toEqual(cookies);
+  expect(JSON.parse(String(reply.body))).toMatchObject({
+    'x-app-cookie': 'a_t=old',
+    'x-app-origin': 'https://x.example',
+    'x-app-user-agent': 'android',
+    lng: 'en',
+  });
+});
+
+it('carries no session along to where a redirect leads', async () => {
+  const visited: string[] = [];
+  const address = await serve(({ url = '' }, response) => {
+    visited.push(url);
+    response.writeHead(302, { location: '/elsewhere' }).end();
+  });
+  const headers = { a_t: 't0ken' };
+  expect((await post(address, { headers })).status).toBe(302);
+  expect((await post(address, { method: 'GET', headers })).status).toBe(302);
+  expect(visited).toEqual(['/', '/']);
+});
+
+it('tells a late reply, a lost one and a cancelled call apart', async () => {
+  const address = await serve(({ url }, response) => {
+    if (url === '/lost') response.destroy();
+  });
+  const cancelled = new AbortController();
+  const timeouts = evenTimeouts(20);
+  await expect(post(address, { timeouts })).rejects.toMatchObject({ kind: 'receiveTimeout' });
+  await expect(post(`${address}/lost`)).rejects.toMatchObject({ kind: 'connectionLost' });
+  const call = post(address, { signal: cancelled.signal });
+  cancelled.abort();
+  await expect(call).rejects.toMatchObject({ kind: 'cancelled' });
+});

@@ -1,0 +1,93 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { UncaughtException } from '#/core/failures/uncaughtException';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { integer, list, nested, text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { pathOf } from '#/platform/files';
+import { mutation, pagedQuery, payloadOf, query } from './operation';
+import { run } from './run';
+
+class Comment extends record('Comment', { id: integer('id'), text: text('text') }) {}
+class Comments extends record('Comments', { comments: list(Comment, 'comments') }) {}
+class CommentsReply extends record('CommentsReply', { data: nested(Comments, 'data') }) {}
+
+const name = 'feed.query.comment_query';
+const row = { tag: 'feed', query: name, reply: CommentsReply };
+const fetchComments = pagedQuery({
+  ...row,
+  variables: (postId: string) => ({ post_id: postId }),
+  result: (found) => found?.data?.comments ?? [],
+});
+const firstPage = { input: '12', offset: 0, page: 0 };
+
+let lines: string[];
+
+beforeEach(() => {
+  lines = [];
+  vi.spyOn(console, 'info').mockImplementation((line) => lines.push(line));
+  vi.spyOn(console, 'error').mockImplementation((line) => lines.push(line));
+});
+afterEach(() => vi.restoreAllMocks());
+
+it('asks for an operation and gives what it makes of the reply', async () => {
+  const backend = new MemoryBackend({ [name]: reply({ data: { comments: [{ id: 1 }] } }) });
+  expect(await run(fetchComments, firstPage)).toEqual([new Comment({ id: 1 })]);
+  expect(backend.requests[0]?.address).toMatch(
+    /\/chef\/api\/graph\/feed\/query\/feed\.query\.comment_query$/,
+  );
+  expect(backend.bodies).toEqual([
+    { tag: 'feed', query: name, variables: { post_id: '12', offset: 0, limit: 10 } },
+  ]);
+  expect(lines.some((line) => line.includes('FutureUseCase Input: {input: 12'))).toBe(true);
+  expect(lines.some((line) => line.includes('FutureUseCase Output: [Comment(id: 1'))).toBe(true);
+});
+
+it('fails whole when one value is of the wrong kind', async () => {
+  const comments = [{ id: 1 }, { id: '2' }];
+  new MemoryBackend({ [name]: reply({ data: { comments } }) });
+  const failure = await run(fetchComments, firstPage).catch((error) => error);
+  expect(failure).toBeInstanceOf(RemoteException);
+  expect(failure.kind).toBe(RemoteExceptionKind.decodeError);
+  expect(String(failure)).toContain('Comment.id: expected an integer, found a string');
+});
+
+it.each([{ data: null }, {}, [], null])('takes the reply %j as no result', async (json) => {
+  new MemoryBackend({ [name]: reply(json) });
+  expect(await run(fetchComments, firstPage)).toEqual([]);
+});
+
+it('fails when the reply lacks what the operation needs', async () => {
+  new MemoryBackend({ [name]: reply({ data: {} }) });
+  const strict = query({ ...row, result: (found) => payloadOf(found, 'comments') });
+  await expect(run(strict)).rejects.toBeInstanceOf(UncaughtException);
+});
+
+it('reads only the "data" of a wrapped reply', async () => {
+  const json = { data: { comments: [] }, meta: { pagy_info: { next: 2 } } };
+  new MemoryBackend({ [name]: reply(json) });
+  const wrapped = query({
+    tag: 'feed',
+    query: name,
+    reply: Comments,
+    shape: 'dataJsonObject',
+    result: (found) => found,
+  });
+  expect(await run(wrapped)).toEqual(new Comments({ comments: [] }));
+});
+
+it('sends a file along in a form', async () => {
+  const backend = new MemoryBackend({ '/api/graph': reply({}) });
+  const upload = mutation({ ...row, folder: 'feeds', result: () => true });
+  const photo = pathOf(new Blob(['pixels']), 'Tür "A".JPG');
+  await run(upload, undefined, { file: photo });
+
+  const form = backend.requests[0]?.body as Blob;
+  const headers = { 'content-type': backend.requests[0]?.headers['Content-Type'] ?? '' };
+  const parts = await new Response(form, { headers }).formData();
+  expect([...parts.keys()]).toEqual(['attachments', 'request_data', 'folder']);
+  expect(parts.get('attachments')).toMatchObject({ name: 'Tür "A".JPG', type: 'image/jpeg' });
+  expect(await (parts.get('attachments') as File).text()).toBe('pixels');
+  expect(parts.get('request_data')).toBe(JSON.stringify({ tag: 'feed', query: name }));
+  expect(parts.get('folder')).toBe('feeds');
+});

@@ -1,0 +1,84 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { AppEnvironment } from '#/core/config/environment';
+import { type AppPreferences, memoryPreferences } from '#/core/preferences/appPreferences';
+import { isKnownBackend } from './ownAddresses';
+import { Session } from './session';
+
+const host = new URL(AppEnvironment.webAppBaseUrl()).host;
+const picture = 'chef/media/download/12.png';
+
+let preferences: AppPreferences;
+let session: Session;
+
+beforeEach(async () => {
+  preferences = memoryPreferences();
+  session = new Session(preferences);
+  await preferences.set('baseURL', 'https://acme.example:8443/chef/');
+  await preferences.set('isLoggedIn', true);
+  await preferences.set('app_cookie', ['a_t=old; Path=/', 'a_t=t0ken; Path=/; HttpOnly']);
+});
+
+describe('the token', () => {
+  it.each([`https://acme.example:8443/${picture}`, `https://${host}/${picture}?size=2`])(
+    'opens the picture %s',
+    (address) => {
+      expect(session.headersForPicture(address)).toEqual({ a_t: 't0ken', pltfm: '2' });
+    },
+  );
+
+  it.each([
+    ['on another host', `https://stranger.example/${picture}`],
+    ['on another port', `https://acme.example/${picture}`],
+    ['without https', `http://acme.example:8443/${picture}`],
+    ['that only begins like ours', `https://acme.example:8443.stranger.example/${picture}`],
+    ['with our host as its user', `https://acme.example:8443@stranger.example/${picture}`],
+    ['that names the store in its query', `https://acme.example:8443/x?${picture}`],
+    ['that is none', picture],
+  ])('does not go to an address %s', (_, address) => {
+    expect(session.headersForPicture(address)).toEqual({});
+  });
+
+  it('opens pages of the website, whose own parameters stay', () => {
+    const page = session.signedInPage('https://acme.example:8443/home?lng=de&webview=false', {
+      a_t: 'forged',
+      from: 'menu',
+    });
+    expect(page).toBe('https://acme.example:8443/home?webview=false&a_t=t0ken&from=menu&lng=de');
+    const foreign = 'https://stranger.example/home?x=1';
+    expect(session.signedInPage(foreign)).toBe(foreign);
+  });
+});
+
+describe('a link', () => {
+  it.each([
+    [`https://${host}`, true],
+    [`https://acme.${host}/chef/`, true],
+    [`http://${host}`, false],
+    [`https://${host}.stranger.example`, false],
+    [`https://stranger${host}`, false],
+    ['https://stranger.example', false],
+    ['javascript:alert(1)', false],
+    ['', false],
+  ])('that names the backend "%s" is followed: %s', (address, isFollowed) => {
+    expect(isKnownBackend(address)).toBe(isFollowed);
+  });
+});
+
+describe('a session that the backend has ended', () => {
+  const refusal = { errorId: 'auth.token_error', reply: {}, requestHeaders: {}, replyHeaders: {} };
+
+  it('is told and forgotten once, however many calls were refused', async () => {
+    const listener = vi.fn(() => expect(preferences.get('isLoggedIn')).toBe(true));
+    session.onExpiry(listener);
+    const { cookie } = session;
+    await Promise.all([1, 2, 3].map(() => session.expire({ ...refusal, cookie })));
+    expect(listener).toHaveBeenCalledTimes(1);
+    expect(preferences.get('isLoggedIn')).toBe(false);
+    expect(session.token).toBe('');
+  });
+
+  it('does not end the one that came after it', async () => {
+    await session.expire({ ...refusal, cookie: 'a_t=old; Path=/' });
+    expect(session.token).toBe('t0ken');
+  });
+});

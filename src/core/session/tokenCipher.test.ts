@@ -1,0 +1,36 @@
+import { createDecipheriv } from 'node:crypto';
+import { expect, it, vi } from 'vitest';
+import { memoryPreferences } from '#/core/preferences/appPreferences';
+import { TokenCipher } from './tokenCipher';
+
+it('gives the last token back, enciphered as the older app keeps it', async () => {
+  const preferences = memoryPreferences();
+  const cipher = new TokenCipher(preferences);
+  expect(await cipher.readToken()).toBe('');
+
+  // One block exactly, the case in which padding adds another.
+  for (const token of ['first', 'ключ ключ', '0123456789abcdef']) {
+    expect(await cipher.storeToken(token)).toBe(true);
+    expect(await new TokenCipher(preferences).readToken()).toBe(token);
+  }
+  expect(await cipher.storeToken('')).toBe(false);
+
+  const bytes = (base64: string | undefined) => Buffer.from(base64 ?? '', 'base64');
+  const enciphered = preferences.get('authToken');
+  const position = Number(preferences.plain.read(enciphered));
+  const vector = bytes(preferences.get('randomKeyList')[position]);
+  const decipher = createDecipheriv('aes-256-ctr', bytes(preferences.get('randomKey')), vector);
+  const padded = Buffer.concat([decipher.update(bytes(enciphered)), decipher.final()]);
+  expect(position).toBe(2);
+  expect(padded.toString('latin1')).toBe(`0123456789abcdef${'\x10'.repeat(16)}`);
+});
+
+it('writes no token down where the browser offers no cryptography', async () => {
+  vi.stubGlobal('crypto', {});
+  const preferences = memoryPreferences();
+  const cipher = new TokenCipher(preferences);
+  await cipher.storeToken('t0ken');
+  expect(await cipher.readToken()).toBe('t0ken');
+  expect(preferences.get('authToken')).toBe('');
+  vi.unstubAllGlobals();
+});
