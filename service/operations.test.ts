@@ -1,0 +1,60 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { Operation } from '#/core/operations/operation';
+import { run } from '#/core/operations/run';
+import { equals } from '#/core/records/equality';
+import { LocalCompany } from './local-company';
+import { samples, sceneOf } from './samples';
+import { signIn } from './testing/app';
+
+type AnyOperation = Operation<unknown, unknown, unknown>;
+
+const areas = import.meta.glob<Record<string, unknown>>('../src/models/*/operations.ts', {
+  eager: true,
+});
+const operations = Object.entries(areas).flatMap(([path, area]) =>
+  Object.entries(area)
+    .filter((entry): entry is [string, AnyOperation] => isOperation(entry[1]))
+    .map(([name, operation]) => ({ area: path.split('/').at(-2), name, operation })),
+);
+
+let local: LocalCompany;
+beforeAll(() => {
+  local = new LocalCompany();
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+});
+beforeEach(() => signIn(local, sceneOf(local.company).user));
+
+describe('the company answers', () => {
+  it.each(operations)('$area: $name', async ({ name, operation }) => {
+    const sample = samples.find((each) => each.operation === operation);
+    if (!sample) throw new Error(`There is no sample input for "${name}" yet.`);
+    // What one operation changes is not to be missed by the next.
+    if (!operation.mayRepeat) {
+      local = new LocalCompany();
+      await signIn(local, sceneOf(local.company).user);
+    }
+    const input = sample.inputFor(sceneOf(local.company));
+    const result = await run(operation, input, { file: sample.file });
+    expect(isEmpty(result), `is empty: ${result}`).toBe(sample.isEmpty ?? false);
+    expect(isRefused(result), `was refused: ${result}`).toBe(false);
+  });
+});
+
+function isOperation(value: unknown): value is AnyOperation {
+  return typeof value === 'object' && value !== null && 'query' in value && 'reply' in value;
+}
+
+/** Nothing, or a record that holds no more than its defaults. */
+function isEmpty(result: unknown): boolean {
+  if (result === undefined || result === null || result === '') return true;
+  if (Array.isArray(result)) return result.length === 0;
+  if (typeof result !== 'object') return false;
+  const Type = result.constructor as new () => unknown;
+  return equals(result, new Type());
+}
+
+/** What changes something tells whether it did, as a number, a text or a truth value. */
+function isRefused(result: unknown): boolean {
+  if (typeof result !== 'object' || result === null || !('success' in result)) return false;
+  return !['1', 'true'].includes(String(result.success));
+}

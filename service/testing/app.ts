@@ -1,0 +1,32 @@
+import { resetServices } from '#/core/locator/services';
+import { transport } from '#/core/network/clients';
+import { ConnectivityChecker, connectivityChecker } from '#/core/network/connectivityChecker';
+import type { HttpRequest } from '#/core/network/transport';
+import { memoryPreferences } from '#/core/preferences/appPreferences';
+import { preferences } from '#/core/preferences/preferences';
+import { accounts } from '../company/accounts';
+import type { Person } from '../company/people/person';
+import type { LocalCompany } from '../local-company';
+
+/**
+ * For tests: the app below its screens, with this colleague signed in to the company. From then on
+ * `run(operation, input)` asks the company on their behalf, until somebody else signs in.
+ */
+export async function signIn(local: LocalCompany, person: Person): Promise<void> {
+  resetServices();
+  preferences.replace(memoryPreferences());
+  const connectivity = { kind: async () => 'wifi' as const, reaches: async () => true };
+  connectivityChecker.replace(new ConnectivityChecker(connectivity, () => ''));
+  transport.replace({ send: (request) => answer(local, request) });
+  await preferences().set('app_cookie', [`a_t=${accounts(local.company).startSession(person)}`]);
+}
+
+async function answer(local: LocalCompany, { address, method, headers, body }: HttpRequest) {
+  const response = await local.fetch(new Request(address, { method, headers, body }));
+  return {
+    status: response.status,
+    headers: response.headers,
+    cookies: response.headers.getSetCookie(),
+    body: await response.text(),
+  };
+}
