@@ -1,0 +1,34 @@
+import { UserDetailsDataNetwork } from '#/models/people/replies';
+import type { Company } from '../company/company';
+import { people } from '../company/people/people';
+import type { Person } from '../company/people/person';
+import type { Context } from './graph';
+
+/** A colleague as most replies carry them. */
+export const userDetailsOf = (person: Person, { media }: Pick<Context, 'media'>) =>
+  new UserDetailsDataNetwork({
+    employeeUserId: person.id,
+    employeeFirstName: person.firstName,
+    employeeMiddleName: person.middleName,
+    employeeLastName: person.lastName,
+    employeeFullName: person.fullName,
+    employeeEmail: person.email,
+    profileImageDp: media(person.picture),
+    departmentName: person.department,
+    designationName: person.designation,
+    accessRoleName: person.role,
+    employeeStatus: 1,
+  });
+
+/** The person's place in the company's books, which budgets and the directory name beside the id. */
+export const entityIdOf = ({ id }: Person) => `entity-${id}`;
+
+/** The id in the form that celebrations and links carry. */
+export const encodedIdOf = ({ id }: Person) => Buffer.from(String(id)).toString('base64');
+
+/** Finds somebody by an id that travels as a number, as decimal text or as Base64 of it. */
+export function personWith(company: Company, id: unknown): Person | undefined {
+  const text = String(id ?? '');
+  const plain = /^\d+$/.test(text) ? text : Buffer.from(text, 'base64').toString();
+  return people(company).find(Number(plain));
+}
