@@ -33,7 +33,7 @@ export function websiteFiles(folder: string): Answer {
   const compressed = new Map<string, Content>();
 
   return async (request) => {
-    const path = decodeURIComponent(new URL(request.url).pathname);
+    const path = new URL(request.url).pathname;
     const isFile = files.has(path);
     // A page of the app has an address of its own; every one of them starts at the same file.
     if (!isFile && extname(path) !== '') return new Response('Not found', { status: 404 });

@@ -12,6 +12,8 @@ import { compare, type Measure, median } from './measurement';
 const runs = 9;
 /** A phone's processor is slower than this one. */
 const slowdown = 4;
+/** What the first page may bring over the wire. */
+const budget = 450_000;
 
 /** How long a page takes to show something, against an empty one made of the same libraries. */
 const startUp: Measure = async () => {
@@ -20,22 +22,38 @@ const startUp: Measure = async () => {
     root: 'tools/bench/empty-page',
     configFile: resolve('vite.config.ts'),
     logLevel: 'warn',
-    build: { outDir: empty, emptyOutDir: true, chunkSizeWarningLimit: 1000 },
+    build: { outDir: empty, emptyOutDir: true },
   });
   const browser = await chromium.launch({ executablePath: findChromium() });
   const emptyPage = await serve(empty);
   const app = await serve('dist/web');
 
-  const times: { empty: number[]; app: number[] } = { empty: [], app: [] };
+  const starts: { empty: Start[]; app: Start[] } = { empty: [], app: [] };
   for (let run = 0; run < runs; run++) {
-    times.empty.push(await timeToShow(browser, emptyPage.address));
-    times.app.push(await timeToShow(browser, app.address));
+    starts.empty.push(await open(browser, emptyPage.address));
+    starts.app.push(await open(browser, app.address));
   }
   await browser.close();
   emptyPage.close();
   app.close();
-  return [compare('First page against an empty one', median(times.app), median(times.empty), 1.5)];
+
+  const time = (of: readonly Start[]) => median(of.map(({ milliseconds }) => milliseconds));
+  const bytes = median(starts.app.map((start) => start.bytes));
+  return [
+    compare('First page against an empty one', time(starts.app), time(starts.empty), 1.5),
+    {
+      name: 'First page against what it may weigh',
+      ratio: bytes / budget,
+      atMost: 1,
+      detail: `${Math.round(bytes / 1000)} kB over the wire`,
+    },
+  ];
 };
+
+interface Start {
+  readonly milliseconds: number;
+  readonly bytes: number;
+}
 
 async function serve(folder: string) {
   const local = new LocalCompany({ website: websiteFiles(folder) });
@@ -45,11 +63,16 @@ async function serve(folder: string) {
   return { address: `http://127.0.0.1:${port}`, close: () => server.close() };
 }
 
-async function timeToShow(browser: Browser, address: string): Promise<number> {
+async function open(browser: Browser, address: string): Promise<Start> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   const tools = await context.newCDPSession(page);
   await tools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  let bytes = 0;
+  tools.on('Network.loadingFinished', ({ encodedDataLength }) => {
+    bytes += encodedDataLength;
+  });
+  await tools.send('Network.enable');
   await page.goto(address, { waitUntil: 'commit' });
   const time = await page.waitForFunction(
     // biome-ignore lint/performance/useDomNodeTextContent: what counts is what can be seen
@@ -57,7 +80,7 @@ async function timeToShow(browser: Browser, address: string): Promise<number> {
   );
   const milliseconds = Number(await time.jsonValue());
   await context.close();
-  return milliseconds;
+  return { milliseconds, bytes };
 }
 
 export default startUp;
