@@ -73,15 +73,21 @@ export const dateTimeKind: Kind<Date> = {
   empty: () => new Date(),
 };
 
-const isoDate = /^\d{4}-\d{2}-\d{2}$/;
 const isoDateTime =
-  /^\d{4}-\d{2}-\d{2}[T ]\d{2}(:?\d{2}(:?\d{2}([.,]\d+)?)?)?(Z|[+-]\d{2}(:?\d{2})?)?$/i;
+  /^(\d{4}-\d\d-\d\d)(?:[T ](\d\d)(?::?(\d\d)(?::?(\d\d)(?:[.,](\d+))?)?)? ?(?:(Z)|([+-]\d\d)(?::?(\d\d))?)?)?$/i;
 
-/** Reads an ISO-8601 date; without a zone it means that time on this device. */
+/**
+ * Reads an ISO-8601 date; without a zone it means that time on this device. It is written out in full
+ * first, as browsers refuse short forms that databases like, such as the zone "+05".
+ */
 export function parseDateTime(json: unknown): Date | undefined {
-  if (typeof json !== 'string') return undefined;
-  if (!isoDate.test(json) && !isoDateTime.test(json)) return undefined;
-  const date = new Date(isoDate.test(json) ? `${json}T00:00:00` : json.replace(' ', 'T'));
+  const found = typeof json === 'string' ? isoDateTime.exec(json) : undefined;
+  if (!found) return undefined;
+  const [, day, hour = '00', minute = '00', second = '00', fraction = ''] = found;
+  const [utc = '', zoneHour, zoneMinute = '00'] = found.slice(6);
+  const zone = zoneHour ? `${zoneHour}:${zoneMinute}` : utc.toUpperCase();
+  const milliseconds = fraction.slice(0, 3).padEnd(3, '0');
+  const date = new Date(`${day}T${hour}:${minute}:${second}.${milliseconds}${zone}`);
   return Number.isNaN(date.getTime()) ? undefined : date;
 }
 
