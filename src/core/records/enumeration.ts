@@ -29,16 +29,17 @@ export function enumeration(
   const details = Array.isArray(given)
     ? Object.fromEntries(given.map((name) => [name, {}]))
     : (given as Readonly<Record<string, object>>);
-  const print = { toString: { value: nameOf }, enumeration: { value: printedName } };
+  // With a prototype of their own, members are no plain objects: only the same one is equal.
+  const prototype = {
+    toString(this: Member) {
+      return `${printedName}.${this.name}`;
+    },
+  };
   const members = Object.entries(details).map(([name, values], index) => {
-    const member = Object.create(Object.prototype, print);
+    const member = Object.create(prototype);
     return [name, Object.freeze(Object.assign(member, { name, index }, values))];
   });
   return Object.freeze(Object.fromEntries(members));
-}
-
-function nameOf(this: Member & { enumeration: string }): string {
-  return `${this.enumeration}.${this.name}`;
 }
 
 /** The first member that passes the test, in the order of their declaration. */
