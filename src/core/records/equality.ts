@@ -90,8 +90,14 @@ function hashObject(value: object): number {
 
 function hashUnordered(items: Iterable<unknown>): number {
   let hash = 11;
-  for (const item of items) hash = (hash + combine(13, hashOf(item))) | 0;
+  for (const item of items) hash = (hash + scatter(hashOf(item))) | 0;
   return hash;
+}
+
+/** Plain sums would be the same for {a: 1, b: 2} and {a: 2, b: 1}. */
+function scatter(hash: number): number {
+  const spread = Math.imul(hash, 0x2c1b3c6d);
+  return spread ^ (spread >>> 15);
 }
 
 export function combine(hash: number, next: number): number {
