@@ -34,8 +34,12 @@ const jsonMember = new RegExp(
 const signOnLink =
   /(?<=\/justlogin-sso\/)(?!•••\B)[^\s?#"')]+|(?<=\/)[^/\s?#"')]+(?=\?[^\s#]*base_url=)/gi;
 
+/** Most texts have nothing that could introduce a secret, and every line of the log passes here. */
+const introduction = /[="]|\/justlogin-sso\//i;
+
 /** Masks secrets inside text whose origin is not known, such as an address or a request body. */
 export function maskSecrets(text: string): string {
+  if (!introduction.test(text)) return text;
   return text
     .replace(assignment, `$1$2=${MASK}`)
     .replace(jsonMember, `$1"${MASK}"`)

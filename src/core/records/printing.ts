@@ -1,4 +1,5 @@
 import { isSecretKey, MASK, maskSecrets } from '#/core/secrets';
+import { equalsValue } from './equality';
 
 /** The printed form of any value, as the log shows it. Secrets in maps and addresses are masked. */
 export function print(value: unknown): string {
@@ -10,6 +11,7 @@ export function print(value: unknown): string {
   if (value instanceof Date) return Number.isNaN(value.getTime()) ? 'null' : value.toISOString();
   if (value instanceof Set) return `{${[...value].map(print).join(', ')}}`;
   if (value instanceof Map) return printEntries(value);
+  if (equalsValue in value) return String(value); // A record masks its own fields.
   if (value.toString !== Object.prototype.toString) return maskSecrets(String(value));
   return value.constructor === Object || !value.constructor
     ? printEntries(Object.entries(value))
