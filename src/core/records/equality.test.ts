@@ -1,0 +1,120 @@
+import { expect, test } from 'vitest';
+import { enumeration, findMember } from './enumeration';
+import { equals, hashOf } from './equality';
+import {
+  anything,
+  callback,
+  choice,
+  held,
+  integer,
+  list,
+  map,
+  real,
+  set,
+  text,
+  typeArgument,
+} from './fields';
+import { record } from './record';
+import { union } from './union';
+
+class Tag extends record('Tag', { name: text() }) {}
+class OtherTag extends record('Tag', { name: text() }) {}
+class Opened extends record('Opened', {}) {}
+class Closed extends record('Closed', {}) {}
+class Page extends record('Page', { itemType: typeArgument(), data: list(Tag) }) {}
+class Post extends record('Post', {
+  title: text().optional(),
+  points: real(),
+  tags: list(Tag),
+  readers: set(),
+  filter: map(),
+  extra: anything(),
+  onPressed: callback(),
+  completer: held<object>(),
+  loadedAt: integer().notCompared(),
+}) {}
+
+const Size = enumeration('Size', ['small', 'large']);
+const Volume = enumeration('Volume', ['small', 'large']);
+const Route = union('Route', { home: { tag: text() }, feed: { tag: text() } });
+
+const [a, b, completer] = [new Tag({ name: 'a' }), new Tag({ name: 'b' }), {}];
+const same = () => new Tag({ name: 'a' });
+
+const equal: readonly (readonly [string, unknown, unknown])[] = [
+  ['absent and null', null, undefined],
+  ['records of equal content', new Post({ tags: [a, b] }), new Post({ tags: [same(), b] })],
+  ['events without fields', new Opened(), new Opened()],
+  ['what is left out of equality', new Post({ loadedAt: 1 }), new Post({ loadedAt: 2 })],
+  ['any two callbacks', new Post({ onPressed: () => 1 }), new Post({ onPressed: () => 2 })],
+  ['0 and -0', new Post({ points: 0 }), new Post({ points: -0 })],
+  ['what is not a number', new Post({ points: Number.NaN }), new Post({ points: Number.NaN })],
+  [
+    'sets in another order',
+    new Post({ readers: new Set(['a', 'b']) }),
+    new Post({ readers: new Set(['b', 'a']) }),
+  ],
+  ['sets of records', new Set([a, b]), new Set([new Tag({ name: 'b' }), same()])],
+  [
+    'maps in another order',
+    new Post({ filter: { a: [1], b: { c: a } } }),
+    new Post({ filter: { b: { c: same() }, a: [1] } }),
+  ],
+  ['maps with records as keys', new Map([[a, [1]]]), new Map([[same(), [1]]])],
+  [
+    'dates and addresses',
+    [new Date(7), new URL('https://a.b')],
+    [new Date(7), new URL('https://a.b/')],
+  ],
+  ['variants of equal content', Route.home({ tag: 'a' }), Route.home({ tag: 'a' })],
+];
+
+test.each(equal)('%s are equal and hash alike', (_, left, right) => {
+  expect([equals(left, right), equals(right, left)]).toEqual([true, true]);
+  expect(hashOf(left)).toBe(hashOf(right));
+});
+
+const different: typeof equal = [
+  ['nothing and something', undefined, 0],
+  ['classes that share a printed name', a, new OtherTag({ name: 'a' })],
+  ['events without fields of two classes', new Opened(), new Closed()],
+  ['pages of different items', new Page({ itemType: Tag }), new Page({ itemType: Opened })],
+  ['variants of one union', Route.home({ tag: 'a' }), Route.feed({ tag: 'a' })],
+  ['an absent and an empty text', new Post(), new Post({ title: '' })],
+  ['lists in another order', new Post({ tags: [a, b] }), new Post({ tags: [b, a] })],
+  ['a list and its beginning', [a, b], [a]],
+  ['a set that has one twice by value', new Set([a, same()]), new Set([a, b])],
+  ['a list and a set', ['a'], new Set(['a'])],
+  ['maps of which one lacks a key', { a: undefined }, { b: undefined }],
+  ['a callback and none', new Post({ onPressed: () => 1 }), new Post()],
+  ['objects that only equal themselves', new Post({ completer }), new Post({ completer: {} })],
+  [
+    'members of two enumerations',
+    new Post({ extra: Size.small }),
+    new Post({ extra: Volume.small }),
+  ],
+];
+
+test.each(different)('%s differ', (_, left, right) => {
+  expect([equals(left, right), equals(right, left)]).toEqual([false, false]);
+});
+
+test('hashes tell order and place apart', () => {
+  const values = [[a, b], [b, a], [a], { a: 1, b: 2 }, { a: 2, b: 1 }, new Post({ tags: [a] })];
+  expect(new Set(values.map(hashOf)).size).toBe(values.length);
+});
+
+test('large sets and maps compare in time that grows with their size', () => {
+  const tags = (from: number) =>
+    Array.from({ length: 20_000 }, (_, index) => new Tag({ name: `${(index + from) % 20_000}` }));
+  expect(equals(new Set(tags(0)), new Set(tags(7)))).toBe(true);
+});
+
+test('members of an enumeration are found by their details and print with its name', () => {
+  const Status = enumeration('Status', { open: { code: 4 }, done: { code: 4 }, lost: { code: 5 } });
+  expect(String(findMember(Status, ({ code }) => code === 4))).toBe('Status.open');
+  expect(findMember(Status, ({ code }) => code === 6)).toBeUndefined();
+  expect(Status.lost).toMatchObject({ name: 'lost', index: 2, code: 5 });
+  class Job extends record('Job', { status: choice(Status).or(Status.done) }) {}
+  expect([new Job().status, String(new Job())]).toEqual([Status.done, 'Job(status: Status.done)']);
+});

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import {
+  anything,
+  callback,
+  dateTime,
+  integer,
+  list,
+  map,
+  nested,
+  real,
+  text,
+  typeArgument,
+} from './fields';
+import { record } from './record';
+import { union } from './union';
+
+class Person extends record('Person', { name: text('full_name'), balance: real() }) {}
+class SignIn extends record('SignIn', {
+  user: text(),
+  password: text().secret(),
+  pins: list(integer()).secret().optional(),
+  address: text(),
+}) {}
+class Sheet extends record('Sheet', {
+  person: nested(Person),
+  amounts: list(real()),
+  body: map(),
+  due: dateTime().optional(),
+  onPressed: callback(),
+  extra: anything(),
+}) {}
+const Result = union('Result', { success: { type: typeArgument(), data: anything() }, none: {} });
+
+test.each([
+  [new Person({ name: 'Zoë', balance: 250 }), 'Person(name: Zoë, balance: 250.0)'],
+  [Person.fromJson({}), 'Person(name: null, balance: 0.0)'],
+  [
+    new SignIn({ user: 'zoe', password: 'x', pins: [1], address: 'https://a.example?a_t=9&b=1' }),
+    'SignIn(user: zoe, password: •••, pins: •••, address: https://a.example?a_t=•••&b=1)',
+  ],
+  [new SignIn(), 'SignIn(user: , password: , pins: null, address: )'],
+  [
+    new Sheet({
+      amounts: [1, 2.5],
+      body: { tag: 'profile', variables: { old_pwd: 'x', ids: [1, null] } },
+      due: new Date(0),
+      onPressed: () => {},
+      extra: new Set(['a']),
+    }),
+    'Sheet(person: Person(name: null, balance: 0.0), amounts: [1.0, 2.5], body: {tag: profile, variables: {old_pwd: •••, ids: [1, null]}}, due: 1970-01-01T00:00:00.000Z, onPressed: Function, extra: {a})',
+  ],
+  [Result.success({ type: 'text', data: 'a' }), 'Result<text>.success(data: a)'],
+  [Result.success({ type: Person }), 'Result<Person>.success(data: null)'],
+  [Result.none(), 'Result.none()'],
+])('%s', (value, printed) => {
+  expect(String(value)).toBe(printed);
+});

@@ -1,0 +1,193 @@
+import { describe, expect, test } from 'vitest';
+import {
+  anything,
+  dateTime,
+  type Field,
+  integer,
+  list,
+  map,
+  nested,
+  real,
+  set,
+  text,
+  truth,
+} from './fields';
+import { DecodingError } from './kinds';
+import { record } from './record';
+
+class Badge extends record('Badge', { name: text('badge_name'), level: integer('level') }) {}
+
+const helper = new Badge({ name: 'Helper', level: 2 });
+const helperJson = { badge_name: 'Helper', level: 2, unknown: [] };
+
+interface Row {
+  /** The same kind in a reply, where it may be absent, and in a record of the app, where it never is. */
+  readonly reply: Field<unknown>;
+  readonly own: Field<unknown>;
+  readonly empty: unknown;
+  readonly good: readonly (readonly [json: unknown, held: unknown])[];
+  readonly wrong: readonly unknown[];
+}
+
+const kinds: Readonly<Record<string, Row>> = {
+  text: {
+    reply: text('key'),
+    own: text(),
+    empty: '',
+    good: [['Zoë', 'Zoë']],
+    wrong: [1, false, []],
+  },
+  integer: {
+    reply: integer('key'),
+    own: integer(),
+    empty: 0,
+    good: [[-7, -7]],
+    wrong: ['1', 1.5, true],
+  },
+  real: {
+    reply: real('key'),
+    own: real(),
+    empty: 0,
+    good: [
+      [5, 5],
+      [0.5, 0.5],
+    ],
+    wrong: ['5', {}],
+  },
+  truth: {
+    reply: truth('key'),
+    own: truth(),
+    empty: false,
+    good: [[false, false]],
+    wrong: [0, 'true'],
+  },
+  date: {
+    reply: dateTime('key'),
+    own: dateTime(),
+    empty: expect.any(Date),
+    good: [
+      ['2024-02-29', new Date(2024, 1, 29)],
+      ['2024-02-29 23:30', new Date(2024, 1, 29, 23, 30)],
+      ['2024-02-29T23:30:05,25', new Date(2024, 1, 29, 23, 30, 5, 250)],
+      ['2024-02-29T23:30:05.123456Z', new Date(Date.UTC(2024, 1, 29, 23, 30, 5, 123))],
+      ['2024-02-29 23:30:05+05', new Date(Date.UTC(2024, 1, 29, 18, 30, 5))],
+      ['2024-02-29T23:30:05-0330', new Date(Date.UTC(2024, 2, 1, 3, 0, 5))],
+    ],
+    wrong: ['', 'yesterday', '2024-13-01', '29.02.2024', 1709251200],
+  },
+  anything: {
+    reply: anything('key'),
+    own: anything(),
+    empty: undefined,
+    good: [[{ a: [null] }, { a: [null] }]],
+    wrong: [],
+  },
+  record: {
+    reply: nested(Badge, 'key'),
+    own: nested(Badge),
+    empty: new Badge(),
+    good: [
+      [helperJson, helper],
+      [{}, new Badge()],
+    ],
+    wrong: ['Helper', [helperJson], { badge_name: 5 }],
+  },
+  'list of records': {
+    reply: list(Badge, 'key'),
+    own: list(Badge),
+    empty: [],
+    good: [
+      [[], []],
+      [
+        [helperJson, {}],
+        [helper, new Badge()],
+      ],
+    ],
+    wrong: [helperJson, [helperJson, null], [[helperJson]]],
+  },
+  'list of texts': {
+    reply: list(text(), 'key'),
+    own: list(text()),
+    empty: [],
+    good: [
+      [
+        ['a', ''],
+        ['a', ''],
+      ],
+    ],
+    wrong: ['a', ['a', 1], [null]],
+  },
+  'list with gaps': {
+    reply: list(integer().optional(), 'key'),
+    own: list(integer().optional()),
+    empty: [],
+    good: [
+      [
+        [1, null],
+        [1, null],
+      ],
+    ],
+    wrong: [['1']],
+  },
+  map: { reply: map('key'), own: map(), empty: {}, good: [[{ a: 1 }, { a: 1 }]], wrong: [[], 'a'] },
+  set: {
+    reply: set('key'),
+    own: set(),
+    empty: new Set(),
+    good: [[['a', 'a'], new Set(['a'])]],
+    wrong: ['a', [1]],
+  },
+};
+
+describe.each(Object.entries(kinds))('a field that holds %s', (_, row) => {
+  const Reply = record('Reply', { value: row.reply });
+  const read = (json: unknown) => (Reply.fromJson(json) as { value: unknown }).value;
+
+  test('takes what fits and refuses the rest', () => {
+    for (const [json, held] of row.good) expect(read({ key: json })).toEqual(held);
+    for (const json of row.wrong) expect(() => read({ key: json })).toThrow(DecodingError);
+  });
+
+  test('is absent in a reply and empty in a record of the app when it is missing or null', () => {
+    expect([read({}), read({ key: null })]).toEqual([undefined, undefined]);
+    const Own = record('Own', { value: row.own });
+    expect([new Own().value, new Own({ value: null }).value]).toEqual([row.empty, row.empty]);
+  });
+});
+
+test('a reply with one wrong value fails whole and says where', () => {
+  class Reply extends record('Reply', { badges: list(Badge, 'data') }) {}
+  const json = { data: [helperJson, { badge_name: 'Star', level: '3' }] };
+  expect(() => Reply.fromJson(json)).toThrow('Reply.badges: Badge.level: expected an integer');
+  expect(() => Reply.fromJson([])).toThrow(DecodingError);
+});
+
+class Post extends record('Post', {
+  title: text('title').or('Untitled'),
+  claps: integer('clap_count').optional(),
+  tags: list(text(), 'tags'),
+  author: nested(Badge, 'author'),
+}) {}
+
+test('a default stands in for what is missing, is written out, and can be set again', () => {
+  const post = Post.fromJson({ clap_count: 3 });
+  expect(JSON.parse(JSON.stringify(post))).toEqual({
+    title: 'Untitled',
+    clap_count: 3,
+    tags: null,
+    author: null,
+  });
+  const changed = post.copyWith({ title: 'Lunch', claps: undefined });
+  expect({ ...changed }).toEqual({ title: 'Lunch' });
+  expect({ ...changed.copyWith({ title: null }) }).toEqual({ title: 'Untitled' });
+  expect(post.claps).toBe(3);
+});
+
+test('lists and maps can not be changed from outside', () => {
+  const tags = ['a'];
+  const post = new Post({ tags });
+  tags.push('b');
+  expect(post.tags).toEqual(['a']);
+  expect(() => (post.tags as string[]).push('c')).toThrow(TypeError);
+  expect(() => (Post.fromJson({ tags: ['a'] }).tags as string[]).pop()).toThrow(TypeError);
+});
