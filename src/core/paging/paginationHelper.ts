@@ -11,7 +11,7 @@ import { LoadMoreOutput } from './records';
 
 type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
 
-interface Options<T> {
+export interface PagingOptions<T> {
   /** What tells items apart. An item that the list already has is not added again. */
   readonly idOf?: (item: T) => unknown;
   /** Leaves items out; they count for the position all the same. */
@@ -22,14 +22,15 @@ interface Options<T> {
 const patience = 5;
 
 /**
- * A list that loads page by page. A holder makes it from a paged query and says when it starts:
+ * A list that loads page by page. Its holder says what it loads (`pagedList` makes it from a query)
+ * and when it starts:
  *
- *     readonly groups = new PaginationHelper(searchGroups, { idOf: (group) => group.groupId });
+ *     readonly groups = pagedList(searchGroups, { idOf: ({ groupId }) => groupId });
  *
  *     this.on(AllGroupsPageInitiated, ({ searchText }) => this.groups.refresh(searchText));
  *
- * A view draws `list` (`useObservable(groups.list, …)`). It calls `loadMore` when the last items come
- * near, as often as it likes, and `retry` from what it shows in the two error states.
+ * A view draws `list`. It calls `loadMore` when the last items come near, as often as it likes, and
+ * `retry` from what it shows in the two error states.
  */
 export class PaginationHelper<T, I = void> {
   readonly list = new Observable<PagedItems<T>>(pagedItems<T>([], false));
@@ -45,7 +46,7 @@ export class PaginationHelper<T, I = void> {
 
   constructor(
     load: PageLoader<T, I>,
-    { idOf = (item) => item, accepts = () => true }: Options<T> = {},
+    { idOf = (item) => item, accepts = () => true }: PagingOptions<T> = {},
   ) {
     this.#load = load;
     this.#idOf = idOf;
@@ -147,7 +148,6 @@ export class PaginationHelper<T, I = void> {
   #fail(error: unknown, isRefresh: boolean): void {
     const failure = asAppException(error);
     if (isRefresh && (this.items.length > 0 || this.#reached.isLastPage)) throw failure;
-    AppLogger.error(`FutureUseCase Error: ${print(failure)}`, { name: 'PaginationHelper' });
     if (failure instanceof UncaughtException) reportBug(failure.rootError);
     this.#show(this.items, failure);
   }
