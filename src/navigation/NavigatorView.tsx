@@ -6,11 +6,10 @@ import { StackView } from './StackView';
 
 /** Everything that the navigator has opened. */
 export function NavigatorView() {
-  const { root, popups } = appNavigator();
   return (
     <>
-      <StackView stack={root} />
-      <PopupsView popups={popups} />
+      <StackView stack={appNavigator().root} />
+      <PopupsView />
       <NoticeView />
     </>
   );

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useObservable } from '#/core/state/useObservable';
 import { text } from '#/messages/text';
 import { type AppPopupInfo, AppRouteInfo } from '#/models/navigation';
@@ -9,21 +10,42 @@ import { PageFrame } from './PageFrame';
 import type { OpenPopup, Popups } from './popups';
 
 /** All dialogs and sheets on the screen. */
-export function PopupsView({ popups }: { readonly popups: Popups }) {
+export function PopupsView() {
+  const { popups, root } = appNavigator();
   const drawn = useObservable(popups.drawn, (all) => all);
   const open = useObservable(popups.open, (all) => all);
+  const height = useObservable(root.pages, (pages) => pages.length);
+  const isCovered = open.length > 0 && open.every(({ level }) => level < height);
+  useEffect(() => exposePages(isCovered), [isCovered]);
   return drawn.map((popup) => (
-    <PopupView key={popup.id} popup={popup} popups={popups} isOpen={open.includes(popup)} />
+    <PopupView
+      key={popup.id}
+      popup={popup}
+      popups={popups}
+      isOpen={open.includes(popup)}
+      isCovered={popup.level < height}
+    />
   ));
+}
+
+/** The toolkit hides all pages from screen readers while a sheet is open, also the one above it. */
+function exposePages(areAbove: boolean): () => void {
+  const pages = document.querySelector('ion-app > ion-nav');
+  if (!areAbove) return () => {};
+  pages?.removeAttribute('aria-hidden');
+  return () => {
+    if (appNavigator().popups.top) pages?.setAttribute('aria-hidden', 'true');
+  };
 }
 
 interface PopupViewProps {
   readonly popup: OpenPopup;
   readonly popups: Popups;
   readonly isOpen: boolean;
+  readonly isCovered: boolean;
 }
 
-function PopupView({ popup, popups, isOpen }: PopupViewProps) {
+function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) {
   const { info, form, options } = popup;
   const close = () => popups.close(popup);
   if (form === 'dialog') {
@@ -37,8 +59,10 @@ function PopupView({ popup, popups, isOpen }: PopupViewProps) {
       />
     );
   }
+  // The toolkit still moves the sheet's elements when it says that it has closed.
+  const gone = () => setTimeout(() => popups.gone(popup));
   return (
-    <BottomSheet isOpen={isOpen} onClosed={() => popups.gone(popup)} {...options}>
+    <BottomSheet isOpen={isOpen} isCovered={isCovered} onClosed={gone} {...options}>
       <PageFrame>
         <SheetContent info={info} onClose={close} />
       </PageFrame>

@@ -14,6 +14,8 @@ interface BottomSheetProps {
   readonly dismissible?: boolean;
   readonly fullHeight?: boolean;
   readonly backgroundColor?: string;
+  /** A page has opened above the sheet, which waits out of sight until that closes. */
+  readonly isCovered?: boolean;
 }
 
 /** A sheet from the lower edge, as high as its content and able to scroll when that is too much. */
@@ -25,7 +27,7 @@ export function BottomSheet(props: BottomSheetProps) {
       isOpen={props.isOpen}
       onDidDismiss={props.onClosed}
       aria-label={props.label}
-      className={props.fullHeight ? styles.fullSheet : styles.sheet}
+      className={`${props.fullHeight ? styles.fullSheet : styles.sheet} ${props.isCovered ? 'overlay-hidden' : ''}`}
       style={backgroundColor ? { '--background': backgroundColor } : undefined}
       breakpoints={dismissible ? [0, 1] : [1]}
       initialBreakpoint={1}
