@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import type { PageRequest } from '#/core/operations/operation';
 import { equals } from '#/core/records/equality';
@@ -29,11 +29,6 @@ function setUp(accepts?: (item: string) => boolean) {
   const shown = () => `${groups.list.value.items.join(' ')} ${groups.list.value.status}`;
   return { groups, requests, answer, shown };
 }
-
-beforeEach(() => {
-  vi.spyOn(console, 'info').mockReturnValue();
-  vi.spyOn(console, 'error').mockReturnValue();
-});
 
 test('loads one page at a time, from where the last answer ended, until one is empty', async () => {
   const { groups, requests, answer, shown } = setUp();

@@ -1,6 +1,7 @@
 import { asAppException } from '#/core/failures/uncaughtException';
 import { AppLogger } from '#/core/logging/appLogger';
 import { print } from '#/core/records/printing';
+import { tapValue } from './tapValue';
 
 /**
  * A step of the app's logic under a name of its own: what goes in, what comes out and what goes wrong
@@ -34,10 +35,8 @@ export function syncUseCase<O, I = void>(name: string, execute: (input: I) => O)
 function linesOf(kind: string, name: string) {
   return {
     input: (input: unknown) => AppLogger.info(`${kind} Input: ${print(input)}`, name),
-    output<O>(output: O): O {
-      AppLogger.info(`${kind} Output: ${print(output)}`, name);
-      return output;
-    },
+    output: <O>(output: O): O =>
+      tapValue(output, () => AppLogger.info(`${kind} Output: ${print(output)}`, name)),
     failure(error: unknown) {
       AppLogger.error(`${kind} Error: ${print(error)}`, { name });
       return asAppException(error);

@@ -115,22 +115,24 @@ test('a failed load keeps its failure until the next one starts', async () => {
   expect(bloc.state).toEqual(new SearchState({ isSearching: true }));
 });
 
-test.each<[string, Error, GuardOptions['reportError'], 'shown' | 'recorded' | 'left alone']>([
-  ['a refusal', refused, true, 'shown'],
-  ['a refusal that the screen tells itself', refused, false, 'left alone'],
-  ['a lost connection, which only the page can repair', offline, false, 'shown'],
-  ['a lost connection where the screen can repair it', offline, 'never', 'left alone'],
-  ['a programming error', bug, true, 'recorded'],
-])('%s goes its way with the loader off: %#', async (_, failure, reportError, outcome) => {
+test.each<[string, 'shown' | 'recorded' | 'left alone', Error, GuardOptions['reportError']]>([
+  ['a refusal', 'shown', refused, true],
+  ['a refusal that the screen tells itself', 'left alone', refused, false],
+  ['a lost connection, which only the page can repair,', 'shown', offline, false],
+  ['a lost connection that the screen can repair', 'left alone', offline, 'never'],
+  ['a programming error', 'recorded', bug, true],
+])('%s is %s after the loader and the hooks', async (_, outcome, failure, reportError) => {
   const bloc = new SearchBloc();
   const page = new CommonBloc();
   bloc.commonBloc = page;
   const steps: unknown[] = [];
   page.states.subscribe(() => {
-    const { isLoading, appExceptionWrapper: shown } = page.state;
-    steps.push(shown ? shown.appException : isLoading);
-    shown?.exceptionCompleter.complete();
+    if (!page.state.appExceptionWrapper) steps.push(page.state.isLoading);
   });
+  page.present = ({ appException, exceptionCompleter }) => {
+    steps.push(appException);
+    exceptionCompleter.complete();
+  };
 
   await bloc.runGuarded(() => Promise.reject(failure), {
     reportError,
@@ -170,11 +172,32 @@ test('however many runs fail together, the user answers each kind of failure onc
   const late = new RemoteException(RemoteExceptionKind.timeout);
   const retried: unknown[] = [];
   const reports = [offline, refused, late, refused, offline].map((failure, index) =>
-    pages[index % 2]?.reportException(failure, async () => void retried.push(failure)),
+    pages[index % 2]?.reportException({
+      appException: failure,
+      doOnRetry: async () => void retried.push(failure),
+      isAwaited: true,
+    }),
   );
   await Promise.all(reports);
   expect(shown).toEqual([offline, refused]);
   expect(retried).toEqual([offline, late, offline]);
+});
+
+test('a closed page still tells what the user was waiting for, and nothing else', async () => {
+  const bloc = new SearchBloc();
+  const page = new CommonBloc();
+  bloc.commonBloc = page;
+  const shown: unknown[] = [];
+  new FailureQueue(async ({ appException }) => shown.push(appException)).watch(page);
+  const fail = (failure: Error) => async () => {
+    await new Promise((resolve) => setTimeout(resolve));
+    throw failure;
+  };
+  const decision = bloc.runGuarded(fail(refused));
+  const background = bloc.runGuarded(fail(offline), { showLoading: false });
+  page.close();
+  await Promise.all([decision, background]);
+  expect(shown).toEqual([refused]);
 });
 
 test('the loader shows from the first of several runs to the last', async () => {

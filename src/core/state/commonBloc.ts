@@ -20,9 +20,18 @@ export class ExceptionEmitted extends record('ExceptionEmitted', {
   appExceptionWrapper: held<AppExceptionWrapper>(),
 }) {}
 
+interface Report {
+  readonly appException: AppException;
+  /** Runs the failed work again. */
+  readonly doOnRetry: () => Promise<void>;
+  /** Whether the loader has shown while the work ran. */
+  readonly isAwaited: boolean;
+}
+
 /** What the holders of one page tell it: that work runs, and what went wrong. */
 export class CommonBloc extends BaseFeatureBloc<CommonState> {
-  readonly #unanswered = new Set<() => void>();
+  /** Has the user answer a failure. It is set by the queue that shows the failures of this page. */
+  present: ((wrapper: AppExceptionWrapper, isAwaited: boolean) => void) | undefined;
 
   constructor() {
     super(new CommonState());
@@ -40,29 +49,23 @@ export class CommonBloc extends BaseFeatureBloc<CommonState> {
   }
 
   showLoading(): void {
-    this.add(new LoadingVisibilityEmitted({ isLoading: true }));
+    if (!this.isClosed) this.add(new LoadingVisibilityEmitted({ isLoading: true }));
   }
 
   hideLoading(): void {
     if (!this.isClosed) this.add(new LoadingVisibilityEmitted({ isLoading: false }));
   }
 
-  /** Ends when the user has answered, or when the page has closed. */
-  reportException(appException: AppException, doOnRetry: () => Promise<void>): Promise<void> {
-    if (this.isClosed) return Promise.resolve();
+  /**
+   * Ends when the user has answered. Once the page has closed, only what the user was waiting for is
+   * still told, such as a decision that closed its sheet.
+   */
+  reportException({ appException, doOnRetry, isAwaited }: Report): Promise<void> {
     return new Promise((resolve) => {
-      const complete = () => {
-        this.#unanswered.delete(complete);
-        resolve();
-      };
-      this.#unanswered.add(complete);
-      const appExceptionWrapper = new AppExceptionWrapper(appException, { complete }, doOnRetry);
-      this.add(new ExceptionEmitted({ appExceptionWrapper }));
+      if (!this.present || (this.isClosed && !isAwaited)) return resolve();
+      const wrapper = new AppExceptionWrapper(appException, { complete: resolve }, doOnRetry);
+      if (!this.isClosed) this.add(new ExceptionEmitted({ appExceptionWrapper: wrapper }));
+      this.present(wrapper, isAwaited);
     });
-  }
-
-  override close(): void {
-    super.close();
-    for (const complete of [...this.#unanswered]) complete();
   }
 }

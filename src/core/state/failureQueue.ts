@@ -7,6 +7,7 @@ import { reportBug } from './reportBug';
 interface Waiting {
   readonly page: CommonBloc;
   readonly wrapper: AppExceptionWrapper;
+  readonly isAwaited: boolean;
 }
 
 /**
@@ -20,16 +21,12 @@ export class FailureQueue {
 
   constructor(private readonly show: (wrapper: AppExceptionWrapper) => Promise<unknown>) {}
 
-  /** Shows what the holders of a page report; gives the way to stop. */
-  watch(page: CommonBloc): () => void {
-    let latest = page.state.appExceptionWrapper;
-    return page.states.subscribe(() => {
-      const wrapper = page.state.appExceptionWrapper;
-      if (!wrapper || wrapper === latest) return;
-      latest = wrapper;
-      this.#waiting = [...this.#waiting, { page, wrapper }];
+  /** Shows what the holders of this page report. */
+  watch(page: CommonBloc): void {
+    page.present = (wrapper, isAwaited) => {
+      this.#waiting = [...this.#waiting, { page, wrapper, isAwaited }];
       if (!this.#isShowing) void this.#showAll();
-    });
+    };
   }
 
   async #showAll(): Promise<void> {
@@ -38,9 +35,11 @@ export class FailureQueue {
     this.#isShowing = false;
   }
 
-  /** A page that has closed takes its failures with it. */
+  /** A page that has closed takes with it what nobody waits for any more. */
   #next(): AppExceptionWrapper | undefined {
-    this.#waiting = this.#waiting.filter(({ page }) => !page.isClosed);
+    const isOver = ({ page, isAwaited }: Waiting) => page.isClosed && !isAwaited;
+    for (const { wrapper } of this.#waiting.filter(isOver)) wrapper.exceptionCompleter.complete();
+    this.#waiting = this.#waiting.filter((one) => !isOver(one));
     return this.#waiting[0]?.wrapper;
   }
 

@@ -68,10 +68,11 @@ export async function runGuarded(
   const [first] = failures;
   if (!first || !commonBloc || !isForPage(first, reportError)) return;
   let retried: Promise<void> | undefined;
-  await commonBloc.reportException(first, () => {
+  const doOnRetry = () => {
     retried = runGuarded(holder, action, options);
     return retried;
-  });
+  };
+  await commonBloc.reportException({ appException: first, doOnRetry, isAwaited: showLoading });
   await retried;
 }
 

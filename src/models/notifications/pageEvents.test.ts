@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { CommonBloc } from '#/core/state/commonBloc';
 import {
@@ -8,7 +8,6 @@ import {
 } from './pageEvents';
 
 test('the service learns which notifications were opened, and where they led', async () => {
-  vi.spyOn(console, 'info').mockReturnValue();
   const backend = new MemoryBackend({ '': reply({}) });
   const page = answerNotificationEvents(new CommonBloc());
   const uriParsed = new URL('https://teams.example/home/post/1?id=7');
