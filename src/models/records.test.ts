@@ -100,9 +100,7 @@ describe('every mapper fills its record', () => {
     const type = map.reply as Type;
     expect(outcome(() => map(type.fromJson(fullReply(type)) as object), name)).toBe('a record');
     // A few mappers refuse a reply that lacks what the app can't do without.
-    expect(outcome(() => map(type.fromJson({}) as object), name)).toMatch(
-      /^a record$|reply has no/,
-    );
+    expect(outcome(() => map(type.fromJson({}) as object), name)).toMatch(/^a record$|decodeError/);
     expect(outcome(() => map(undefined), name)).toMatch(/^a record$|^No \w+ to map$/);
   });
 });

@@ -3,6 +3,7 @@ import { type ReactNode, useEffect } from 'react';
 import { CommonBloc } from '#/core/state/commonBloc';
 import { useBloc } from '#/core/state/useBloc';
 import { CommonBlocContext, useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { answerNotificationEvents } from '#/models/notifications/pageEvents';
 import { failureQueue } from './failureDisplay';
 import styles from './PageFrame.module.css';
 
@@ -11,7 +12,7 @@ import styles from './PageFrame.module.css';
  * here, and nowhere else.
  */
 export function PageFrame({ children }: { readonly children: ReactNode }) {
-  const commonBloc = useOwnedBloc(() => new CommonBloc());
+  const commonBloc = useOwnedBloc(() => answerNotificationEvents(new CommonBloc()));
   useEffect(() => failureQueue().watch(commonBloc), [commonBloc]);
   return (
     <CommonBlocContext value={commonBloc}>

@@ -1,4 +1,5 @@
-import type { RecordType } from '#/core/records/kinds';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { DecodingError, type RecordType } from '#/core/records/kinds';
 
 /** How the reply is wrapped: whole, or as the "data" member of an envelope with paging details. */
 export type ReplyShape = 'jsonObject' | 'dataJsonObject';
@@ -86,6 +87,7 @@ export function payloadOf<D, K extends keyof D & string>(
 
 /** The part of a reply without which the call has failed. */
 export function required<T>(part: T, name: string): NonNullable<T> {
-  if (part === null || part === undefined) throw new Error(`The reply has no "${name}"`);
-  return part;
+  if (part !== null && part !== undefined) return part;
+  const rootException = new DecodingError(`The reply has no "${name}"`);
+  throw new RemoteException(RemoteExceptionKind.decodeError, { rootException });
 }

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
-import { UncaughtException } from '#/core/failures/uncaughtException';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { integer, list, nested, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
@@ -60,7 +59,7 @@ it.each([{ data: null }, {}, [], null])('takes the reply %j as no result', async
 it('fails when the reply lacks what the operation needs', async () => {
   new MemoryBackend({ [name]: reply({ data: {} }) });
   const strict = query({ ...row, result: (found) => payloadOf(found, 'comments') });
-  await expect(run(strict)).rejects.toBeInstanceOf(UncaughtException);
+  await expect(run(strict)).rejects.toMatchObject({ kind: RemoteExceptionKind.decodeError });
 });
 
 it('reads only the "data" of a wrapped reply', async () => {
