@@ -12,6 +12,8 @@ export interface Settings {
   readonly webSignIn?: boolean;
   /** The base address of a real backend, which then answers instead of the local company. */
   readonly backend?: string;
+  /** With how many posts the company's feed begins. */
+  readonly feedLength?: number;
   /** Answers what belongs to nobody else: the built app. */
   readonly website?: Answer;
 }
@@ -24,7 +26,7 @@ export interface Received {
 
 /** The company's backend, its website and its media store, behind one function. */
 export class LocalCompany {
-  company = new Company();
+  company: Company;
   webSignIn: boolean;
   /** Changes to the operators' switches, by key. */
   configuration: Readonly<Record<string, object>> = {};
@@ -32,6 +34,7 @@ export class LocalCompany {
   received: Received[] = [];
 
   constructor(readonly settings: Settings = {}) {
+    this.company = new Company(settings.feedLength);
     this.webSignIn = settings.webSignIn ?? false;
   }
 
@@ -48,7 +51,7 @@ export class LocalCompany {
 
   /** Begins anew: everybody signed out, everything said and done forgotten, no more bad days. */
   reset(): void {
-    this.company = new Company();
+    this.company = new Company(this.settings.feedLength);
     this.webSignIn = this.settings.webSignIn ?? false;
     this.configuration = {};
     this.badDays.replace({});

@@ -8,6 +8,11 @@ export class Company {
   readonly name = 'Fernhill';
   readonly domain = 'fernhill.example';
   readonly founded = new Date();
+
+  constructor(
+    /** With how many posts its feed begins. */
+    readonly feedLength = 600,
+  ) {}
 }
 
 /**

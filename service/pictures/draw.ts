@@ -4,7 +4,9 @@ import { Random } from '../company/random';
 import { artwork } from './artwork';
 import { landscape } from './landscape';
 import { logo } from './logo';
+import { movingWords } from './moving-words';
 import { portrait } from './portrait';
+import { sign } from './sign';
 
 /** Draws what a path of the media store names, the same at every time; undefined for no picture. */
 export function drawPicture(company: Company, path: string): string | undefined {
@@ -16,6 +18,8 @@ export function drawPicture(company: Company, path: string): string | undefined 
   }
   if (kind === 'landscapes') return landscape(random);
   if (kind === 'artwork') return artwork(rest[0] ?? '', rest[1], random);
+  if (kind === 'gifs') return movingWords(path, random);
+  if (kind === 'signs') return sign(rest[0], rest[1]);
   if (kind === 'logo') return logo(company.name);
   return undefined;
 }

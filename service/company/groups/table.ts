@@ -1,10 +1,16 @@
+import type { GroupType } from './group';
+
 interface GroupPlan {
   readonly name: string;
   readonly description: string;
-  /** Anybody may join an open group; a closed one is asked first. */
-  readonly type: 'open' | 'closed';
+  readonly type: GroupType;
   /** Which part of the colleagues belongs to it; a department's name stands for its people. */
   readonly members: number | string;
+  /** Somebody who belongs to it whatever chance says. */
+  readonly regular?: string;
+  /** Whether people outside a closed group may read along. */
+  readonly isVisible?: boolean;
+  readonly isArchived?: boolean;
 }
 
 /** The first is everybody's, and the one that the feed starts with. */
@@ -12,13 +18,14 @@ export const groupPlans: readonly GroupPlan[] = [
   {
     name: 'Everyone at Fernhill',
     description: 'News, thanks and small victories from all of us.',
-    type: 'open',
+    type: 'default',
     members: 1,
   },
   {
     name: 'Product and Design',
     description: 'What we are learning from the people who use what we make.',
     type: 'closed',
+    isVisible: true,
     members: 'Product and Design',
   },
   {
@@ -80,5 +87,27 @@ export const groupPlans: readonly GroupPlan[] = [
     description: 'For those who lead a team.',
     type: 'closed',
     members: 0.06,
+  },
+  {
+    name: 'Board Game Night',
+    description: 'Dice, cards, and a rule book that nobody has ever finished.',
+    type: 'open',
+    members: 0.03,
+    regular: 'Maya Lindqvist',
+  },
+  {
+    name: 'The Old Warehouse',
+    description: 'Memories of a building with character and no heating.',
+    type: 'open',
+    members: 0.3,
+    regular: 'Maya Lindqvist',
+    isArchived: true,
+  },
+  {
+    name: 'Lost and Found',
+    description: 'Umbrellas, gloves, and whatever else has come apart.',
+    type: 'closed',
+    members: 0.02,
+    regular: 'Tomás Ribeiro',
   },
 ];

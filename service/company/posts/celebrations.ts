@@ -1,49 +1,45 @@
-import { type Company, daysBefore } from '../company';
-import { groups } from '../groups/groups';
+import { daysBefore } from '../company';
 import { people } from '../people/people';
-import type { Person } from '../people/person';
-import type { Random } from '../random';
-import type { PostKind } from './post';
-import { richText } from './rich-text';
-import type { Write } from './writing';
+import type { Pen } from './pen';
+import { type PostKind, theCompany } from './post';
 
-/** The posts that the service itself makes, each morning and each month, for half a year back. */
-export function celebrations(company: Company, random: Random, write: Write): void {
-  const { all } = people(company);
-  const { everyone } = groups(company);
-  const chief = all[0] as Person;
-
-  const celebrate = (
-    kind: PostKind,
-    date: Date,
-    text: string,
-    whom: readonly Person[],
-    years?: number,
-  ) => {
-    if (whom.length === 0) return;
-    const artwork = `artwork/${kind}.svg`;
-    const ids = whom.map((person) => person.id);
-    write(kind, everyone, chief, date, richText(text), { people: ids, artwork, years });
-  };
-
+/** The posts that nobody writes, each morning and each month, for half a year back. */
+export function celebrations(pen: Pen): void {
+  const { all } = people(pen.company);
   for (let days = 0; days < 180; days++) {
-    const date = daysBefore(company, days);
+    const writtenAt = morningOf(daysBefore(pen.company, days));
     const isThisDay = (other: Date) =>
-      other.getMonth() === date.getMonth() && other.getDate() === date.getDate();
+      other.getMonth() === writtenAt.getMonth() && other.getDate() === writtenAt.getDate();
+    const yearsSince = (date: Date) => writtenAt.getFullYear() - date.getFullYear();
 
-    const born = all.filter((person) => isThisDay(person.born));
-    celebrate('today_birthday', date, 'Happy birthday!', born);
-
-    const started = all.filter((person) => isThisDay(person.joined));
-    const yearsOf = (person: Person) => date.getFullYear() - person.joined.getFullYear();
-    for (const years of new Set(started.map(yearsOf))) {
-      const whom = started.filter((person) => yearsOf(person) === years);
-      if (years === 0) celebrate('new_joinee_v2', date, 'Welcome to the team!', whom);
-      if (years > 0) celebrate('today_work_anniversary', date, 'Thank you!', whom, years);
-    }
-
-    if (date.getDate() === 1) {
-      celebrate('leaderboard', date, 'They thanked the most colleagues.', random.some(all, 3));
+    const celebrate = (kind: PostKind, text: string, whom: typeof all) => {
+      if (whom.length === 0) return;
+      const artwork = `artwork/${kind}.svg`;
+      pen.write({ kind, text, authorId: theCompany, writtenAt, people: whom, artwork });
+    };
+    celebrate(
+      'today_birthday',
+      'Happy birthday!',
+      all.filter(({ born }) => isThisDay(born)),
+    );
+    const started = all.filter(({ joined }) => isThisDay(joined));
+    celebrate(
+      'new_joinee_v2',
+      'Welcome to the team!',
+      started.filter(({ joined }) => yearsSince(joined) === 0),
+    );
+    celebrate(
+      'today_work_anniversary',
+      'Thank you for being with us!',
+      started.filter(({ joined }) => yearsSince(joined) > 0),
+    );
+    if (writtenAt.getDate() === 1) {
+      const text = 'They wrote, thanked and helped the most last month. Take a bow!';
+      pen.write({ kind: 'leaderboard', text, authorId: theCompany, writtenAt });
     }
   }
 }
+
+/** Seven o'clock, or now if it isn't that late yet. */
+const morningOf = (date: Date) =>
+  new Date(Math.min(date.getTime(), new Date(date).setHours(7, 0, 0, 0)));

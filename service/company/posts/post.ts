@@ -9,9 +9,12 @@ export type PostKind =
   | 'today_work_anniversary'
   | 'new_joinee_v2';
 
+/** The author of what nobody writes: celebrations and the leaders of the month. */
+export const theCompany = 0;
+
 export interface Attachment {
   readonly name: string;
-  /** Under the media store, or a full address. */
+  /** Below the service's address, such as "media/download/logo.svg", or a full address. */
   readonly source: string;
   readonly type: string;
 }
@@ -19,49 +22,56 @@ export interface Attachment {
 export interface LinkPreview {
   readonly title: string;
   readonly description: string;
+  /** As the source of an attachment; empty for none. */
   readonly picture: string;
   readonly url: string;
+  readonly type: string;
+}
+
+export interface PollOption {
+  readonly id: string;
+  readonly text: string;
+  /** As the source of an attachment; empty for none. */
+  readonly picture: string;
 }
 
 export interface Poll {
   readonly id: string;
   readonly question: string;
-  readonly options: readonly string[];
+  readonly options: readonly PollOption[];
   readonly endsAt: Date;
-  /** Who chose which option, by its position. */
-  readonly votes: Map<number, number>;
+  /** Who chose which option, by its id. */
+  readonly votes: Map<number, string>;
 }
 
-export interface Comment {
+/** What colleagues write, in posts and below them. */
+export interface Writing {
   readonly id: string;
   readonly authorId: number;
   readonly writtenAt: Date;
+  editedAt?: Date;
+  /** Rich text in its stored form. */
   message: string;
-  readonly attachments: readonly Attachment[];
+  /** Those who are thanked, awarded, celebrated or mentioned. */
+  people: readonly number[];
+  attachments: readonly Attachment[];
+  link?: LinkPreview;
   readonly claps: Set<number>;
 }
 
-export interface Post {
-  readonly id: string;
+export interface Comment extends Writing {}
+
+export interface Post extends Writing {
   readonly kind: PostKind;
   readonly groupId: string;
-  readonly authorId: number;
-  readonly writtenAt: Date;
-  message: string;
-  /** Those who are thanked, awarded, celebrated or mentioned. */
-  readonly people: readonly number[];
-  attachments: readonly Attachment[];
-  link?: LinkPreview;
   /** The picture made for an award, a thank-you or a celebration, under the media store. */
   readonly artwork?: string;
   readonly coreValueId?: string;
   /** What each of the people got with it. */
   readonly points?: number;
-  /** Of a work anniversary. */
-  readonly years?: number;
   readonly poll?: Poll;
   isPinned: boolean;
-  readonly claps: Set<number>;
-  readonly comments: Comment[];
+  /** Newest first. */
+  comments: readonly Comment[];
   readonly reportedBy: Set<number>;
 }

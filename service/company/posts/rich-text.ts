@@ -1,33 +1,88 @@
 import type { Person } from '../people/person';
+import { coreValues } from '../values';
 
-/**
- * The text of a post or comment in the form in which it is stored: a block of plain text beside
- * a map of what stands for more than its letters. `{1}` becomes a mention of the first person.
- */
-export function richText(template: string, people: readonly Person[] = []): string {
-  const entityRanges: { offset: number; length: number; key: number }[] = [];
-  const entityMap: Record<string, object> = {};
-  let text = '';
-  for (const part of template.split(/(\{\d\})/)) {
-    const person = /^\{\d\}$/.test(part) ? people[Number(part[1]) - 1] : undefined;
-    if (person) {
-      const key = entityRanges.length;
-      entityRanges.push({ offset: text.length, length: person.fullName.length, key });
-      entityMap[key] = {
-        type: 'mention',
-        mutability: 'IMMUTABLE',
-        data: { mention: naming(person) },
-      };
-    }
-    text += person?.fullName ?? part;
-  }
-  const block = { text, type: 'unstyled', depth: 0, inlineStyleRanges: [], entityRanges };
-  return JSON.stringify({ blocks: [block], entityMap });
+interface Stretch {
+  readonly offset: number;
+  readonly length: number;
 }
 
-const naming = ({ id, fullName, email }: Person) => ({
-  name: fullName,
-  avatar: '',
-  user_id: String(id),
-  email,
-});
+interface Entity {
+  readonly type: string;
+  readonly mutability: 'MUTABLE' | 'IMMUTABLE';
+  readonly data: object;
+}
+
+/** What a part of a line stands for: its text, and a style or something behind it. */
+interface Part {
+  readonly text: string;
+  readonly style?: string;
+  readonly entity?: Entity;
+}
+
+const paragraphs: readonly (readonly [mark: RegExp, type: string])[] = [
+  [/^# /, 'header-one'],
+  [/^## /, 'header-two'],
+  [/^### /, 'header-three'],
+  [/^> /, 'blockquote'],
+  [/^ *- /, 'unordered-list-item'],
+  [/^ *\d+\. /, 'ordered-list-item'],
+  [/^/, 'unstyled'],
+];
+
+const marks = /(\{\d\}|\{#[^}]+\}|\*\*[^*]+\*\*|\*[^*]+\*|\[[^\]]+\]\([^)]+\))/;
+
+/**
+ * A text in the form in which posts and comments are stored: paragraphs, and beside them a map of
+ * what stands for more than its letters.
+ *
+ *     # ## ###  headings       - 1.   lists, two blanks for each level       >  quotes
+ *     **bold**  *italic*       [text](address)       {1} the first person     {#Own It} a core value
+ */
+export function richText(text: string, people: readonly Person[] = []): string {
+  const entityMap: Record<string, Entity> = {};
+  const blocks = text.split('\n').map((line, index) => {
+    const [mark, type] = paragraphs.find(([each]) => each.test(line)) as [RegExp, string];
+    const entityRanges: (Stretch & { key: number })[] = [];
+    const inlineStyleRanges: (Stretch & { style: string })[] = [];
+    let written = '';
+    for (const each of line.replace(mark, '').split(marks)) {
+      const { text, style, entity } = read(each, people);
+      const stretch = { offset: written.length, length: text.length };
+      if (style) inlineStyleRanges.push({ ...stretch, style });
+      if (entity) {
+        const key = Object.keys(entityMap).length;
+        entityRanges.push({ ...stretch, key });
+        entityMap[key] = entity;
+      }
+      written += text;
+    }
+    const depth = (/^ */.exec(line)?.[0].length ?? 0) / 2;
+    return { key: `b${index}`, text: written, type, depth, inlineStyleRanges, entityRanges };
+  });
+  return JSON.stringify({ blocks, entityMap });
+}
+
+function read(part: string, people: readonly Person[]): Part {
+  if (!marks.test(part)) return { text: part };
+  const inside = part.slice(1, -1);
+  if (part.startsWith('**')) return { text: inside.slice(1, -1), style: 'BOLD' };
+  if (part.startsWith('*')) return { text: inside, style: 'ITALIC' };
+  if (part.startsWith('{#')) return coreValue(inside.slice(1));
+  if (part.startsWith('{')) return mention(people[Number(inside) - 1]);
+  const [text = '', url] = inside.split('](');
+  return { text, entity: { type: 'LINK', mutability: 'MUTABLE', data: { url } } };
+}
+
+function mention(person: Person | undefined): Part {
+  if (!person) return { text: 'somebody' };
+  const { id, fullName, email } = person;
+  const data = { mention: { name: fullName, avatar: '', user_id: String(id), email } };
+  return { text: fullName, entity: { type: 'mention', mutability: 'IMMUTABLE', data } };
+}
+
+function coreValue(name: string): Part {
+  const text = `#${name.replaceAll(' ', '')}`;
+  const id = coreValues.find((value) => value.name === name)?.id;
+  const data = { mention: { name: text, id: String(id) } };
+  return { text, entity: { type: '#mention', mutability: 'IMMUTABLE', data } };
+}

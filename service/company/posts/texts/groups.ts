@@ -1,6 +1,4 @@
-/** What colleagues write. `{1}`, `{2}` are people. */
-
-/** By the name of the group. */
+/** What colleagues write, by the name of the group. `{1}` is somebody of that group. */
 export const groupTexts: Readonly<Record<string, readonly string[]>> = {
   'Everyone at Fernhill': [
     'The new canteen opens on Monday! There will be soup, there will be queues, and there will be a proper espresso machine. Thank you for your patience with the sandwiches.',
@@ -68,113 +66,8 @@ export const groupTexts: Readonly<Record<string, readonly string[]>> = {
     'Notes from today’s round: say the hard thing early, say it kindly, write it down.',
     'Budget talks start next week. Please look through your team’s figures before, not during.',
   ],
+  'The Old Warehouse': [
+    'Who else still has a jumper in the cupboard because of the winter we spent in there?',
+    'The last photo before the lights went out. Somebody had written “thank you” on the loading ramp.',
+  ],
 };
-
-/** Thanks are put together from a beginning, a deed and what came of it. */
-export const thanks = {
-  beginnings: [
-    'Thank you, {1},',
-    'A big hand for {1}',
-    'I want everybody to know about {1},',
-    'Hats off to {1}',
-    'This week would have looked very different without {1}. Thank you',
-  ],
-  deeds: [
-    'for staying on the line until the customer’s problem was really solved',
-    'for turning a messy spreadsheet into a plan we could all follow',
-    'for taking the early shift so that a colleague could be at a school play',
-    'for finding the mistake that the rest of us had looked at for two days',
-    'for welcoming our three new joiners as if they had always been here',
-    'for saying “I don’t understand” in a room full of people who didn’t either',
-    'for rewriting the guide, so that it now fits on one page',
-    'for keeping calm when the demo did not',
-    'for showing me how to do it instead of doing it for me',
-    'for the thoughtful review of my first proposal',
-    'for carrying the launch over the line, on time and in good spirits',
-    'for driving two hours to hand over a parcel in person',
-    'for cleaning up after the party, twice',
-  ],
-  effects: [
-    'It made all the difference.',
-    'The whole team noticed.',
-    'The customer wrote to say thank you, too.',
-    'I learned a lot from it.',
-    'We owe you a coffee. Possibly a cake.',
-    'That is exactly who we want to be.',
-    '',
-  ],
-} as const;
-
-export const citations: readonly string[] = [
-  'For a year of quiet, steady work that everybody else builds on.',
-  'For leading the move to the new warehouse without a single late delivery.',
-  'For being the first person people ask, and the last to complain about it.',
-  'For the courage to stop a project that was not working, and the care with which it was done.',
-  'For mentoring four colleagues, all of whom now mentor others.',
-];
-
-export const comments: readonly string[] = [
-  'So well deserved!',
-  'Congratulations! 🎉',
-  'Couldn’t agree more.',
-  'This made my day.',
-  '👏👏👏',
-  'Thank you for writing this down.',
-  'Count me in.',
-  'Is there any cake left?',
-  'I was there, and it was even better than it sounds.',
-  'Can we do this every month?',
-  'Proud to work with you.',
-  'Wonderful news, and about time too.',
-  'Ha! Same here.',
-  'I have a question about the second part. Could you send me the details when you have a moment? There is a similar case in our team, and I would rather learn from yours than repeat it.',
-];
-
-export const polls: readonly { question: string; options: readonly string[] }[] = [
-  {
-    question: 'Where shall the summer party be?',
-    options: ['By the lake', 'On the roof terrace', 'In the botanical garden'],
-  },
-  {
-    question: 'Which day do you most like to be in the office?',
-    options: ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday'],
-  },
-  {
-    question: 'What should the next lunch talk be about?',
-    options: ['Sleep', 'Saving for later', 'How our warehouse works', 'Growing chillies indoors'],
-  },
-  {
-    question: 'Tea or coffee in the new machine?',
-    options: ['Tea', 'Coffee', 'Both, and please let nobody mix them up again'],
-  },
-];
-
-export const quizzes: readonly { title: string; description: string }[] = [
-  {
-    title: 'How well do you know our history?',
-    description: 'Ten questions from the first warehouse to the new canteen. Takes three minutes.',
-  },
-  {
-    title: 'Spot the phishing mail',
-    description:
-      'Five messages, two of them real. Could you tell them apart before your first coffee?',
-  },
-];
-
-export const articles: readonly { text: string; title: string; description: string }[] = [
-  {
-    text: 'A good read on why the best teams disagree more, not less.',
-    title: 'The quiet art of disagreeing well',
-    description: 'What forty teams taught us about arguments that leave everybody better off.',
-  },
-  {
-    text: 'Our interview in the regional paper is online.',
-    title: 'From garage to market town: Fernhill at twenty',
-    description: 'How a small delivery firm became one of the area’s largest employers.',
-  },
-  {
-    text: 'For everybody who sits as much as I do.',
-    title: 'Seven stretches for people with desks',
-    description: 'No mat, no special clothes, and nobody in the next meeting will notice.',
-  },
-];

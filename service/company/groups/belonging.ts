@@ -1,0 +1,42 @@
+import { NotPossible } from '../not-possible';
+import type { Person } from '../people/person';
+import type { Group } from './group';
+
+export const isMember = ({ members }: Group, { id }: Person) => members.has(id);
+export const isAdmin = ({ admins }: Group, { id }: Person) => admins.has(id);
+
+export const mayRead = (group: Group, person: Person) => group.isVisible || isMember(group, person);
+
+/** What somebody may do in a group, as its admins have settled it. */
+export function rightsOf(group: Group, person: Person) {
+  const { admins, members } = group.rights;
+  const may = isAdmin(group, person) ? admins : members;
+  const isActive = isMember(group, person) && !group.isArchived;
+  return { canPost: isActive && may.canPost, canComment: isActive && may.canComment };
+}
+
+/** Lets people into an open group at once, and has them ask at a closed one. */
+export function join(group: Group, { id }: Person): string {
+  if (group.members.has(id)) throw new NotPossible('You are a member of this group already.');
+  if (group.isArchived) throw new NotPossible('This group is closed for good.');
+  if (group.type === 'closed') {
+    group.joinRequests.add(id);
+    return `Your request to join “${group.name}” is on its way to the admins.`;
+  }
+  group.members.add(id);
+  return `Welcome to “${group.name}”!`;
+}
+
+/** The last admin to leave hands the group on; the last member closes it. */
+export function leave(group: Group, person: Person): void {
+  if (group.type === 'default') throw new NotPossible('Everybody belongs to this group.');
+  if (!isMember(group, person)) throw new NotPossible('You are not a member of this group.');
+  remove(group, person.id);
+  const [next] = group.members;
+  if (next === undefined) group.isArchived = true;
+  else if (group.admins.size === 0) group.admins.add(next);
+}
+
+export function remove({ members, admins, visits }: Group, id: number): void {
+  for (const each of [members, admins, visits]) each.delete(id);
+}

@@ -1,0 +1,32 @@
+import type { People } from '../people/people';
+import type { Random } from '../random';
+import { fullRights, type Group } from './group';
+import type { groupPlans } from './table';
+
+export function found(plan: (typeof groupPlans)[number], { all }: People, random: Random): Group {
+  const { name, description, type, isVisible = false, isArchived = false } = plan;
+  const chosen =
+    typeof plan.members === 'string'
+      ? all.filter((person) => person.department === plan.members)
+      : random.some(all, Math.round(all.length * plan.members));
+  const regulars = all.filter((person) => person.fullName === plan.regular);
+  const members = new Set([...chosen, ...regulars].map((person) => person.id));
+  const outsiders = all.filter((person) => !members.has(person.id));
+  const asking = type === 'closed' ? random.some(outsiders, 3) : [];
+  // Links tell a group from the other pages of the website by the form of its id.
+  const id = random.hex(50);
+  return {
+    id,
+    name,
+    description,
+    type,
+    icon: `media/download/landscapes/${id.slice(0, 8)}.svg`,
+    isVisible: type !== 'closed' || isVisible,
+    isArchived,
+    rights: fullRights,
+    admins: new Set([...members].slice(0, 2)),
+    members,
+    joinRequests: new Set(asking.map((person) => person.id)),
+    visits: new Map(),
+  };
+}

@@ -1,0 +1,27 @@
+import { mediaTypeOf } from '#/platform/mediaTypes';
+import type { Company } from '../company';
+import { files } from '../files';
+import { fileNamed } from '../paperwork';
+import type { Random } from '../random';
+import type { Attachment } from './post';
+
+/** Finds or writes a file of that name; its ending tells what it is. */
+export function attach(company: Company, random: Random, name: string): Attachment {
+  const type = mediaTypeOf(name) ?? '';
+  const stored = files(company);
+  if (type === 'image/gif') return { name, type, source: `media/download/gifs/${name}` };
+  if (type.startsWith('image/')) {
+    return { name, type, source: `media/download/landscapes/${random.hex(8)}.svg` };
+  }
+  const path = `feeds/${random.hex(8)}/${encodeURIComponent(name)}`;
+  stored.put(path, fileNamed(name));
+  // Videos are played without the session, from an address that is signed.
+  const isVideo = type.startsWith('video/');
+  const source = isVideo ? `storage/${stored.signForReading(path)}` : `media/download/${path}`;
+  return { name, type, source };
+}
+
+export const photos = (company: Company, random: Random, count: number) =>
+  Array.from({ length: count }, () =>
+    attach(company, random, `IMG_${random.between(1000, 9999)}.jpg`),
+  );

@@ -1,0 +1,36 @@
+import { groups } from '../groups/groups';
+import { people } from '../people/people';
+import type { Pen } from './pen';
+import { type PostKind, theCompany } from './post';
+
+/**
+ * Posts that lack something or hold something unheard of, as they are in companies that have
+ * changed their software twice. They stand in a group of their own, among posts in good order.
+ */
+export function oddities(pen: Pen): void {
+  const group = groups(pen.company).all.find(({ name }) => name === 'Lost and Found');
+  if (!group) return;
+  const [anybody] = people(pen.company).all.slice(-1);
+  const write = (text: string, draft: Omit<Parameters<Pen['write']>[0], 'text' | 'group'>) =>
+    pen.write({ ...draft, text, group });
+  const inOrder = (text: string) => write(text, { kind: 'post' });
+
+  inOrder('Found: one umbrella, one glove, one post without a body.');
+  write('', { kind: 'post' }).message = 'Written before there was rich text.';
+  write('', { kind: 'post' }).message = '{"blocks":[],"entityMap":{}}';
+  write('Whoever wrote this has left us since.', { kind: 'post', authorId: 999_999 });
+  write('The photo that belongs here is gone.', {
+    kind: 'post',
+    attachments: [
+      { name: 'Gone.jpg', type: 'image/jpeg', source: 'media/download/nowhere/gone.jpg' },
+    ],
+  });
+  write('A podium for one.', {
+    kind: 'leaderboard',
+    authorId: theCompany,
+    people: anybody ? [anybody] : [],
+  });
+  write('A celebration of nobody.', { kind: 'today_birthday', authorId: theCompany });
+  write('A kind of post that came and went.', { kind: 'intro_post' as PostKind });
+  inOrder('If you have read this far, nothing is lost.');
+}

@@ -1,0 +1,36 @@
+/** What people say below a post. `{1}` is whoever wrote it. */
+export const remarks: readonly string[] = [
+  'So well deserved!',
+  'Congratulations! 🎉',
+  'Couldn’t agree more.',
+  'This made my day.',
+  '👏👏👏',
+  'Thank you for writing this down.',
+  'Count me in.',
+  'Is there any cake left?',
+  'I was there, and it was even better than it sounds.',
+  'Can we do this every month?',
+  'Proud to work with you.',
+  'Wonderful news, and about time too.',
+  'Ha! Same here.',
+  'I have a question about the second part. Could you send me the details when you have a moment? There is a similar case in our team, and I would rather learn from yours than repeat it.',
+  '{1}, you are a legend.',
+  'Thank you, {1}!',
+  'Saving this for the next time somebody asks me.',
+  'That is **exactly** what I needed to hear today.',
+  'Where do I sign up?',
+  'Best thing I have read all week.',
+  '¡Qué bueno! Enhorabuena.',
+  'Glückwunsch! 🥳',
+  'Parabéns, equipa!',
+  'おめでとうございます！',
+  'ألف مبروك!',
+  'Next time, please wake me up for it.',
+  '❤️',
+  'There is more about it here: [the team’s page](https://wiki.fernhill.example/teams).',
+  'I tried this yesterday. It works, and it is faster than our way.',
+  'My daughter says you should have used more glitter.',
+];
+
+/** What the company does not want to read, however bad the day was. */
+export const unkindWords: readonly string[] = ['idiot', 'stupid', 'damn', 'crap'];
