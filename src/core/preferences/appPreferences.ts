@@ -1,3 +1,4 @@
+import { Observable } from '#/core/observable';
 import { type KeyValueStore, memoryStore } from '#/platform/keyValueStore';
 import type { Preference } from './kinds';
 import { preferenceTable } from './table';
@@ -13,6 +14,9 @@ interface UserData {
 
 /** The app's settings and session: read at once, written through to the device. */
 export class AppPreferences {
+  /** How often anything has changed, for views that follow a setting. */
+  readonly changes = new Observable(0);
+
   constructor(
     /** For keys that only the running app can know; they go with the session. */
     readonly plain: KeyValueStore,
@@ -48,11 +52,11 @@ export class AppPreferences {
 
   set<K extends PreferenceKey>(key: K, value: PreferenceValue<K>): Promise<void> {
     const preference = find(key) as Preference<PreferenceValue<K>>;
-    return this.storeOf(key).write(key, preference.encode(value));
+    return this.changing(this.storeOf(key).write(key, preference.encode(value)));
   }
 
   remove(key: PreferenceKey): Promise<void> {
-    return this.storeOf(key).remove(key);
+    return this.changing(this.storeOf(key).remove(key));
   }
 
   /** Removes the session and what belonged to its user, wherever it is kept. */
@@ -63,7 +67,13 @@ export class AppPreferences {
         .filter((key) => find(key)?.session ?? true)
         .map((key) => store.remove(key)),
     );
-    await Promise.all([...removals, this.userData.clearUserDetails()]);
+    await this.changing(Promise.all([...removals, this.userData.clearUserDetails()]));
+  }
+
+  /** Reads see a change at once, though it has yet to reach the device. */
+  private changing<T>(change: Promise<T>): Promise<T> {
+    this.changes.set(this.changes.value + 1);
+    return change;
   }
 
   private storeOf(key: PreferenceKey): KeyValueStore {

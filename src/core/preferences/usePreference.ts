@@ -1,0 +1,9 @@
+import { useObservable } from '#/core/state/useObservable';
+import type { PreferenceKey, PreferenceValue } from './appPreferences';
+import { preferences } from './preferences';
+
+/** A setting as it is now; the view renders again when it changes. */
+export function usePreference<K extends PreferenceKey>(key: K): PreferenceValue<K> {
+  const stored = preferences();
+  return useObservable(stored.changes, () => stored.get(key));
+}

@@ -1,0 +1,41 @@
+import { run } from '#/core/operations/run';
+import { preferences } from '#/core/preferences/preferences';
+import { localObjectStore } from '#/core/store/localObjectStore';
+import {
+  toLocalUserData,
+  toUserDetailsDataModelFromStore,
+  type UserDetailsDataModel,
+} from '#/models/people/records';
+import { getUserDetails } from './operations';
+
+/**
+ * Asks who is signed in, and keeps the answer for the screens that need it at once and for the next
+ * start. An answer without a user leaves what is known.
+ */
+export async function loadUserDetails(): Promise<UserDetailsDataModel> {
+  const user = await run(getUserDetails);
+  if (user.employeeUserId) await storeUserDetails(user);
+  return user;
+}
+
+/** The signed-in user as last kept; only where nobody is kept, the service is asked. */
+export async function getUserDetailsCachedFirst(): Promise<UserDetailsDataModel> {
+  const [user] = await localObjectStore().listUserDetails();
+  return user ? toUserDetailsDataModelFromStore(user) : loadUserDetails();
+}
+
+async function storeUserDetails(user: UserDetailsDataModel): Promise<void> {
+  const kept = preferences();
+  await Promise.all([
+    kept.set('pointsName', user.pointsName),
+    kept.set('tavrin_redemption_status', user.tavrinRedemptionStatus),
+    kept.set('backgroundColor', user.backgroundColor),
+    kept.set('companyName', user.companyName),
+    kept.set('userEmail', user.employeeEmail),
+    kept.set('show_all_feeds', user.showAllFeeds),
+    kept.set('show_relevant_feeds', user.show_relevant_feeds),
+    kept.set('user_profile_image', user.profileImageDp),
+    kept.set('user_id', String(user.employeeUserId)),
+    localObjectStore().putUserDetails(toLocalUserData(user)),
+  ]);
+}
