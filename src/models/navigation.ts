@@ -136,6 +136,12 @@ export const AppRouteInfo = union('AppRouteInfo', {
   seeAllQuickLinksPage: {},
   accountStatementPage: {},
   recommendationPage: {},
+  /** The first pages of the two tabs, and the menu that opens above them. */
+  feedMainPage: {},
+  morePage: {},
+  sideMenuPage: {},
+  /** Not a page of its own: who somebody is, for a sheet. */
+  userProfileSheet: { userId: text() },
 });
 export type AppRouteInfo = UnionOf<typeof AppRouteInfo>;
 
