@@ -1,8 +1,11 @@
+import { IonSegment, IonSegmentButton } from '@ionic/react';
+import { useState } from 'react';
 import { useLanguage } from '#/messages/useLanguage';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { ArtShelf } from './ArtShelf';
 import { ControlShelf } from './ControlShelf';
+import { ListShelf } from './ListShelf';
 import { LoadingShelf } from './LoadingShelf';
 import { MediaShelf } from './media/MediaShelf';
 import { PopupShelf } from './PopupShelf';
@@ -10,8 +13,27 @@ import { Settings } from './Settings';
 import { SmallShelf } from './SmallShelf';
 import { TextShelf } from './TextShelf';
 
-/** Every shared view in its states, for whoever builds a screen. */
+const SHELVES = {
+  popups: PopupShelf,
+  controls: ControlShelf,
+  loading: LoadingShelf,
+  lists: ListShelf,
+  small: SmallShelf,
+  media: MediaShelf,
+  text: TextShelf,
+  art: ArtShelf,
+};
+
+type ShelfName = keyof typeof SHELVES;
+
+/** Every shared view in its states, for whoever builds a screen. The address names the shelf. */
 export function Gallery() {
+  const [name, setName] = useState(() => location.hash.slice(1) || 'popups');
+  const ShownShelf = SHELVES[name as ShelfName];
+  const show = (next: string) => {
+    history.replaceState(null, '', `#${next}`);
+    setName(next);
+  };
   return (
     <div key={useLanguage().tag} className="ion-page">
       <AppScaffold
@@ -25,14 +47,19 @@ export function Gallery() {
           />
         }
       >
+        <IonSegment
+          scrollable
+          value={name}
+          onIonChange={({ detail }) => show(String(detail.value))}
+        >
+          {Object.keys(SHELVES).map((shelf) => (
+            <IonSegmentButton key={shelf} value={shelf}>
+              {shelf}
+            </IonSegmentButton>
+          ))}
+        </IonSegment>
         <Settings />
-        <PopupShelf />
-        <ControlShelf />
-        <MediaShelf />
-        <LoadingShelf />
-        <SmallShelf />
-        <TextShelf />
-        <ArtShelf />
+        <ShownShelf />
       </AppScaffold>
     </div>
   );

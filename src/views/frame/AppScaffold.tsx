@@ -1,4 +1,4 @@
-import { IonContent, IonFooter, IonHeader } from '@ionic/react';
+import { IonContent, IonFooter, IonHeader, IonRefresher, IonRefresherContent } from '@ionic/react';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ShimmerHost } from '#/views/loading/ShimmerHost';
 import styles from './AppScaffold.module.css';
@@ -12,10 +12,15 @@ interface AppScaffoldProps {
   readonly bottomBar?: ReactNode;
   /** `canvas` is the light grey behind cards, `surface` the white of forms and lists. */
   readonly background?: 'surface' | 'canvas';
+  /** For a body that isn't for reading: a web page, a picture, a film. */
+  readonly isFullWidth?: boolean;
+  /** Adds pull to refresh; the spinner stays until the promise settles. */
+  readonly onRefresh?: () => Promise<unknown>;
 }
 
 /** The frame of a page: bars above and below, a scrolling body between them. */
 export function AppScaffold(props: AppScaffoldProps) {
+  const { background = 'surface', isFullWidth, onRefresh } = props;
   const content = useRef<HTMLIonContentElement>(null);
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   useEffect(() => {
@@ -25,7 +30,18 @@ export function AppScaffold(props: AppScaffoldProps) {
   return (
     <>
       {props.topBar && <IonHeader>{props.topBar}</IonHeader>}
-      <IonContent ref={content} className={styles[props.background ?? 'surface']}>
+      <IonContent
+        ref={content}
+        className={`${styles[background]} ${isFullWidth ? '' : styles.column}`}
+      >
+        {onRefresh && (
+          <IonRefresher
+            slot="fixed"
+            onIonRefresh={({ target }) => onRefresh().finally(() => target.complete())}
+          >
+            <IonRefresherContent />
+          </IonRefresher>
+        )}
         <ScrollElement value={scroller}>
           <ShimmerHost>{props.children}</ShimmerHost>
         </ScrollElement>

@@ -28,7 +28,7 @@ export function BottomSheet(props: BottomSheetProps) {
       onDidDismiss={props.onClosed}
       aria-label={props.label}
       className={`${props.fullHeight ? styles.fullSheet : styles.sheet} ${props.isCovered ? 'overlay-hidden' : ''}`}
-      style={backgroundColor ? { '--background': backgroundColor } : undefined}
+      style={backgroundColor ? { '--page': backgroundColor } : undefined}
       breakpoints={dismissible ? [0, 1] : [1]}
       initialBreakpoint={1}
       canDismiss

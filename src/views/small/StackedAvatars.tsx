@@ -14,7 +14,11 @@ export function StackedAvatars({ avatars, status }: StackedAvatarsProps) {
     <div className={`${styles.stack} ${styles[status]}`}>
       {first && <span className={styles.first}>{first}</span>}
       {second && <span className={styles.second}>{second}</span>}
-      {others.length > 0 && <span className={styles.others}>+{others.length}</span>}
+      {others.length > 0 && (
+        <bdi dir="ltr" className={styles.others}>
+          +{others.length}
+        </bdi>
+      )}
     </div>
   );
 }

@@ -1,0 +1,100 @@
+import {
+  type Key,
+  type ReactElement,
+  type ReactNode,
+  use,
+  useEffect,
+  useSyncExternalStore,
+} from 'react';
+import { Virtualizer } from 'virtua';
+import type { PagedItems } from '#/core/paging/pagedItems';
+import type { PaginationHelper } from '#/core/paging/paginationHelper';
+import { ScrollElement } from '#/views/frame/ScrollElement';
+import {
+  EndOfList,
+  FirstPageError,
+  NextPageError,
+  NoItemsFound,
+  PageLoadingIndicator,
+} from './states';
+import { useStartMargin } from './useStartMargin';
+
+/** The next page is asked for when so many items are left below the screen. */
+const ITEMS_LEFT = 3;
+
+type Pagination<T> = Pick<PaginationHelper<T, never>, 'list' | 'loadMore' | 'retry'>;
+
+interface AppPagedListViewProps<T> {
+  readonly pagination: Pagination<T>;
+  readonly keyOf: (item: T) => Key;
+  readonly children: (item: T, index: number) => ReactNode;
+  /** Stands between two rows. */
+  readonly separator?: ReactNode;
+  /** In place of the spinner, while the first page loads. */
+  readonly loading?: ReactNode;
+  /** Says what is missing when the list is empty. */
+  readonly empty?: ReactNode;
+}
+
+/**
+ * A list that loads by pages while one scrolls. It lies in the scrolling body of an `AppScaffold` or
+ * a sheet, among other content if need be, and keeps only those rows that are near the screen.
+ */
+export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
+  const { pagination, keyOf, children, separator } = props;
+  const { list } = pagination;
+  const paged = useSyncExternalStore(list.subscribe, () => list.value);
+  const { items, status } = paged;
+
+  if (status === 'loadingFirstPage') return props.loading ?? <PageLoadingIndicator />;
+  if (status === 'firstPageError') return <FirstPageError onRetry={() => pagination.retry()} />;
+  if (status === 'noItemsFound') return props.empty ?? <NoItemsFound />;
+
+  const row = (item: T, index: number) => (
+    <div key={keyOf(item)}>
+      {index > 0 && separator}
+      {children(item, index)}
+      {index >= items.length - ITEMS_LEFT && <NearEnd pagination={pagination} paged={paged} />}
+    </div>
+  );
+  return (
+    <>
+      <VirtualRows items={items}>{row}</VirtualRows>
+      {status === 'ongoing' && <PageLoadingIndicator />}
+      {status === 'nextPageError' && <NextPageError onRetry={() => pagination.retry()} />}
+      {status === 'completed' && <EndOfList />}
+    </>
+  );
+}
+
+interface NearEndProps<T> {
+  readonly pagination: Pagination<T>;
+  readonly paged: PagedItems<T>;
+}
+
+/** Lies in the last rows. While one of them is near the screen, each change of the list asks on. */
+function NearEnd<T>({ pagination, paged }: NearEndProps<T>) {
+  useEffect(() => {
+    if (paged.status === 'ongoing') void pagination.loadMore();
+  }, [pagination, paged]);
+  return null;
+}
+
+interface VirtualRowsProps<T> {
+  readonly items: readonly T[];
+  readonly children: (item: T, index: number) => ReactElement;
+}
+
+function VirtualRows<T>({ items, children }: VirtualRowsProps<T>) {
+  const scroller = use(ScrollElement);
+  const [rows, startMargin] = useStartMargin(scroller);
+  return (
+    <div ref={rows}>
+      {scroller && (
+        <Virtualizer data={items} scrollRef={{ current: scroller }} startMargin={startMargin}>
+          {children}
+        </Virtualizer>
+      )}
+    </div>
+  );
+}
