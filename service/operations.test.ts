@@ -36,7 +36,7 @@ describe('the company answers', () => {
     const input = sample.inputFor(sceneOf(local.company));
     const result = await run(operation, input, { file: sample.file });
     expect(isEmpty(result), `is empty: ${result}`).toBe(sample.isEmpty ?? false);
-    expect(isRefused(result), `was refused: ${result}`).toBe(false);
+    if (!operation.mayRepeat) expect(isRefused(result), `was refused: ${result}`).toBe(false);
   });
 });
 

@@ -5,6 +5,8 @@ import { remoteConfiguration } from './api/remote-configuration';
 import { checkIdentity, checkPassword, checkSamlToken, exchangeLink, signOut } from './api/sign-in';
 import { readFile, storeFile } from './api/storage';
 import type { Handler } from './call';
+import { connectLinkedin } from './pages/linkedin';
+import { giftCard, handbook, store } from './pages/public';
 import { signInPage } from './pages/sign-in';
 import { websitePage } from './pages/website';
 
@@ -21,6 +23,10 @@ export const routes: readonly (readonly [methods: string, path: RegExp, handler:
   ['GET HEAD', /^\/chef\/storage\/(.+)$/, readFile],
   ['PUT', /^\/chef\/storage\/(.+)$/, storeFile],
   ['GET POST', /^\/chef\/home\/(.+)$/, websitePage],
+  ['GET POST', /^\/chef\/integration\/oauth\/(.+)$/, connectLinkedin],
+  ['GET', /^\/chef\/handbook\/([^/]+)$/, handbook],
+  ['GET', /^\/chef\/gift-card\/([^/]+)$/, giftCard],
+  ['GET', /^\/chef\/store\/([^/]+)$/, store],
   ['GET POST', /^\/accounts\/(.+)$/, signInPage],
   ['GET', /^\/config\/remote\.json$/, remoteConfiguration],
   ['GET POST PUT', /^\/__company\/(.+)$/, control],

@@ -1,4 +1,4 @@
-import { UserDetailsDataNetwork } from '#/models/people/replies';
+import { EmployeeDetailDataModel, UserDetailsDataNetwork } from '#/models/people/replies';
 import type { Company } from '../company/company';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
@@ -12,6 +12,22 @@ export const userDetailsOf = (person: Person, { media }: Pick<Context, 'media'>)
     employeeMiddleName: person.middleName,
     employeeLastName: person.lastName,
     employeeFullName: person.fullName,
+    employeeEmail: person.email,
+    profileImageDp: media(person.picture),
+    departmentName: person.department,
+    designationName: person.designation,
+    accessRoleName: person.role,
+    employeeStatus: 1,
+  });
+
+/** A colleague to choose from a list. */
+export const employeeOf = (person: Person, { media }: Pick<Context, 'media'>) =>
+  new EmployeeDetailDataModel({
+    employeeUserId: person.id,
+    employeeEntityId: entityIdOf(person),
+    employeeFirstName: person.firstName,
+    employeeMiddleName: person.middleName,
+    employeeLastName: person.lastName,
     employeeEmail: person.email,
     profileImageDp: media(person.picture),
     departmentName: person.department,

@@ -1,3 +1,5 @@
+import { isObject } from '#/core/records/fields';
+
 /** What an operation is asked with. The app may leave out any of it. */
 export type Variables = Readonly<Record<string, unknown>>;
 
@@ -9,6 +11,12 @@ export function textIn(variables: Variables, name: string, otherwise = ''): stri
 export function numberIn(variables: Variables, name: string, otherwise = 0): number {
   const value = Number(variables[name] ?? Number.NaN);
   return Number.isFinite(value) ? value : otherwise;
+}
+
+/** Variables within variables. */
+export function mapIn(variables: Variables, name: string): Variables {
+  const value = variables[name];
+  return isObject(value) ? value : {};
 }
 
 /** The part of a list that "offset" and "limit" ask for. */

@@ -1,19 +1,12 @@
+import { firstBudgets } from './budgets/first-budgets';
 import { area, type Company } from './company';
+import { income } from './income';
+import { monthStarts } from './months';
+import { type Movement, type Pot, sum } from './movement';
+import { paymentOf } from './orders/order';
+import { pastOrders } from './orders/past-orders';
 import { people } from './people/people';
 import type { Person } from './people/person';
-import { posts } from './posts/posts';
-
-/** What one may spend in the store, or give to colleagues. */
-export type Pot = 'earned' | 'toGive';
-
-export interface Movement {
-  readonly pot: Pot;
-  readonly personId: number;
-  /** Below zero when points leave the pot. */
-  readonly amount: number;
-  readonly reason: string;
-  readonly at: Date;
-}
 
 /** Every point that ever moved. A balance is nothing but their sum. */
 export class Ledger {
@@ -41,37 +34,29 @@ export class Ledger {
   }
 }
 
-const sum = (movements: readonly Movement[]) =>
-  movements.reduce((total, { amount }) => total + amount, 0);
+export const ledger = area(
+  'ledger',
+  (company) =>
+    new Ledger([
+      ...allowances(company),
+      ...income(company),
+      ...firstBudgets(company).movements,
+      ...pastOrders(company).map(paymentOf),
+    ]),
+);
 
 const allowance = { 'Super Admin': 2000, Manager: 1000, Employee: 300 };
 
-export const ledger = area('ledger', (company) => {
-  const staff = people(company);
-  const allowances = monthStarts(company, 7).flatMap((at) =>
-    staff.all.map(({ id, role }): Movement => {
-      return { pot: 'toGive', personId: id, amount: allowance[role], reason: 'Allowance', at };
-    }),
-  );
-  const gifts = posts(company).all.flatMap((post): Movement[] => {
-    const { points = 0, authorId, people: thanked, kind, writtenAt: at } = post;
-    if (points === 0) return [];
-    const received = thanked.map((personId): Movement => {
-      const reason = kind === 'awards' ? 'Award' : `Thanks from ${staff.get(authorId).fullName}`;
-      return { pot: 'earned', personId, amount: points, reason, at };
-    });
-    // An award is paid by the company, a thank-you by whoever says it.
-    if (kind === 'awards') return received;
-    const amount = -points * thanked.length;
-    return [...received, { pot: 'toGive', personId: authorId, amount, reason: 'Thanks given', at }];
+/** What everybody gets to give on the first of a month, and new colleagues on their first day. */
+function allowances(company: Company): Movement[] {
+  const starts = monthStarts(company, 7).reverse();
+  return people(company).all.flatMap(({ id, role, joined }) => {
+    const joinedAt = starts.findLast((start) => start <= joined);
+    return starts
+      .filter((start) => start >= (joinedAt ?? joined))
+      .map((start): Movement => {
+        const at = new Date(Math.max(start.getTime(), joined.getTime()));
+        return { pot: 'toGive', personId: id, amount: allowance[role], reason: 'Allowance', at };
+      });
   });
-  return new Ledger([...allowances, ...gifts]);
-});
-
-/** The first days of the last months, the current one included. */
-export function monthStarts({ founded }: Company, count: number): Date[] {
-  return Array.from(
-    { length: count },
-    (_, back) => new Date(founded.getFullYear(), founded.getMonth() - back, 1),
-  );
 }

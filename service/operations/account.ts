@@ -1,51 +1,56 @@
 import {
+  AccountSettingChangePassword,
+  AccountSettingFetchUserDetails,
+  AccountSettingUserDetails,
+  AccountSettingUserDetailsData,
+  ChangePasswordData,
+  CheckOnboardingStatus,
   DataUser,
+  DiyData,
+  DiyLinkData,
+  DiyLinkSentResponse,
+  DiyStatusResponse,
   EmployeeUseDetails,
   GetTrackingData,
   GoogleTracker,
+  ResetPassword,
+  SendLogInLinkOnMail,
+  SSOToken,
+  SSOTokenData,
+  SSOTokenNetwork,
   UpdateLanguageResponse,
   UpdateLanguageResponseData,
   UserTrackerData,
   UserTrackerDataResponse,
 } from '#/models/account/replies';
-import { UserDetailsDataNetwork } from '#/models/people/replies';
 import type { Operations } from '../api/graph';
-import { textIn } from '../api/variables';
+import { outcomeOf } from '../api/outcome';
+import { userDetailsOf } from '../api/people';
+import { mapIn, textIn } from '../api/variables';
 import { accounts } from '../company/accounts';
+import { NotPossible } from '../company/not-possible';
 
 export const operations: Operations = {
-  'home_mobile.query.get_user_details': (_, { company, user, media }) =>
-    new EmployeeUseDetails({
-      data: new DataUser({
-        userDetails: new UserDetailsDataNetwork({
-          employeeUserId: user.id,
-          employeeFirstName: user.firstName,
-          employeeMiddleName: user.middleName,
-          employeeLastName: user.lastName,
-          employeeFullName: user.fullName,
-          employeeEmail: user.email,
-          profileImageDp: media(user.picture),
-          departmentName: user.department,
-          designationName: user.designation,
-          accessRoleName: user.role,
-          employeeStatus: 1,
-          subDomain: company.name.toLowerCase(),
-          tavrinRedemptionStatus: '1',
-          countryId: user.country,
-          companyName: company.name,
-          companyLogo: media('logo.svg'),
-          navigationColor: '#2d8a5f',
-          backgroundColor: '#2d8a5f',
-          badgeColor: '#f6b73c',
-          textColor: '#ffffff',
-          hoverColor: '#22694a',
-          pointsName: 'Point',
-          languagePreference: accounts(company).languageOf(user),
-          showAllFeeds: true,
-          show_relevant_feeds: true,
-        }),
-      }),
-    }),
+  'home_mobile.query.get_user_details': (_, context) => {
+    const { company, user, media } = context;
+    const userDetails = userDetailsOf(user, context).copyWith({
+      subDomain: company.name.toLowerCase(),
+      tavrinRedemptionStatus: '1',
+      countryId: user.country,
+      companyName: company.name,
+      companyLogo: media('logo.svg'),
+      navigationColor: '#2d8a5f',
+      backgroundColor: '#2d8a5f',
+      badgeColor: '#f6b73c',
+      textColor: '#ffffff',
+      hoverColor: '#22694a',
+      pointsName: 'Point',
+      languagePreference: accounts(company).languageOf(user),
+      showAllFeeds: true,
+      show_relevant_feeds: true,
+    });
+    return new EmployeeUseDetails({ data: new DataUser({ userDetails }) });
+  },
 
   'consumer.query.tracker': (_, { company, user }) =>
     new UserTrackerDataResponse({
@@ -72,4 +77,67 @@ export const operations: Operations = {
     const data = new UpdateLanguageResponseData({ updateLanguagePreference: true });
     return new UpdateLanguageResponse({ data });
   },
+
+  'profile.query.user_details_query': (_, { company, user, media }) =>
+    new AccountSettingUserDetails({
+      data: new AccountSettingUserDetailsData({
+        fetchUserDetails: new AccountSettingFetchUserDetails({
+          firstName: user.firstName,
+          lastName: user.lastName,
+          email: user.email,
+          profileImageDp: media(user.picture),
+          userLoginType: loginTypes[user.signInMethod],
+          pwdAvailable: user.signInMethod === 'password',
+          languagePreference: accounts(company).languageOf(user),
+        }),
+      }),
+    }),
+
+  'profile.mutation.change_query': (variables, { company, user }) => {
+    const change = mapIn(variables, 'reset_input');
+    const password = textIn(change, 'new_pwd');
+    const { success, message } = outcomeOf('', () => {
+      if (!accounts(company).hasPassword(user, textIn(change, 'old_pwd'))) {
+        throw new NotPossible('Your current password is not right.');
+      }
+      if (password.trim() === '' || password !== textIn(change, 'confirmed_pwd')) {
+        throw new NotPossible('The new passwords don’t match.');
+      }
+      accounts(company).setPassword(user, password);
+    });
+    const resetPassword = new ResetPassword({ success, errcode: message });
+    return new AccountSettingChangePassword({ data: new ChangePasswordData({ resetPassword }) });
+  },
+
+  /** Only those who set the company up have steps left, on the web. */
+  'diy_onboarding.query.check_onboarding_status': (_, { user }) => {
+    const isAdmin = user.role === 'Super Admin';
+    return new DiyStatusResponse({
+      data: new DiyData({
+        checkOnboardingStatus: new CheckOnboardingStatus({
+          success: 1,
+          welcomeScreen: false,
+          stepScreen: isAdmin,
+          stepCompleted: isAdmin ? 3 : 5,
+          totalStep: 5,
+          isSkippedAllow: 1,
+        }),
+      }),
+    });
+  },
+
+  'diy_onboarding.query.send_link_on_email': (_, { user }) => {
+    const message = `We have sent a link to ${user.email}.`;
+    const sendLogInLinkOnMail = new SendLogInLinkOnMail({ success: 1, message });
+    return new DiyLinkSentResponse({ data: new DiyLinkData({ sendLogInLinkOnMail }) });
+  },
+
+  'auth.mutation.sso_token': (_, { company, user, address }) => {
+    const token = accounts(company).issueLink(user);
+    const ssoToken = new SSOToken({ token, landingPage: address(`store/${token}`) });
+    return new SSOTokenNetwork({ data: new SSOTokenData({ ssoToken }) });
+  },
 };
+
+/** As the settings name the ways to sign in. */
+const loginTypes = { password: '0', web: '2' };

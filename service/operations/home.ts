@@ -4,15 +4,16 @@ import {
   GetSideMenu,
   MobileAclAccess,
   MobileAclAccessData,
+  QuickLinksData,
   SideMenu,
   SideMenuResponse,
   SideMenuResponseData,
 } from '#/models/home/replies';
 import type { Operations } from '../api/graph';
-import { ledger, monthStarts } from '../company/points';
-
-/** What a thousand points are worth in the store. */
-const poundsPerThousand = 10;
+import { monthStarts } from '../company/months';
+import { inPounds } from '../company/orders/vouchers';
+import { ledger } from '../company/points';
+import { quickLinks } from '../company/quick-links';
 
 const menu = [
   { label: 'menuName.home', value: 'Home', cta: '/home/dashboard' },
@@ -42,7 +43,7 @@ export const operations: Operations = {
     }),
   }),
 
-  'home_mobile.query.app_start_up_data': (_, { company, user }) => {
+  'home_mobile.query.app_start_up_data': (_, { company, user, media, address }) => {
     const points = ledger(company);
     const [thisMonth, lastMonth] = monthStarts(company, 2) as [Date, Date];
     const earned = points.balance(user, 'earned');
@@ -59,14 +60,21 @@ export const operations: Operations = {
           success: 1,
           points: String(earned),
           expiringPoints: '0',
-          pointsEquivalent: ((earned * poundsPerThousand) / 1000).toFixed(2),
+          pointsEquivalent: inPounds(earned).toFixed(2),
           pointsValueCurrency: 'gbp',
           availableBalance: String(points.balance(user, 'toGive')),
           thisMonthRewarding: earnedBetween(thisMonth, now),
           lastMonthRewarding: earnedBetween(lastMonth, thisMonth),
           thisQuarterRewarding: earnedBetween(quarter, now),
           lastQuarterRewarding: earnedBetween(lastQuarter, quarter),
-          quickLinks: [],
+          quickLinks: quickLinks.slice(0, 4).map(
+            ({ id, name, icon }) =>
+              new QuickLinksData({
+                title: name,
+                image: media(icon),
+                cta: address(`handbook/${id}`),
+              }),
+          ),
         }),
       }),
     };

@@ -1,3 +1,4 @@
+import type { Call } from '../call';
 import { escapeText } from '../markup';
 
 const style = `
@@ -22,11 +23,14 @@ a { color: var(--accent) }
 label { display: block; margin-block: 1rem .25rem; font-weight: 600 }
 label.choice { display: flex; gap: .75rem; align-items: center; min-height: 44px; margin: 0;
   font-weight: 400 }
-input:not([type=radio]), textarea { width: 100%; min-height: 48px; padding: .6rem .8rem; font: inherit;
+input:not([type=radio], [type=checkbox]), textarea, select { width: 100%; min-height: 48px; padding: .6rem .8rem; font: inherit;
   color: inherit; background: var(--card); border: 1px solid var(--line); border-radius: 10px }
 button, .button { display: inline-block; min-height: 48px; margin-top: 1.25rem; padding: .7rem 1.5rem;
   border: 0; border-radius: 10px; background: #246ef6; color: #fff; font: 600 1rem/1.5 system-ui;
   text-decoration: none; cursor: pointer }
+button:disabled { opacity: .4; cursor: default }
+legend { float: left; width: 100%; font-weight: 600 }
+legend + * { clear: both }
 .error { color: #d92d43 }
 `;
 
@@ -44,3 +48,7 @@ export const page = (title: string, content: string, status = 200) =>
       },
     },
   );
+
+/** The app closes the page when it sees this address, and shows its own start page. */
+export const backToApp = ({ url }: Pick<Call, 'url'>) =>
+  `<a class="button" href="/chef/home/dashboard${escapeText(url.search)}">Back to the app</a>`;

@@ -1,0 +1,28 @@
+import type { Company } from '../company';
+import { people } from '../people/people';
+import type { Person } from '../people/person';
+
+interface Involved {
+  readonly nominatorId: number;
+  readonly nomineeIds: readonly number[];
+}
+
+/**
+ * Who may decide at a level, counted from 1, the most likely first: the nominator's manager, then the
+ * heads of the departments, then the super admins. Nobody decides on their own nomination.
+ */
+export function approversAt(
+  company: Company,
+  level: number,
+  involved: Involved,
+): readonly Person[] {
+  const staff = people(company);
+  const admins = staff.all.filter((person) => person.role === 'Super Admin');
+  const manager = staff.managerOf(staff.get(involved.nominatorId));
+  const heads = staff.reportsOf(staff.all[0] as Person);
+  const candidates = [manager ? [manager] : [], heads, admins][level - 1] ?? admins;
+  const isFree = ({ id }: Person) =>
+    id !== involved.nominatorId && !involved.nomineeIds.includes(id);
+  const boards = [candidates, admins, heads].map((board) => board.filter(isFree));
+  return boards.find((board) => board.length > 0) ?? [];
+}

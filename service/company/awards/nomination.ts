@@ -1,0 +1,44 @@
+import type { Attachment } from '../posts/post';
+import type { Award } from './awards';
+
+/** One level of approval; the next begins when this one has been passed. */
+export interface Step {
+  readonly approverId: number;
+  readonly reachedAt: Date;
+  decidedAt?: Date;
+  decision: 'pending' | 'approved' | 'declined';
+  message: string;
+}
+
+export interface Nomination {
+  readonly id: string;
+  readonly award: Award;
+  readonly nominatorId: number;
+  readonly nomineeIds: readonly number[];
+  readonly coreValueId?: string;
+  readonly citation: string;
+  readonly attachments: readonly Attachment[];
+  readonly createdAt: Date;
+  readonly steps: Step[];
+  /** Somebody wants the award taken back, and a super admin is to decide. */
+  rollback?: { readonly approverId: number; readonly reason: string };
+}
+
+export type Decision = Step['decision'];
+
+export const levelsPassed = ({ steps }: Nomination) =>
+  steps.filter((step) => step.decision === 'approved').length;
+
+export function decisionOn(nomination: Nomination): Decision {
+  if (nomination.steps.at(-1)?.decision === 'declined') return 'declined';
+  return levelsPassed(nomination) === nomination.award.levels ? 'approved' : 'pending';
+}
+
+/** The level that waits for an answer. */
+export const openStep = ({ steps }: Nomination) =>
+  steps.find((step) => step.decision === 'pending');
+
+export const changedAt = ({ steps, createdAt }: Nomination) => {
+  const last = steps.at(-1);
+  return last?.decidedAt ?? last?.reachedAt ?? createdAt;
+};

@@ -1,0 +1,81 @@
+import type { Company } from './company';
+import { departments } from './people/departments';
+import { people } from './people/people';
+import type { Person } from './people/person';
+import type { Post } from './posts/post';
+import { posts } from './posts/posts';
+
+/** What moves people up the leaderboard. */
+export const actions = [
+  { code: 'award_received', name: 'Receive an award', credits: 50 },
+  { code: 'thanks_received', name: 'Be thanked by a colleague', credits: 10 },
+  { code: 'thanks_given', name: 'Thank a colleague', credits: 5 },
+  { code: 'post_written', name: 'Write a post', credits: 3 },
+  { code: 'comment_written', name: 'Comment on a post', credits: 1 },
+] as const;
+type ActionCode = (typeof actions)[number]['code'];
+
+export interface Place {
+  readonly person: Person;
+  readonly credits: number;
+  /** Counted from 1. */
+  readonly rank: number;
+}
+
+interface Filter {
+  readonly from?: Date;
+  readonly until?: Date;
+  readonly action?: string;
+  readonly departmentIds?: readonly number[];
+  readonly siteIds?: readonly number[];
+}
+
+/** Those who have earned credits, the best first. */
+export function ranking(company: Company, filter: Filter = {}): readonly Place[] {
+  const { from, until, action, departmentIds, siteIds } = filter;
+  const credits = new Map<number, number>();
+  for (const post of posts(company).all) {
+    for (const [code, personId, at] of deedsIn(post)) {
+      if ((from && at < from) || (until && at >= until) || (action && action !== code)) continue;
+      const worth = actions.find((each) => each.code === code)?.credits ?? 0;
+      credits.set(personId, (credits.get(personId) ?? 0) + worth);
+    }
+  }
+  const allSites = sitesOf(company);
+  return people(company)
+    .all.filter(
+      ({ id, department, country }) =>
+        credits.has(id) &&
+        (!departmentIds || departmentIds.includes(departmentNames.indexOf(department) + 1)) &&
+        (!siteIds || siteIds.includes(allSites.indexOf(country) + 1)),
+    )
+    .map((person) => ({ person, credits: credits.get(person.id) ?? 0 }))
+    .sort((a, b) => b.credits - a.credits)
+    .map((place, index) => ({ ...place, rank: index + 1 }));
+}
+
+/** Both are known by their place in the list, counted from 1. */
+export const departmentNames = departments.map(({ name }) => name);
+export const sitesOf = (company: Company) =>
+  [...new Set(people(company).all.map((person) => person.country))].sort();
+
+type Deed = readonly [code: ActionCode, personId: number, at: Date];
+
+function deedsIn({ kind, authorId, people: named, writtenAt, comments }: Post): Deed[] {
+  const commented = comments.map((each): Deed => {
+    return ['comment_written', each.authorId, each.writtenAt];
+  });
+  const received = (code: ActionCode) => named.map((id): Deed => [code, id, writtenAt]);
+  switch (kind) {
+    case 'awards':
+      return [...commented, ...received('award_received')];
+    case 'appreciate':
+      return [...commented, ...received('thanks_received'), ['thanks_given', authorId, writtenAt]];
+    case 'post':
+    case 'poll':
+    case 'quiz':
+      return [...commented, ['post_written', authorId, writtenAt]];
+    default:
+      return commented;
+  }
+}

@@ -1,0 +1,152 @@
+import { changedAt, decisionOn, openStep } from '../awards/nomination';
+import { nominations } from '../awards/nominations';
+import { budgetRequests } from '../budgets/requests';
+import type { Company } from '../company';
+import { groups } from '../groups/groups';
+import { people } from '../people/people';
+import type { Person } from '../people/person';
+import { holderOf } from '../people/positions';
+import { plainText } from '../plain-text';
+import { posts } from '../posts/posts';
+import { surveys } from '../surveys/surveys';
+import type { Notice } from './notice';
+
+/**
+ * All that has happened to a person and that they should know. It is read from what there is, so
+ * that nobody has to send it, and nothing is announced that isn't there any more.
+ */
+export const noticesFor = (company: Company, person: Person): Notice[] =>
+  [
+    ...fromPosts(company, person),
+    ...fromAwards(company, person),
+    ...fromBudgets(company, person),
+    ...fromSurveys(company, person),
+    ...welcome(company, person),
+  ].sort((a, b) => b.at.getTime() - a.at.getTime());
+
+function fromPosts(company: Company, { id: personId }: Person): Notice[] {
+  const staff = people(company);
+  return posts(company).all.flatMap((post): Notice[] => {
+    const { id, groupId, authorId, kind, writtenAt: at } = post;
+    const link = `home/${groupId}/post/${id}`;
+    const author = staff.find(authorId);
+    const isNamed = author && authorId !== personId && post.people.includes(personId);
+    const isAward = kind === 'awards';
+    const deed = isAward
+      ? 'nominated you, and you won'
+      : kind === 'post'
+        ? 'mentioned you'
+        : 'thanked you';
+    const named: Notice[] = isNamed
+      ? [
+          {
+            id,
+            at,
+            category: isAward ? 'awards' : 'recognition',
+            title: `${author.fullName} ${deed}`,
+            body: plainText(post.message),
+            link,
+            senderId: authorId,
+          },
+        ]
+      : [];
+    if (authorId !== personId) return named;
+    return post.comments
+      .filter((comment) => comment.authorId !== personId)
+      .map((comment) => ({
+        id: comment.id,
+        at: comment.writtenAt,
+        category: 'comments',
+        title: `${staff.get(comment.authorId).fullName} commented on your post`,
+        body: plainText(comment.message),
+        link: `${link}/comment/${comment.id}`,
+        senderId: comment.authorId,
+      }));
+  });
+}
+
+function fromAwards(company: Company, person: Person): Notice[] {
+  const staff = people(company);
+  const namesOf = (ids: readonly number[]) => ids.map((id) => staff.get(id).fullName).join(', ');
+  const about = ({ id }: { id: string }) =>
+    ({ category: 'awards', link: `home/appreciatelist/${id}` }) as const;
+
+  const waiting = nominations(company)
+    .waitingFor(person)
+    .map((nomination) => ({
+      ...about(nomination),
+      id: `${nomination.id}-${nomination.steps.length}`,
+      at: openStep(nomination)?.reachedAt ?? nomination.createdAt,
+      title: `${nomination.award.name}: a nomination waits for you`,
+      body: `For ${namesOf(nomination.nomineeIds)}: ${nomination.citation}`,
+      senderId: nomination.nominatorId,
+      isTask: true,
+    }));
+  const decided = nominations(company)
+    .by(person)
+    .filter((nomination) => decisionOn(nomination) !== 'pending')
+    .map((nomination) => ({
+      ...about(nomination),
+      id: `${nomination.id}-${decisionOn(nomination)}`,
+      at: changedAt(nomination),
+      title: `Your nomination was ${decisionOn(nomination)}`,
+      body:
+        nomination.steps.at(-1)?.message ||
+        `${nomination.award.name}, for ${namesOf(nomination.nomineeIds)}`,
+      senderId: nomination.steps.at(-1)?.approverId ?? nomination.nominatorId,
+    }));
+  return [...waiting, ...decided];
+}
+
+const fromBudgets = (company: Company, person: Person) =>
+  budgetRequests(company)
+    .openTo(person)
+    .map(({ id, at, reason, requesterId: senderId }): Notice => {
+      const title = `${people(company).get(senderId).fullName} asks for points`;
+      const link = 'home/budget/pending-budget-request-list';
+      return {
+        id: `budget-request-${id}`,
+        at,
+        category: 'budgets',
+        title,
+        body: reason,
+        link,
+        senderId,
+        isTask: true,
+      };
+    });
+
+const fromSurveys = (company: Company, person: Person) =>
+  surveys(company)
+    .openTo(person)
+    .map(({ id, name, description, sentAt: at }): Notice => {
+      const title = `A survey for you: ${name}`;
+      const link = `home/take-survey/${id}`;
+      return {
+        id,
+        at,
+        category: 'surveys',
+        title,
+        body: description,
+        link,
+        senderId: hostOf(company),
+      };
+    });
+
+function welcome(company: Company, { id, firstName, joined: at }: Person): Notice[] {
+  if (Date.now() - at.getTime() > 30 * 86_400_000) return [];
+  return [
+    {
+      id: `welcome-${id}`,
+      at,
+      category: 'company',
+      title: `Welcome to ${company.name}, ${firstName}!`,
+      body: 'Say hello to everybody. A picture of your desk, your dog or your bike will do.',
+      link: `home/${groups(company).everyone.id}`,
+      senderId: hostOf(company),
+    },
+  ];
+}
+
+/** The company speaks through the head of its People and Culture department. */
+export const hostOf = (company: Company) => holderOf(company, 'Chief People Officer').id;

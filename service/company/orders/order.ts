@@ -1,0 +1,49 @@
+import type { Movement } from '../movement';
+import type { Random } from '../random';
+import type { Voucher } from './vouchers';
+
+export interface GiftCard {
+  readonly code: string;
+  readonly pin: string;
+  readonly validUntil: Date;
+}
+
+export interface Order {
+  readonly id: string;
+  readonly personId: number;
+  readonly voucher: Voucher;
+  readonly quantity: number;
+  readonly placedAt: Date;
+  /** A cancelled order has cost nothing. */
+  readonly isCancelled: boolean;
+  readonly cards: readonly GiftCard[];
+}
+
+export const priceOf = ({ voucher, quantity, isCancelled }: Order) =>
+  isCancelled ? 0 : voucher.points * quantity;
+
+/** Parcels take three days, gift cards none. */
+export function stateOf({ isCancelled, voucher, placedAt }: Order): 'sent' | 'done' | 'cancelled' {
+  if (isCancelled) return 'cancelled';
+  const isSent = voucher.form === 'parcel' && Date.now() - placedAt.getTime() < 3 * 86_400_000;
+  return isSent ? 'sent' : 'done';
+}
+
+export const paymentOf = (order: Order): Movement => ({
+  pot: 'earned',
+  personId: order.personId,
+  amount: -priceOf(order),
+  reason: `Order ${order.id}: ${order.voucher.name}`,
+  at: order.placedAt,
+});
+
+type Placed = Pick<Order, 'voucher' | 'quantity' | 'placedAt'>;
+
+export function issueCards({ voucher, quantity, placedAt }: Placed, random: Random): GiftCard[] {
+  const validUntil = new Date(placedAt);
+  validUntil.setFullYear(validUntil.getFullYear() + 1);
+  return Array.from({ length: voucher.form === 'parcel' ? 0 : quantity }, () => {
+    const code = [4, 4, 4].map((length) => random.hex(length).toUpperCase()).join('-');
+    return { code, pin: String(random.between(1000, 9999)), validUntil };
+  });
+}

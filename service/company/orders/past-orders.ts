@@ -1,0 +1,35 @@
+import { area, daysBefore } from '../company';
+import { income } from '../income';
+import { sum } from '../movement';
+import { people } from '../people/people';
+import { issueCards, type Order, priceOf } from './order';
+import { vouchers } from './vouchers';
+
+/** What people have treated themselves to in the last quarter, with the points they had before it. */
+export const pastOrders = area('past orders', (company, random): readonly Order[] => {
+  const quarter = daysBefore(company, 91);
+  const earlier = income(company).filter(({ pot, at }) => pot === 'earned' && at < quarter);
+  const orders: Order[] = [];
+  for (const { id: personId } of people(company).all) {
+    // Nobody spends all they have.
+    let left = 0.7 * sum(earlier.filter((movement) => movement.personId === personId));
+    for (let count = random.between(2, 5); count > 0; count--) {
+      const affordable = vouchers.filter(({ points }) => points <= left);
+      if (affordable.length === 0) break;
+      const voucher = random.pick(affordable);
+      const placedAt = daysBefore(company, count === 1 ? random.next() * 4 : random.between(5, 90));
+      const order: Order = {
+        id: `FH-${104_000 + orders.length}`,
+        personId,
+        voucher,
+        quantity: 2 * voucher.points <= left && random.chance(0.3) ? 2 : 1,
+        placedAt,
+        isCancelled: random.chance(0.1),
+        cards: [],
+      };
+      left -= priceOf(order);
+      orders.push({ ...order, cards: issueCards(order, random) });
+    }
+  }
+  return orders;
+});

@@ -1,0 +1,36 @@
+import type { Company } from '../company';
+import { people } from './people';
+import type { Person } from './person';
+
+/** A day that comes back each year. */
+export interface Occasion {
+  readonly person: Person;
+  readonly date: Date;
+  /** How often it has come back by then. */
+  readonly years: number;
+}
+
+/** The birthdays or work anniversaries from today on, for so many days, the next one first. */
+export function occasions(company: Company, of: 'born' | 'joined', days: number): Occasion[] {
+  const today = new Date();
+  today.setHours(0, 0, 0, 0);
+  const end = new Date(today);
+  end.setDate(end.getDate() + days);
+  return people(company)
+    .all.map((person) => {
+      const first = person[of];
+      const date = new Date(today.getFullYear(), first.getMonth(), first.getDate());
+      if (date < today) date.setFullYear(date.getFullYear() + 1);
+      return { person, date, years: date.getFullYear() - first.getFullYear() };
+    })
+    .filter(({ date, years }) => date < end && years > 0)
+    .sort((a, b) => a.date.getTime() - b.date.getTime());
+}
+
+/** Those who have started in the last month, the newest first. */
+export function newJoiners(company: Company): readonly Person[] {
+  const monthAgo = new Date(Date.now() - 30 * 86_400_000);
+  return people(company)
+    .all.filter(({ joined }) => joined > monthAgo)
+    .sort((a, b) => b.joined.getTime() - a.joined.getTime());
+}

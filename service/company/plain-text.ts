@@ -1,0 +1,19 @@
+/** The words of a post or comment, without what stands behind them. */
+export const plainText = (message: string): string =>
+  JSON.parse(message)
+    .blocks.map(({ text }: { text: string }) => text)
+    .join('\n');
+
+/** Words that somebody has typed, as a post. Nothing in them is taken for markup. */
+export const asRichText = (text: string): string =>
+  JSON.stringify({
+    blocks: text.split('\n').map((line, index) => ({
+      key: `b${index}`,
+      text: line,
+      type: 'unstyled',
+      depth: 0,
+      inlineStyleRanges: [],
+      entityRanges: [],
+    })),
+    entityMap: {},
+  });

@@ -1,0 +1,58 @@
+import { randomBytes } from 'node:crypto';
+import type { Company } from './company';
+import { groups } from './groups/groups';
+import { NotPossible } from './not-possible';
+import type { Person } from './people/person';
+import { asRichText } from './plain-text';
+import { ledger } from './points';
+import type { Post } from './posts/post';
+import { posts } from './posts/posts';
+
+interface Recognition
+  extends Pick<Post, 'authorId' | 'people' | 'points' | 'coreValueId' | 'attachments'> {
+  readonly kind: 'appreciate' | 'awards';
+  readonly text: string;
+}
+
+/** Tells everybody who was thanked, or has got an award. */
+export function announce(company: Company, { text, ...about }: Recognition): void {
+  const picture = about.kind === 'awards' ? 'award' : 'thanks';
+  posts(company).add({
+    ...about,
+    id: randomBytes(12).toString('hex'),
+    groupId: groups(company).everyone.id,
+    writtenAt: new Date(),
+    message: asRichText(text),
+    artwork: `artwork/${picture}/${about.coreValueId}.svg`,
+    isPinned: false,
+    claps: new Set(),
+    comments: [],
+    reportedBy: new Set(),
+  });
+}
+
+interface Thanks {
+  readonly text: string;
+  readonly coreValueId: string;
+  /** Out of what the giver has to give. */
+  readonly points: number;
+}
+
+export function thank(company: Company, giver: Person, receiver: Person, thanks: Thanks): void {
+  const { text, points, coreValueId } = thanks;
+  if (receiver === giver) throw new NotPossible('You can’t thank yourself.');
+  if (text.trim() === '') throw new NotPossible('Please say what you are thankful for.');
+  if (!Number.isInteger(points) || points < 0) throw new NotPossible('Please enter an amount.');
+  if (ledger(company).balance(giver, 'toGive') < points) {
+    throw new NotPossible('You don’t have that many points to give.');
+  }
+  if (points > 0) {
+    const [reason, at] = [`Thanks from ${giver.fullName}`, new Date()];
+    ledger(company).add({ pot: 'earned', personId: receiver.id, amount: points, reason, at });
+    const given = { pot: 'toGive', personId: giver.id, reason: 'Thanks given', at } as const;
+    ledger(company).add({ ...given, amount: -points });
+  }
+  const [authorId, people] = [giver.id, [receiver.id]];
+  const about = { authorId, people, points, coreValueId, text, attachments: [] };
+  announce(company, { ...about, kind: 'appreciate' });
+}

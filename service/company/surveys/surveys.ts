@@ -1,0 +1,77 @@
+import { area, type Company, daysBefore } from '../company';
+import { people } from '../people/people';
+import type { Person } from '../people/person';
+import type { Random } from '../random';
+import { plans, type Question } from './table';
+
+export interface Survey {
+  readonly id: string;
+  readonly name: string;
+  readonly description: string;
+  readonly isAnonymous: boolean;
+  readonly sentAt: Date;
+  readonly questions: readonly (Question & { readonly id: string })[];
+}
+
+/** By the id of the question; a choice is the position of the option. */
+export type Answers = ReadonlyMap<string, readonly string[]>;
+type Progress = 'new' | 'begun' | 'done';
+
+export class Surveys {
+  private readonly answers = new Map<string, Answers>();
+
+  constructor(
+    company: Company,
+    readonly all: readonly Survey[],
+  ) {
+    // Everybody has taken one, begun one and left one for later.
+    for (const { id } of people(company).all) {
+      all.forEach((survey, index) => {
+        const count = [0, 1, survey.questions.length][(id + index) % 3];
+        const begun = survey.questions.slice(0, count).map((each) => [each.id, ['1']] as const);
+        if (count) this.answers.set(key(survey, id), new Map(begun));
+      });
+    }
+  }
+
+  find(id: string): Survey | undefined {
+    return this.all.find((survey) => survey.id === id);
+  }
+
+  /** Those that the person was asked to take and has not finished. */
+  openTo(person: Person): readonly Survey[] {
+    return this.all.filter(
+      (survey) => survey.sentAt > person.joined && this.progress(survey, person) !== 'done',
+    );
+  }
+
+  answersOf(survey: Survey, { id }: Person): Answers {
+    return this.answers.get(key(survey, id)) ?? new Map();
+  }
+
+  progress(survey: Survey, person: Person): Progress {
+    const answers = this.answersOf(survey, person);
+    if (answers.size === 0) return 'new';
+    return survey.questions.every(({ id, isOptional }) => isOptional || answers.has(id))
+      ? 'done'
+      : 'begun';
+  }
+
+  answer(survey: Survey, person: Person, answers: Answers): void {
+    const before = this.answersOf(survey, person);
+    this.answers.set(key(survey, person.id), new Map([...before, ...answers]));
+  }
+}
+
+const key = (survey: Survey, personId: number) => `${survey.id} ${personId}`;
+
+const send = (company: Company, random: Random) =>
+  plans.map(({ days, ...plan }): Survey => {
+    const questions = plan.questions.map((question) => ({ ...question, id: random.hex(24) }));
+    return { ...plan, questions, id: random.hex(24), sentAt: daysBefore(company, days) };
+  });
+
+export const surveys = area(
+  'surveys',
+  (company, random) => new Surveys(company, send(company, random)),
+);

@@ -1,0 +1,217 @@
+import {
+  ApproverSuggestionResponseData,
+  AwardFilterData,
+  AwardFilterResponse,
+  AwardFilterResponseData,
+  AwardNominationData,
+  AwardResponseData,
+  CreateNominationData,
+  CreateNominationResponse,
+  CreateNominationResponseData,
+  CreateRollbackRequest,
+  CreateRollbackResponse,
+  CreateRollbackResponseData,
+  DataTags,
+  FetchApproverDataResponse,
+  FetchAwardList,
+  FetchNominationAppreciateData,
+  GetBadge,
+  NominationRecordById,
+  NominationResponse,
+  NominationResponseData,
+  PredefinedApproverComments,
+  PredefinedApproverCommentsData,
+  SelectApproverData,
+  SelectApproverResponseData,
+  SuggestionComments,
+  TagsListData,
+} from '#/models/awards/replies';
+import {
+  FetchEmployeesEncodedNew,
+  SelectApproverDataModel,
+  SuperAdminResponse,
+  SuperAdminResponseData,
+} from '#/models/people/replies';
+import type { Context, Operations } from '../api/graph';
+import { outcomeOf } from '../api/outcome';
+import { employeeOf, personWith } from '../api/people';
+import { numberIn, pageOf, textIn, type Variables } from '../api/variables';
+import { approversAt } from '../company/awards/approvers';
+import { awards } from '../company/awards/awards';
+import { levelsPassed } from '../company/awards/nomination';
+import { nominations } from '../company/awards/nominations';
+import { suggestions } from '../company/awards/texts';
+import { people } from '../company/people/people';
+import { coreValues } from '../company/values';
+import { nominationEntry, nominationRecord } from '../replies/awards';
+
+export const operations: Operations = {
+  'nomination.query.fetchNominationAppreciateListV1': (variables, context) => {
+    const { company, user } = context;
+    const nominator = personWith(company, variables.nominated_by);
+    const found = nominations(company)
+      .visibleTo(user)
+      .filter(({ nominatorId }) => !nominator || nominatorId === nominator.id);
+    return new AwardResponseData({
+      awardData: new AwardNominationData({
+        fetchNominationAppreciateData: new FetchNominationAppreciateData({
+          success: 1,
+          uid: user.id,
+          count: found.length,
+          awardsDataList: pageOf(found, variables).map((each) => nominationEntry(each, context)),
+        }),
+      }),
+    });
+  },
+
+  'nomination.query.nominationById': (variables, context) => {
+    const { company, user } = context;
+    const nomination = nominations(company).find(user, textIn(variables, 'nomination_id'));
+    return new NominationResponse({
+      data: new NominationResponseData({
+        nominationRecordById: new NominationRecordById({
+          success: nomination ? 1 : 0,
+          uid: user.id,
+          nominationRecordData: nomination && nominationRecord(nomination, context),
+        }),
+      }),
+    });
+  },
+
+  'nomination.mutation.update_nomination_query_v1': (variables, { company, user }) => {
+    const decision: Variables = JSON.parse(textIn(variables, 'update_data', '{}'));
+    const appreciationId = textIn(decision, 'appreciation_id');
+    const message = textIn(decision, 'approver_message');
+    const isApproved = textIn(decision, 'approver_status') === '1';
+    const result = outcomeOf('', () => {
+      if (!isApproved) return nominations(company).decline(user, appreciationId, message);
+      const [next] = JSON.parse(textIn(decision, 'next_approver_id', '[]'));
+      nominations(company).approve(user, appreciationId, message, {
+        budgetId: numberIn(decision, 'budget_id') || undefined,
+        nextId: personWith(company, next)?.id,
+      });
+    });
+    return new CreateNominationResponseData({
+      createNominationResponse: new CreateNominationResponse({
+        updateNominationV1: new CreateNominationData({ ...result, appreciationId }),
+      }),
+    });
+  },
+
+  'nomination_mobile.mutation.create_rollback_request': (variables, { company, user }) => {
+    const id = textIn(variables, 'record_id');
+    const result = outcomeOf('The super admin has your request.', () => {
+      const approver = personWith(company, variables.approver_id);
+      nominations(company).requestRollback(user, id, textIn(variables, 'reason'), approver);
+    });
+    const createRollbackRequest = new CreateRollbackRequest({
+      ...result,
+      ...(result.success && { rollbackRequestId: id, status: '0' }),
+    });
+    return new CreateRollbackResponseData({
+      createRollbackResponse: new CreateRollbackResponse({ createRollbackRequest }),
+    });
+  },
+
+  'nomination.query.predefined_approver_comments': (variables, { company, user }) => {
+    const nomination = nominations(company).find(user, textIn(variables, 'appreciation_id'));
+    const userNamesList = nomination?.nomineeIds.map((id) => people(company).get(id).firstName);
+    const suggestionComments = Object.entries(suggestions).flatMap(([caseType, comments]) =>
+      comments.map((comment) => new SuggestionComments({ caseType, userNamesList, comment })),
+    );
+    return new ApproverSuggestionResponseData({
+      predefinedApproverCommentsData: new PredefinedApproverCommentsData({
+        predefinedApproverComments: new PredefinedApproverComments({
+          success: 1,
+          suggestionComments: nomination ? suggestionComments : [],
+        }),
+      }),
+    });
+  },
+
+  'nomination_mobile.query.fetch_next_level_approver_revised': (variables, context) => {
+    const { company, user, media } = context;
+    const nomination = nominations(company).find(user, textIn(variables, 'appreciation_id'));
+    const searched = people(company).search(textIn(variables, 'search_term'));
+    const found = nomination
+      ? approversAt(company, levelsPassed(nomination) + 2, nomination).filter((person) =>
+          searched.includes(person),
+        )
+      : [];
+    const selectApproverDataModel = pageOf(found, variables).map(
+      (person) =>
+        new SelectApproverDataModel({
+          employeeUserId: person.id,
+          employeeFirstName: person.firstName,
+          employeeMiddleName: person.middleName,
+          employeeLastName: person.lastName,
+          employeeEmail: person.email,
+          profileImageDp: media(person.picture),
+        }),
+    );
+    return new SelectApproverResponseData({
+      fetchApproverDataResponse: new FetchApproverDataResponse({
+        selectApproverData: new SelectApproverData({ success: 1, selectApproverDataModel }),
+      }),
+    });
+  },
+
+  'nomination_mobile.query.fetch_super_admins': (variables, context) => {
+    const admins = people(context.company).all.filter(({ role }) => role === 'Super Admin');
+    return new SuperAdminResponseData({
+      superAdminResponse: new SuperAdminResponse({
+        fetchEmployeesEncodedNew: new FetchEmployeesEncodedNew({
+          success: 1,
+          noOfEmployee: admins.length,
+          employeeDetailsList: pageOf(admins, variables).map((each) => employeeOf(each, context)),
+        }),
+      }),
+    });
+  },
+
+  'nomination_mobile.query.award_query': (variables, context) => awardList(variables, context),
+
+  'budget.query.award_query': (variables, context) => awardList(variables, context),
+
+  'awards.query.fetch_award_imgGrid': (variables, { media }) =>
+    new AwardFilterResponse({
+      awardFilterResponseData: new AwardFilterResponseData({
+        awardFilterList: pageOf(coreValues, variables).map(
+          ({ id, name }, index) =>
+            new AwardFilterData({
+              filterId: id,
+              badgeId: index + 1,
+              name,
+              badgeName: name,
+              icon: media(`artwork/thanks/${id}.svg`),
+              hashtag: hashtagOf(name),
+            }),
+        ),
+      }),
+    }),
+
+  'nomination_mobile.query.fetch_badges_query': (variables) => {
+    const wanted = textIn(variables, 'search_term').replace('#', '').toLowerCase();
+    const badges = coreValues
+      .map(({ name }, index) => ({ badgeId: index + 1, badgeName: name, hashtag: hashtagOf(name) }))
+      .filter(({ badgeName, hashtag }) => `${badgeName} ${hashtag}`.toLowerCase().includes(wanted));
+    const getBadges = pageOf(badges, variables).map((badge) => new GetBadge(badge));
+    return new TagsListData({ data: new DataTags({ getBadges }) });
+  },
+};
+
+const awardList = (variables: Variables, { media }: Context) =>
+  new AwardFilterResponse({
+    awardFilterResponseData: new AwardFilterResponseData({
+      fetchAwardList: new FetchAwardList({
+        success: 1,
+        count: awards.length,
+        awardDataModelList: pageOf(awards, variables).map(
+          ({ id, name, icon }) =>
+            new AwardFilterData({ filterId: id, name, icon: media(icon), status: 1 }),
+        ),
+      }),
+    }),
+  });
+
+const hashtagOf = (name: string) => `#${name.replaceAll(' ', '')}`;

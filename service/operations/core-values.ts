@@ -1,0 +1,57 @@
+import {
+  BadgeNetwork,
+  CoreValueNetwork,
+  CoreValueResponseData,
+  CreatedByNetwork,
+  SearchValueCard,
+  SearchValueCardData,
+} from '#/models/awards/replies';
+import { AttachmentNetwork } from '#/models/feed/replies';
+import type { Context, Operations } from '../api/graph';
+import { pageOf } from '../api/variables';
+import { people } from '../company/people/people';
+import type { Post } from '../company/posts/post';
+import { posts } from '../company/posts/posts';
+import { coreValues } from '../company/values';
+
+export const operations: Operations = {
+  /** The posts that have thanked somebody for one of the core values. */
+  'feed.query.search_value_cards': (variables, context) => {
+    const thanks = posts(context.company)
+      .visibleTo(context.user)
+      .filter((post) => post.kind === 'appreciate' && post.coreValueId);
+    return new CoreValueResponseData({
+      searchValueCardData: new SearchValueCardData({
+        searchValueCard: new SearchValueCard({
+          success: 1,
+          coreValueData: pageOf(thanks, variables).map((post) => cardOf(post, context)),
+        }),
+      }),
+    });
+  },
+};
+
+function cardOf(post: Post, context: Context): CoreValueNetwork {
+  const name = coreValues.find(({ id }) => id === post.coreValueId)?.name ?? '';
+  const src = context.media(`artwork/thanks/${post.coreValueId}.svg`);
+  return new CoreValueNetwork({
+    // The first attachment is the value itself.
+    attachments: [new AttachmentNetwork({ name, src, type: 'image/svg+xml' })],
+    badges: [new BadgeNetwork({ hashtag: `#${name.replaceAll(' ', '')}` })],
+    createdBy: personOf(post.authorId, context),
+    feedId: post.id,
+    groupId: post.groupId,
+    message: post.message,
+    tags: post.people.map((id) => personOf(id, context)),
+    updatedAt: String(post.writtenAt.getTime()),
+  });
+}
+
+function personOf(id: number, { company, media }: Context): CreatedByNetwork {
+  const { fullName, picture } = people(company).get(id);
+  return new CreatedByNetwork({
+    employeeFullName: fullName,
+    profileImageDp: media(picture),
+    userId: String(id),
+  });
+}

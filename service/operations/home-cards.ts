@@ -1,0 +1,203 @@
+import {
+  ApisRequired,
+  CelebrationEvent,
+  CelebrationsData,
+  EventCelebrationResponse,
+  FetchHighPriority,
+  FetchRecommendations,
+  FetchSurveyInvites,
+  GetCelebrationsListEncoded,
+  GetConfiguration,
+  GetHomeConfigResponse,
+  GetHomeConfigResponseData,
+  HighPriority,
+  HighPriorityData,
+  HighPriorityResponse,
+  HomeScreenItem,
+  ParamsDict,
+  Recommendation,
+  RecommendationData,
+  RecommendationResponse,
+  SenderDetailsResponse,
+  SurveyInvite,
+  SurveyInvitesData,
+  SurveyInvitesResponse,
+  Variables,
+} from '#/models/home/replies';
+import type { Context, Operations } from '../api/graph';
+import { encodedIdOf } from '../api/people';
+import { numberIn, pageOf, textIn } from '../api/variables';
+import { hostOf, noticesFor } from '../company/notifications/notices';
+import { notifications } from '../company/notifications/notifications';
+import { newJoiners, occasions } from '../company/people/occasions';
+import { people } from '../company/people/people';
+import type { Person } from '../company/people/person';
+import type { PostKind } from '../company/posts/post';
+import { posts } from '../company/posts/posts';
+import { surveys } from '../company/surveys/surveys';
+
+/** The cards of the home screen; each names the operation that fills it. */
+const cards = [
+  ['events_and_celebrations', 'Celebrations', 'home_mobile.query.getCelebrationsListEncoded'],
+  ['high_priority_items', 'Waiting for you', 'home_mobile.query.get_high_priority_items'],
+  ['recommended_for_you', 'Recommended for you', 'home_mobile.query.get_recommendations'],
+  ['survey_invites', 'Surveys', 'home_mobile.query.get_survey_invites'],
+] as const;
+
+export const operations: Operations = {
+  'home_mobile.query.get_home_configuration': (_, { company, user }) =>
+    new GetHomeConfigResponse({
+      data: new GetHomeConfigResponseData({
+        getConfiguration: new GetConfiguration({
+          success: 1,
+          welcomeMessage: `Good to see you, ${user.firstName}!`,
+          customerSupportEmail: `help@${company.domain}`,
+          homeScreenItems: cards.map(([label, value, query]) => {
+            const variables = new Variables({ type: '1' });
+            const paramsDict = new ParamsDict({ tag: 'home_mobile', query, variables });
+            const apisRequired = [new ApisRequired({ paramsDict })];
+            return new HomeScreenItem({ label, value, apisRequired });
+          }),
+        }),
+      }),
+    }),
+
+  /** Whatever kind is asked for, all are there: the app takes what it needs. */
+  'home_mobile.query.getCelebrationsListEncoded': (_, context) => {
+    const { company } = context;
+    const events = [
+      ...occasions(company, 'born', 30).map((occasion) => {
+        return { ...occasion, event: 'Birthday', kind: 'today_birthday' } as const;
+      }),
+      ...occasions(company, 'joined', 30).map((occasion) => {
+        return { ...occasion, event: 'Work Anniversary', kind: 'today_work_anniversary' } as const;
+      }),
+    ];
+    const isToday = ({ date }: { date: Date }) => date <= new Date();
+    return new EventCelebrationResponse({
+      data: new CelebrationsData({
+        getCelebrationsListEncoded: new GetCelebrationsListEncoded({
+          success: '1',
+          todayEvents: events.filter(isToday).map((each) => celebrationOf(each, context)),
+          upcomingEvents: events
+            .filter((each) => !isToday(each))
+            .map((each) => celebrationOf(each, context)),
+          newJoiners: newJoiners(company).map((person) => {
+            const event = { person, date: person.joined, years: 0 };
+            return celebrationOf({ ...event, event: 'New Joinee', kind: 'new_joinee_v2' }, context);
+          }),
+        }),
+      }),
+    });
+  },
+
+  'home_mobile.query.get_high_priority_items': (_, context) => {
+    const { company, user, media } = context;
+    const urgent = noticesFor(company, user).filter(({ isTask }) => isTask);
+    const highPriority = urgent.map(
+      ({ category, title, body, at, senderId, link }) =>
+        new HighPriority({
+          type: category,
+          title,
+          subTitle: body,
+          dateCreated: at,
+          images: [media(people(company).get(senderId).picture)],
+          redirect: link,
+          cardType: 1,
+          homeCount: urgent.length,
+        }),
+    );
+    return new HighPriorityResponse({
+      data: new HighPriorityData({
+        fetchHighPriority: new FetchHighPriority({ success: 1, highPriority }),
+      }),
+    });
+  },
+
+  'home_mobile.query.get_recommendations': (variables, context) => {
+    const { company, user } = context;
+    const options = JSON.parse(textIn(variables, 'variablesData', '{}'));
+    const areArchived = options.dismissed === true;
+    const found = notifications(company).recommendations(user, { areArchived });
+    const recommendations = pageOf(found, options).map(
+      (advice) =>
+        new Recommendation({
+          title: advice.title,
+          subTitle: advice.body,
+          recommendationCta: advice.action,
+          dateCreated: advice.at,
+          redirect: advice.link,
+          read: notifications(company).is('read', user, advice) ? 1 : 0,
+          notificationId: advice.id,
+          senderDetails: senderOf(advice.senderId, context),
+        }),
+    );
+    return new RecommendationResponse({
+      data: new RecommendationData({
+        fetchRecommendations: new FetchRecommendations({ success: 1, recommendations }),
+      }),
+    });
+  },
+
+  'home_mobile.query.get_survey_invites': (variables, context) => {
+    const { company, user } = context;
+    const limit = numberIn(variables, 'limit', 3);
+    const surveyInvites = pageOf(surveys(company).openTo(user), { limit }).map(
+      (survey) =>
+        new SurveyInvite({
+          surveyId: survey.id,
+          surveyTitle: survey.name,
+          subTitle: survey.description,
+          dateCreated: survey.sentAt,
+          read: notifications(company).is('read', user, survey) ? '1' : '0',
+          redirect: `home/take-survey/${survey.id}`,
+          senderDetails: senderOf(hostOf(company), context),
+        }),
+    );
+    return new SurveyInvitesResponse({
+      data: new SurveyInvitesData({
+        fetchSurveyInvites: new FetchSurveyInvites({ success: 1, surveyInvites }),
+      }),
+    });
+  },
+};
+
+interface Celebration {
+  readonly person: Person;
+  readonly date: Date;
+  readonly years: number;
+  readonly event: string;
+  /** Of the post that celebrates it on the day. */
+  readonly kind: PostKind;
+}
+
+function celebrationOf({ person, date, years, event, kind }: Celebration, context: Context) {
+  const { company, media } = context;
+  // At noon it is the same day in nearly every time zone.
+  const eventDate = new Date(date.getFullYear(), date.getMonth(), date.getDate(), 12);
+  const post = posts(company).all.find(
+    (each) =>
+      each.kind === kind &&
+      each.people.includes(person.id) &&
+      each.writtenAt.toDateString() === eventDate.toDateString(),
+  );
+  return new CelebrationEvent({
+    id: encodedIdOf(person),
+    name: person.fullName,
+    email: person.email,
+    designation: person.designation,
+    event,
+    eventDate,
+    profileImage: media(person.picture),
+    years: String(years),
+    completedYears: String(years),
+    appreciate: 1,
+    feedId: post?.id,
+    groupId: post?.groupId,
+  });
+}
+
+function senderOf(id: number, { company, media }: Context): SenderDetailsResponse {
+  const { fullName, picture } = people(company).get(id);
+  return new SenderDetailsResponse({ name: fullName, profilePic: media(picture) });
+}

@@ -1,0 +1,172 @@
+import {
+  ActionFilter,
+  CurrentMonthWinnerData,
+  CurrentMonthWinnerResponse,
+  CurrentMonthWinnerUserListResponse,
+  DataFilterResponse,
+  DataHelpResponse,
+  DataMonthlyWinner,
+  DataOverAll,
+  DepartmentFilter,
+  DurationFilter,
+  EventResponse,
+  FetchEventList,
+  FetchHomeLeaderboardDetail,
+  FetchLeaderBoardFilters,
+  FetchMonthlyWinnerList,
+  FetchOverallLeaderBoard,
+  FetchRole,
+  LeaderBoardUserResponse,
+  LeaderboardFilterResponse,
+  LeaderboardHelpResponse,
+  LeaderboardMonthlyWinnerResponse,
+  LocationFilter,
+  MonthlyList,
+  OverAllLeaderboardResponse,
+} from '#/models/leaderboard/replies';
+import type { Context, Operations } from '../api/graph';
+import { userDetailsOf } from '../api/people';
+import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
+import { actions, departmentNames, type Place, ranking, sitesOf } from '../company/leaderboard';
+
+export const operations: Operations = {
+  'leaderboard_mobile.query.leaderboard_filters_query': (_, { company }) => {
+    const now = new Date();
+    const month = new Date(now.getFullYear(), now.getMonth(), 1);
+    const countries = new Intl.DisplayNames('en', { type: 'region' });
+    return new LeaderboardFilterResponse({
+      data: new DataFilterResponse({
+        fetchLeaderBoardFilters: new FetchLeaderBoardFilters({
+          success: 1,
+          durationFilters: [
+            new DurationFilter({ id: 1, durationName: 'All time' }),
+            new DurationFilter({
+              id: 2,
+              durationName: 'This month',
+              startDate: month,
+              endDate: now,
+            }),
+          ],
+          locationFilters: sitesOf(company).map(
+            (site, index) =>
+              new LocationFilter({ companySiteId: index + 1, siteName: countries.of(site) }),
+          ),
+          departmentFilters: departmentNames.map(
+            (departmentName, index) =>
+              new DepartmentFilter({ companyDepartmentId: index + 1, departmentName }),
+          ),
+          actionFilters: actions.map(
+            ({ code, name }) => new ActionFilter({ eventCode: code, eventName: name }),
+          ),
+        }),
+      }),
+    });
+  },
+
+  'leaderboard.query.event_list_query': () =>
+    new LeaderboardHelpResponse({
+      data: new DataHelpResponse({
+        fetchEventList: new FetchEventList({
+          success: 1,
+          data: actions.map(
+            ({ name, credits }, index) =>
+              new EventResponse({
+                eventId: index + 1,
+                activity: name,
+                karma: String(credits),
+                status: 1,
+              }),
+          ),
+        }),
+        fetchRole: new FetchRole({ status: true, access: true }),
+      }),
+    }),
+
+  'leaderboard_mobile.query.leaderboard_monthly_winnerlist_query': (variables, context) => {
+    const months = monthsIn(variables).flatMap(([from, until]) => {
+      const winners = ranking(context.company, { ...placesIn(variables), from, until });
+      const userList = winners.slice(0, 3).map((place) => entryOf(place, context));
+      // At noon it is the same day in nearly every time zone.
+      const monthName = new Date(from.getFullYear(), from.getMonth(), 1, 12);
+      return userList.length > 0 ? [new MonthlyList({ monthName, userList })] : [];
+    });
+    return new LeaderboardMonthlyWinnerResponse({
+      data: new DataMonthlyWinner({
+        fetchMonthlyWinnerList: new FetchMonthlyWinnerList({ success: 1, monthlyList: months }),
+      }),
+    });
+  },
+
+  'leaderboard.query.home_leaderboarddetails_query': (variables, context) => {
+    const [from, until] = periodIn(variables);
+    const places = ranking(context.company, { ...placesIn(variables), from, until });
+    const data = places.slice(0, 10).map(
+      (place) =>
+        new CurrentMonthWinnerUserListResponse({
+          userId: place.person.id,
+          karma: String(place.credits),
+          rank: String(place.rank),
+          employeeDetails: [userDetailsOf(place.person, context)],
+        }),
+    );
+    return new CurrentMonthWinnerResponse({
+      data: new CurrentMonthWinnerData({
+        fetchHomeLeaderboardDetail: new FetchHomeLeaderboardDetail({ success: 1, data }),
+      }),
+    });
+  },
+
+  'leaderboard_mobile.query.overall_leaderboard_query': (variables, context) => {
+    const { company, user } = context;
+    const action = textIn(variables, 'event_code') || undefined;
+    const places = ranking(company, { ...placesIn(variables), action });
+    const own = places.find(({ person }) => person === user);
+    return new OverAllLeaderboardResponse({
+      data: new DataOverAll({
+        fetchOverallLeaderBoard: new FetchOverallLeaderBoard({
+          success: 1,
+          data: pageOf(places, variables).map((place) => entryOf(place, context)),
+          loggedinUser: entryOf(own ?? { person: user, credits: 0 }, context),
+        }),
+      }),
+    });
+  },
+};
+
+/** Whoever has no credits yet has no rank either. */
+const entryOf = (
+  { person, credits, rank }: Omit<Place, 'rank'> & Partial<Place>,
+  context: Context,
+) =>
+  new LeaderBoardUserResponse({
+    userId: person.id,
+    karma: String(credits),
+    rank: rank ? String(rank) : '–',
+    employeeDetails: userDetailsOf(person, context),
+  });
+
+function placesIn(variables: Variables) {
+  const filters = mapIn(variables, 'filters');
+  const idsIn = (name: string) => {
+    const ids = filters[name];
+    return Array.isArray(ids) && ids.length > 0 ? ids.map(Number) : undefined;
+  };
+  return { departmentIds: idsIn('filter_department_id'), siteIds: idsIn('filter_site_id') };
+}
+
+/** From the beginning of the first day to the end of the last one. */
+function periodIn(variables: Variables): [Date, Date] {
+  const until = new Date(`${textIn(variables, 'end_date')}T00:00`);
+  until.setDate(until.getDate() + 1);
+  return [new Date(`${textIn(variables, 'start_date')}T00:00`), until];
+}
+
+/** The latest month first. */
+function monthsIn(variables: Variables): [Date, Date][] {
+  const [from, until] = periodIn(variables);
+  const months: [Date, Date][] = [];
+  for (const month = new Date(from); month < until; month.setMonth(month.getMonth() + 1)) {
+    months.unshift([new Date(month), new Date(month.getFullYear(), month.getMonth() + 1, 1)]);
+  }
+  return months;
+}

@@ -1,0 +1,59 @@
+import {
+  AuthData,
+  DataLinkedin,
+  DataLinkedinLogout,
+  DataLinkedinMessage,
+  LinkedinLogoutResponseData,
+  LinkedinMessageResponseData,
+  LinkedinResponseData,
+  UserIntegrationAuthDisable,
+  UserIntegrationAuthStatus,
+  UserIntegrationPostOnSocial,
+} from '#/models/account/replies';
+import type { Operations } from '../api/graph';
+import { outcomeOf } from '../api/outcome';
+import { textIn } from '../api/variables';
+import { linkedin } from '../company/linkedin';
+import { NotPossible } from '../company/not-possible';
+import { posts } from '../company/posts/posts';
+
+export const operations: Operations = {
+  'integrations_sync_mobile.query.user_integration_auth_status': (_, context) => {
+    const { company, user, media } = context;
+    const isConnected = linkedin(company).isConnected(user);
+    const { fullName: name, picture } = user;
+    return new LinkedinResponseData({
+      data: new DataLinkedin({
+        userIntegrationAuthStatus: new UserIntegrationAuthStatus({
+          success: isConnected ? 1 : 0,
+          message: isConnected ? 'Connected' : 'Not connected',
+          authData: isConnected
+            ? new AuthData({ id: String(user.id), name, profilePicture: media(picture) })
+            : undefined,
+        }),
+      }),
+    });
+  },
+
+  'integrations_sync_mobile.query.user_integration_auth_disable': (_, { company, user }) => {
+    linkedin(company).disconnect(user);
+    const answer = new UserIntegrationAuthDisable({ success: 1, message: 'Disconnected' });
+    const data = new DataLinkedinLogout({ userIntegrationAuthDisable: answer });
+    return new LinkedinLogoutResponseData({ data });
+  },
+
+  'integrations_sync_mobile.mutation.user_integration_post_on_social': (
+    variables,
+    { company, user },
+  ) => {
+    const postId = textIn(variables, 'feed_id');
+    const result = outcomeOf('Shared', () => {
+      if (!linkedin(company).isConnected(user)) throw new NotPossible('Please connect first.');
+      if (!posts(company).find(postId)) throw new NotPossible('This post is gone.');
+      linkedin(company).share(user, postId, textIn(variables, 'usr_msg'));
+    });
+    const userIntegrationPostOnSocial = new UserIntegrationPostOnSocial(result);
+    const data = new DataLinkedinMessage({ userIntegrationPostOnSocial });
+    return new LinkedinMessageResponseData({ data });
+  },
+};

@@ -1,0 +1,126 @@
+import { RecommendationCountData, RecommendationCountResponse } from '#/models/home/replies';
+import {
+  DataNotificationAction,
+  DataNotificationRead,
+  FCMUpdateDataModel,
+  FCMUpdateResponse,
+  ListingParamsData,
+  NotificationActionResponseData,
+  NotificationAllReadResponseData,
+  NotificationDataModel,
+  NotificationNudgeResponse,
+  NotificationNudgeResponseData,
+  NotificationResponse,
+  NotificationResponseData,
+  NotificationResponseModel,
+  SenderDetails,
+} from '#/models/notifications/replies';
+import type { Context, Operations } from '../api/graph';
+import { numberIn, pageOf, textIn } from '../api/variables';
+import { categories, type Notice, type Recommendation } from '../company/notifications/notice';
+import { notifications } from '../company/notifications/notifications';
+import { people } from '../company/people/people';
+import { signPicture } from '../company/signs';
+
+export const operations: Operations = {
+  'rightnav.query.notif_query': (variables, context) => {
+    const { company, user } = context;
+    const offset = (numberIn(variables, 'page', 1) - 1) * 10;
+    const page = pageOf(notifications(company).of(user), { offset, limit: 10 });
+    const entries = page.map((notice) => entryOf(notice, context));
+    notifications(company).mark(
+      'viewed',
+      user,
+      page.map(({ id }) => id),
+    );
+    return listOf(entries);
+  },
+
+  'notification.query.recommendations': (variables, context) => {
+    const areArchived = variables.dismissed === true;
+    const from = numberIn(variables, 'from_date', Date.now());
+    const found = notifications(context.company)
+      .recommendations(context.user, { areArchived })
+      .filter(({ at }) => at.getTime() <= from);
+    return listOf(pageOf(found, variables).map((each) => entryOf(each, context)));
+  },
+
+  'notification.query.notif_unviewed_count': (_, { company, user }) => {
+    const all = notifications(company).of(user);
+    const unviewed = all.filter((notice) => !notifications(company).is('viewed', user, notice));
+    const data = new NotificationResponseData({ unviewedNotification: unviewed.length });
+    return new NotificationResponse({ data });
+  },
+
+  'notification.query.recommendation_count': (_, { company, user }) => {
+    const waiting = notifications(company).recommendations(user, { areArchived: false });
+    const data = new RecommendationCountData({ recommendationCount: waiting.length });
+    return new RecommendationCountResponse({ data });
+  },
+
+  'rightnav.mutation.update_notif_query': ({ id, read, status }, { company, user }) => {
+    // What was opened from a list comes as one JSON text; what is put away, in a list.
+    const ids: string[] = typeof id === 'string' ? JSON.parse(id) : Array.isArray(id) ? id : [];
+    if (typeof id === 'string') notifications(company).mark('read', user, ids);
+    else if (read !== undefined) notifications(company).mark('read', user, ids, read === 1);
+    else if (status !== undefined) notifications(company).mark('archived', user, ids);
+    const data = new DataNotificationAction({ update: ids.length > 0 });
+    return new NotificationActionResponseData({ data });
+  },
+
+  'rightnav.mutation.update_all': (variables, { company, user }) => {
+    const ids = notifications(company)
+      .of(user)
+      .map((notice) => notice.id);
+    if (numberIn(variables, 'mark_all_read')) notifications(company).mark('read', user, ids);
+    if (numberIn(variables, 'delete_all')) notifications(company).mark('deleted', user, ids);
+    const data = new DataNotificationRead({ updateAll: true });
+    return new NotificationAllReadResponseData({ data });
+  },
+
+  // Nobody here counts who opens what, and nobody sends messages to devices.
+  'notification.mutation.update_internal_tracking': () => {
+    const data = new NotificationNudgeResponseData({ updateInternalTracking: true });
+    return new NotificationNudgeResponse({ data });
+  },
+
+  'consumer.mutation.update_fcm_query': (variables) => {
+    const data = new FCMUpdateDataModel({ updateFcmToken: textIn(variables, 'fcm_token') });
+    return new FCMUpdateResponse({ data });
+  },
+};
+
+const listOf = (notificationDataModelList: readonly NotificationDataModel[]) =>
+  new NotificationResponse({
+    data: new NotificationResponseData({
+      notificationResponseModel: new NotificationResponseModel({
+        success: 1,
+        notificationDataModelList,
+      }),
+    }),
+  });
+
+function entryOf(notice: Notice | Recommendation, { company, user, media }: Context) {
+  const { id, at, title, body, link, senderId } = notice;
+  const { name, sign, colour } = categories[notice.category];
+  const sender = people(company).get(senderId);
+  const isRead = notifications(company).is('read', user, notice);
+  return new NotificationDataModel({
+    id,
+    read: isRead ? 1 : 0,
+    dateAdded: String(at.getTime()),
+    categoryName: name,
+    categoryIcon: media(signPicture(sign, colour)),
+    senderDetails: new SenderDetails({ name: sender.fullName, profilePic: media(sender.picture) }),
+    listingParams: new ListingParamsData({
+      title,
+      body,
+      link,
+      ...('action' in notice && {
+        recommendationTitle: title,
+        recommendationBody: body,
+        recommendationListingCtaTitle: notice.action,
+      }),
+    }),
+  });
+}

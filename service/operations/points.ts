@@ -1,0 +1,97 @@
+import {
+  FetchEmployeesEncodedNew,
+  SuperAdminResponse,
+  SuperAdminResponseData,
+} from '#/models/people/replies';
+import {
+  AccountStatementData,
+  AccountStatementResponseData,
+  AddCoOwnerPoints,
+  AddPoint,
+  AddPointsFromOwnGPBudget,
+  AddPointsFromOwnGPBudgetDataModel,
+  AddPointsFromOwnGPBudgetResponse,
+  AddPointsResponse,
+  PointsDescResponse,
+  PointsHistoryOnTransaction,
+  PointsHistoryOnTransactionData,
+} from '#/models/points/replies';
+import type { Operations } from '../api/graph';
+import { outcomeOf } from '../api/outcome';
+import { employeeOf, personWith } from '../api/people';
+import { mapIn, numberIn, pageOf, textIn } from '../api/variables';
+import { budgets } from '../company/budgets/budgets';
+import { NotPossible } from '../company/not-possible';
+import { people } from '../company/people/people';
+import { ledger } from '../company/points';
+
+export const operations: Operations = {
+  'pointshistory.query.fetch_points_history': (variables, { company, user }) => {
+    let balance = ledger(company).balance(user, 'earned');
+    const lines = ledger(company)
+      .of(user, 'earned')
+      .map(({ amount, at, reason }) => {
+        const line = new AccountStatementData({
+          transactionCreated: at.toISOString(),
+          transactionTypeId: amount > 0 ? 1 : 2,
+          credited: String(Math.max(amount, 0)),
+          debited: String(Math.max(-amount, 0)),
+          balance: String(balance),
+          pointsDesc: new PointsDescResponse({ awardName: reason }),
+        });
+        balance -= amount;
+        return line;
+      });
+    return new AccountStatementResponseData({
+      responseData: new PointsHistoryOnTransaction({
+        accountSatementResponse: new PointsHistoryOnTransactionData({
+          success: '1',
+          accountStatementData: pageOf(lines, variables),
+        }),
+      }),
+    });
+  },
+
+  'budget.query.users_query': (variables, context) => {
+    const found = people(context.company)
+      .search(textIn(variables, 'search_term'))
+      .filter((person) => person !== context.user);
+    const page = pageOf(found, variables).map((person) => employeeOf(person, context));
+    return new SuperAdminResponseData({
+      superAdminResponse: new SuperAdminResponse({
+        fetchAllUsers: new FetchEmployeesEncodedNew({
+          success: 1,
+          noOfEmployee: found.length,
+          data: page,
+        }),
+      }),
+    });
+  },
+
+  /** Points that are taken back come as a negative number. */
+  'budget.mutation.add_points_query': (variables, { company, user }) => {
+    const move = mapIn(variables, 'points_data');
+    const points = numberIn(move, 'points');
+    const result = outcomeOf(points < 0 ? 'The points are back.' : 'The points are sent.', () => {
+      const budget = budgets(company).heldBy(user, numberIn(move, 'budget_id'));
+      const other = personWith(company, move.selected_user_id);
+      if (!other) throw new NotPossible('Please choose a colleague.');
+      if (move.is_deleted === 1) budgets(company).removeCoOwner(user, budget, other);
+      else if (points < 0) budgets(company).takeBack(user, budget, other, -points);
+      else budgets(company).give(user, budget, other, points);
+    });
+    const data = new AddPoint({ addCoOwnerPoints: new AddCoOwnerPoints(result) });
+    return new AddPointsResponse({ data });
+  },
+
+  'budget.mutation.add_points_from_general_budget_query': (variables, { company, user }) => {
+    const move = mapIn(variables, 'points_data');
+    const result = outcomeOf('The points are in the budget.', () => {
+      const budget = budgets(company).heldBy(user, numberIn(move, 'budget_id'));
+      budgets(company).fill(user, budget, numberIn(move, 'points'));
+    });
+    const addPointsFromOwnGeneralBudget = new AddPointsFromOwnGPBudgetDataModel(result);
+    const data = new AddPointsFromOwnGPBudget({ addPointsFromOwnGeneralBudget });
+    return new AddPointsFromOwnGPBudgetResponse({ data });
+  },
+};

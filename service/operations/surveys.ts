@@ -1,0 +1,83 @@
+import {
+  GetSurveyDescription,
+  GetSurveyDescriptionData,
+  GivenAnswer,
+  OptionData,
+  QuestionData,
+  SurveyDataQuestionResponseData,
+  SurveyDescriptionResponse,
+  SurveyDescriptionResponseData,
+  SurveyQuestionResponse,
+  SurveyQuestionResponseData,
+} from '#/models/surveys/replies';
+import type { Context, Operations } from '../api/graph';
+import { pageOf, textIn, type Variables } from '../api/variables';
+import { type Survey, surveys } from '../company/surveys/surveys';
+
+/** 0 for a survey that was not begun, 1 for one that is done. */
+const takenCodes = { new: 0, done: 1, begun: 2 };
+
+export const operations: Operations = {
+  'survey_mobile.query_mobile.survey_description_query': (variables, { company, user }) => {
+    const survey = surveyIn(variables, company);
+    return new SurveyDescriptionResponse({
+      data: new SurveyDescriptionResponseData({
+        getSurveyDescription: survey
+          ? new GetSurveyDescription({
+              success: 1,
+              isTaken: takenCodes[surveys(company).progress(survey, user)],
+              data: new GetSurveyDescriptionData({
+                id: survey.id,
+                name: survey.name,
+                description: survey.description,
+                respondentPrivacyLevel: survey.isAnonymous ? '0' : '1',
+                status: '1',
+                questionCount: survey.questions.length,
+              }),
+            })
+          : new GetSurveyDescription({ success: 0, message: 'This survey does not exist.' }),
+      }),
+    });
+  },
+
+  'survey_mobile.query_mobile.survey_questions_list_query': (variables, { company, user }) => {
+    const survey = surveyIn(variables, company);
+    return new SurveyQuestionResponse({
+      data: new SurveyQuestionResponseData({
+        getSurveyDescription: new SurveyDataQuestionResponseData({
+          success: survey ? 1 : 0,
+          isTaken: survey && String(takenCodes[surveys(company).progress(survey, user)]),
+          questionsList: survey && pageOf(questionsOf(survey, { company, user }), variables),
+        }),
+      }),
+    });
+  },
+};
+
+const surveyIn = (variables: Variables, company: Context['company']) =>
+  surveys(company).find(textIn(variables, 'survey_id'));
+
+function questionsOf(survey: Survey, { company, user }: Pick<Context, 'company' | 'user'>) {
+  const answers = surveys(company).answersOf(survey, user);
+  return survey.questions.map(({ id, type, question, options = [], range, isOptional }) => {
+    const given = answers.get(id);
+    return new QuestionData({
+      id,
+      surveyId: survey.id,
+      questionType: type,
+      question,
+      mandatory: isOptional ? '0' : '1',
+      range: range?.toString(),
+      options: options.map((option, index) => new OptionData({ optionId: String(index), option })),
+      givenAnswer:
+        given &&
+        new GivenAnswer({
+          questionId: id,
+          attempts: 1,
+          ...(type === 'text' && { text: given[0] }),
+          ...(type === 'rating' && { rangeValue: given[0] }),
+          ...(options.length > 0 && { options: given }),
+        }),
+    });
+  });
+}

@@ -1,0 +1,20 @@
+import { type Handler, signedInPerson } from '../call';
+import { linkedin } from '../company/linkedin';
+import { escapeText } from '../markup';
+import { page } from './page';
+
+/** Stands in for LinkedIn's own page, where people say that the company may post for them. */
+export const connectLinkedin: Handler = (call) => {
+  const { company, url, parts } = call;
+  const visitor = signedInPerson(call);
+  const query = escapeText(url.search);
+  if (parts[0] === 'start/linkedin') {
+    return page(
+      'Connect LinkedIn',
+      `<p>${escapeText(company.name)} would like to post on LinkedIn for ${escapeText(visitor.fullName)}.</p><form method="post" action="/chef/integration/oauth/verify${query}"><button>Allow</button></form>`,
+    );
+  }
+  // Only a press on the button connects; the app sees the address and goes on.
+  if (call.request.method === 'POST') linkedin(company).connect(visitor);
+  return page('Connected', '<p>You can go back to the app.</p>');
+};

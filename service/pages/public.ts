@@ -1,0 +1,37 @@
+import type { Handler } from '../call';
+import { accounts } from '../company/accounts';
+import { orders } from '../company/orders/orders';
+import { quickLinks } from '../company/quick-links';
+import { escapeText } from '../markup';
+import { page } from './page';
+
+/** Pages that open outside the app, where nobody is signed in. */
+
+export const handbook: Handler = ({ parts: [id] }) => {
+  const link = quickLinks.find((each) => each.id === id);
+  return link
+    ? page(link.name, `<p>${escapeText(link.description)}</p><p>${escapeText(link.text)}</p>`)
+    : page('Page not found', '', 404);
+};
+
+/** Whoever knows the code has the card. */
+export const giftCard: Handler = ({ company, parts: [code = ''] }) => {
+  const found = orders(company).withCard(code);
+  return found
+    ? page(
+        found.voucher.name,
+        `<div class="card"><b>${escapeText(code)}</b>Show this page at the entrance.</div>`,
+      )
+    : page('Page not found', '', 404);
+};
+
+/** The way into the store: the link signs its visitor in. */
+export const store: Handler = ({ company, parts: [link = ''] }) => {
+  const token = accounts(company).followLink(link);
+  if (!token) return page('Please open the store from the app', '', 401);
+  const headers = {
+    location: '/chef/home/redemption/catalog',
+    'set-cookie': `a_t=${token}; Path=/chef/; HttpOnly; SameSite=Lax`,
+  };
+  return new Response(null, { status: 303, headers });
+};

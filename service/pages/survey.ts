@@ -1,0 +1,51 @@
+import type { Call } from '../call';
+import type { Person } from '../company/people/person';
+import { type Survey, surveys } from '../company/surveys/surveys';
+import { escapeText } from '../markup';
+import { backToApp, page } from './page';
+
+type Question = Survey['questions'][number];
+
+/** A survey, at the address that ends in its id. */
+export async function survey(call: Call, visitor: Person): Promise<Response> {
+  const { company, request, parts } = call;
+  const found = surveys(company).find(parts[0]?.split('/')[1] ?? '');
+  if (!found) return page('This survey has ended', backToApp(call), 404);
+  if (request.method === 'POST') {
+    const fields = await request.formData();
+    const answers = found.questions.map(({ id }) => [id, fields.getAll(id).map(String)] as const);
+    const given = answers.filter(([, answer]) => answer.some(Boolean));
+    surveys(company).answer(found, visitor, new Map(given));
+  }
+  if (surveys(company).progress(found, visitor) === 'done') {
+    return page('Thank you!', `<p>Your answers have arrived.</p>${backToApp(call)}`);
+  }
+  const given = surveys(company).answersOf(found, visitor);
+  const questions = found.questions.map((question) => {
+    const answer = given.get(question.id) ?? [];
+    return `<fieldset class="card"><legend>${escapeText(question.question)}</legend>${fieldsOf(question, answer)}</fieldset>`;
+  });
+  const privacy = found.isAnonymous ? '<p>Nobody sees your name beside the answers.</p>' : '';
+  return page(
+    found.name,
+    `<p>${escapeText(found.description)}</p>${privacy}<form method="post">${questions.join('')}<button>Send</button></form>`,
+  );
+}
+
+function fieldsOf(
+  { id, type, question, options, range, isOptional }: Question,
+  given: readonly string[],
+) {
+  if (type === 'text') {
+    return `<textarea name="${id}" rows="4" aria-label="${escapeText(question)}" ${isOptional ? '' : 'required'}>${escapeText(given[0] ?? '')}</textarea>`;
+  }
+  const choices = options ?? Array.from({ length: range ?? 0 }, (_, index) => String(index + 1));
+  const isMany = type === 'multiple_choice';
+  return choices
+    .map((text, index) => {
+      const value = options ? String(index) : text;
+      const state = `${given.includes(value) ? 'checked' : ''} ${isMany ? '' : 'required'}`;
+      return `<label class="choice"><input type="${isMany ? 'checkbox' : 'radio'}" name="${id}" value="${value}" ${state}>${escapeText(text)}</label>`;
+    })
+    .join('');
+}

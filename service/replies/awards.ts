@@ -1,0 +1,183 @@
+import {
+  ApproverConditionsData,
+  ApproverConditionsNetwork,
+  ApproverDataNetwork,
+  ApproverNetwork,
+  ApproverUsersDataNetwork,
+  AwardDataNetwork,
+  AwardDetailsDataNetwork,
+  AwardDetailsNetwork,
+  NominationApproverNetwork,
+  NominationFieldData,
+  NominationRecordData,
+  NominatorDetailsNetwork,
+  NomineeDetailsNetwork,
+  PrivacySettingsData,
+  RestrictionsData,
+  VariableAwardPointsData,
+} from '#/models/awards/replies';
+import { AttachmentNetwork } from '#/models/feed/replies';
+import type { Context } from '../api/graph';
+import { userDetailsOf } from '../api/people';
+import {
+  changedAt,
+  decisionOn,
+  levelsPassed,
+  type Nomination,
+  openStep,
+  type Step,
+} from '../company/awards/nomination';
+import { groups } from '../company/groups/groups';
+import { people } from '../company/people/people';
+import type { Person } from '../company/people/person';
+
+const codes = { pending: 0, approved: 1, declined: 2 };
+
+/** A nomination in the list of awards. */
+export function nominationEntry(nomination: Nomination, context: Context): AwardDataNetwork {
+  const { award, steps } = nomination;
+  const decided = steps.findLast((step) => step.decision !== 'pending');
+  return new AwardDataNetwork({
+    ...whereItStands(nomination, context),
+    approver: steps.map((step, index) => levelEntry(step, index + 1, context)),
+    awardDetails: new AwardDetailsNetwork({
+      success: 1,
+      status: 1,
+      approver: new AwardDetailsDataNetwork({
+        awardKindId: 1,
+        awardType: 1,
+        name: award.name,
+        description: award.description,
+        icon: context.media(award.icon),
+        points: award.points,
+        selfNomination: 0,
+        status: 1,
+        totalLevel: award.levels,
+      }),
+    }),
+    awardVersion: '1',
+    dateModified: changedAt(nomination).toISOString(),
+    lastApprover: decided && String(decided.approverId),
+    nominatorDetails: nominatorOf(nomination, context),
+    nominatorId: nomination.nominatorId,
+    nomineeDetails: nomineesOf(nomination, context),
+    nomineeId: nomination.nomineeIds,
+  });
+}
+
+/** A nomination with all that an approver wants to know. */
+export function nominationRecord(nomination: Nomination, context: Context): NominationRecordData {
+  const { award, attachments, steps } = nomination;
+  return new NominationRecordData({
+    ...whereItStands(nomination, context),
+    groupId: groups(context.company).everyone.id,
+    status: String(codes[decisionOn(nomination)]),
+    attachments: attachments.map(
+      ({ name, source, type }) =>
+        new AttachmentNetwork({ name, type, src: context.address(source) }),
+    ),
+    nominatorDetailsNetwork: nominatorOf(nomination, context),
+    nomineeDetailsNetwork: nomineesOf(nomination, context),
+    approverNetwork: steps.map((step, index) => levelRecord(step, index + 1, context)),
+    approverConditions: new ApproverConditionsNetwork({
+      success: 1,
+      approverConditionsData: new ApproverConditionsData({
+        awardKindId: 1,
+        awardType: 1,
+        points: award.points,
+        individualShare: 1,
+        icon: context.media(award.icon),
+        description: award.description,
+        name: award.name,
+        awardPoints: new VariableAwardPointsData({ type: 'fixed', value: String(award.points) }),
+      }),
+    }),
+    allowCancelNomination: false,
+    individualShare: 1,
+    awardKindId: 1,
+    points: award.points,
+    isUndoDecline: 0,
+    privacySettings: everybodySees,
+    isPrivateAward: 0,
+  });
+}
+
+const everybodySees = new PrivacySettingsData({
+  restrictionControl: '0',
+  restrictionsData: new RestrictionsData({
+    feedPost: '1',
+    notification: '1',
+    profile: '1',
+    nominationFieldData: new NominationFieldData({
+      nominatorInfo: '1',
+      citation: '1',
+      awardInfo: '1',
+    }),
+  }),
+});
+
+/** What list and record have in common. */
+const whereItStands = (nomination: Nomination, { user }: Context) => ({
+  id: nomination.id,
+  awardId: nomination.award.id,
+  awardType: 1,
+  citationMessage: nomination.citation,
+  dateCreated: nomination.createdAt.toISOString(),
+  approvalStatus: codes[decisionOn(nomination)],
+  currentLevel: levelsPassed(nomination),
+  totalLevel: nomination.award.levels,
+  isActionable: openStep(nomination)?.approverId === user.id ? 1 : 0,
+  // 0 stands for a request that waits for its answer.
+  rollbackStatus: nomination.rollback ? 0 : -1,
+});
+
+const nominatorOf = ({ nominatorId }: Nomination, context: Context) =>
+  new NominatorDetailsNetwork({ success: 1, userDetailsData: detailsOf([nominatorId], context) });
+
+const nomineesOf = ({ nomineeIds }: Nomination, context: Context) =>
+  new NomineeDetailsNetwork({ success: 1, userDetailsData: detailsOf(nomineeIds, context) });
+
+const detailsOf = (ids: readonly number[], context: Context) =>
+  ids.map((id) => userDetailsOf(people(context.company).get(id), context));
+
+/** The same level has texts in the list and whole numbers in the record. */
+function levelEntry(step: Step, level: number, context: Context): ApproverNetwork {
+  const approver = people(context.company).get(step.approverId);
+  return new ApproverNetwork({
+    id: String(approver.id),
+    approver: [approverEntry(approver, context)],
+    ...datesOf(step),
+    level: String(level),
+    message: step.message,
+    status: String(codes[step.decision]),
+  });
+}
+
+const levelRecord = (step: Step, level: number, context: Context) =>
+  new NominationApproverNetwork({
+    id: step.approverId,
+    ...datesOf(step),
+    message: step.message,
+    level,
+    status: codes[step.decision],
+    approverUsersDataNetwork: new ApproverUsersDataNetwork({
+      success: 1,
+      approverUsersList: detailsOf([step.approverId], context),
+    }),
+  });
+
+const datesOf = ({ reachedAt, decidedAt }: Step) => ({
+  dateCreated: reachedAt.toISOString(),
+  dateModified: decidedAt?.toISOString(),
+});
+
+const approverEntry = (person: Person, { media }: Context) =>
+  new ApproverDataNetwork({
+    employeeUserId: person.id,
+    employeeFirstName: person.firstName,
+    employeeMiddleName: person.middleName,
+    employeeLastName: person.lastName,
+    employeeFullName: person.fullName,
+    employeeEmail: person.email,
+    profileImageDp: media(person.picture),
+  });

@@ -1,0 +1,113 @@
+import {
+  AwardList,
+  BudgetAwardDataModel,
+  BudgetOwner,
+  EntityUserModel,
+  GetBudgetData,
+  GetBudgetList,
+  GetBudgetListData,
+  GetBudgetListResponse,
+  GetBudgetListResponseData,
+  ShareBudgetCoOwnerData,
+  Spl,
+} from '#/models/budgets/replies';
+import type { Context } from '../api/graph';
+import { entityIdOf } from '../api/people';
+import { awardWith } from '../company/awards/awards';
+import { type Budget, generalBudgetOf, isExpired, isGeneral } from '../company/budgets/budget';
+import { budgets } from '../company/budgets/budgets';
+import { people } from '../company/people/people';
+
+/** The user's everyday budget, and some of the special ones. */
+export const budgetList = (context: Context, special: readonly Budget[], total: number) =>
+  new GetBudgetListResponse({
+    data: new GetBudgetListResponseData({
+      getBudgetList: new GetBudgetList({
+        success: 1,
+        checkAccess: context.user.role === 'Super Admin',
+        data: new GetBudgetListData({
+          gen: [entryOf(generalBudgetOf(context.user), context)],
+          spl: special.map((budget) => entryOf(budget, context)),
+          totalSpl: String(total),
+        }),
+      }),
+    }),
+  });
+
+const entryOf = (budget: Budget, context: Context) =>
+  new Spl({
+    budgetId: budget.id,
+    name: budget.name,
+    description: budget.description,
+    entityId: entityIdOf(context.user),
+    balance: budgets(context.company).balance(budget, context.user),
+    isGeneralBudget: isGeneral(budget),
+    awardList: new AwardList({ name: awardNamesOf(budget), awardId: budget.awardIds.join(',') }),
+    isDateValidity: budget.period ? '1' : '0',
+    startDate: budget.period?.from,
+    endDate: budget.period?.to,
+    isAutomatedBudget: budget.isAutomated ? 1 : 0,
+    isCompanyBudget: 0,
+    awardDataList: awardsOf(budget, context),
+  });
+
+export function budgetDetails(budget: Budget, context: Context): GetBudgetData {
+  const { company, user, media } = context;
+  const owner = people(company).get(budget.ownerId);
+  const isOwner = owner === user ? 1 : 0;
+  return new GetBudgetData({
+    budgetId: budget.id,
+    name: budget.name,
+    description: budget.description,
+    awards: budget.awardIds.join(','),
+    startDate: budget.period?.from,
+    endDate: budget.period?.to,
+    status: 1,
+    isDateValidity: budget.period ? 1 : 0,
+    isCompanyBudget: 0,
+    isBudgetOwner: isOwner,
+    isAutomatedBudget: budget.isAutomated ? 1 : 0,
+    isExpired: isExpired(budget) ? 1 : 0,
+    editable: isOwner,
+    awardList: awardsOf(budget, context),
+    budgetOwner: new BudgetOwner({
+      name: owner.fullName,
+      email: owner.email,
+      profileImageDp: media(owner.picture),
+      userId: String(owner.id),
+      employeeEntityId: entityIdOf(owner),
+    }),
+  });
+}
+
+const awardsOf = ({ awardIds }: Budget, { media }: Context) =>
+  awardIds.map((awardId) => {
+    const award = awardWith(awardId);
+    return new BudgetAwardDataModel({
+      awardId,
+      name: award?.name,
+      icon: award && media(award.icon),
+    });
+  });
+
+export const awardNamesOf = ({ awardIds }: Budget) =>
+  awardIds.map((id) => awardWith(id)?.name).join(',');
+
+/** The parts of a budget, its owner's first. */
+export function budgetShares(budget: Budget, { company, media }: Context) {
+  const owner = people(company).get(budget.ownerId);
+  return [owner, ...budgets(company).coOwnersOf(budget)].map(
+    (holder) =>
+      new ShareBudgetCoOwnerData({
+        entityId: entityIdOf(holder),
+        balance: budgets(company).balance(budget, holder),
+        isCreator: holder === owner ? 1 : 0,
+        entityUser: new EntityUserModel({
+          name: holder.fullName,
+          email: holder.email,
+          employeeUserId: String(holder.id),
+          profileImageDp: media(holder.picture),
+        }),
+      }),
+  );
+}

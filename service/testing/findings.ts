@@ -1,0 +1,48 @@
+import { decisionOn } from '../company/awards/nomination';
+import { nominations } from '../company/awards/nominations';
+import { budgets } from '../company/budgets/budgets';
+import { budgetRequests } from '../company/budgets/requests';
+import type { Company } from '../company/company';
+import { notifications } from '../company/notifications/notifications';
+import { orders } from '../company/orders/orders';
+import type { Person } from '../company/people/person';
+import { surveys } from '../company/surveys/surveys';
+
+interface Place {
+  readonly company: Company;
+  /** Who looks. */
+  readonly user: Person;
+}
+
+/** Ids of what somebody finds in the company, for calls that are about one thing. */
+
+/** With more than one level, so that somebody else is to decide next. */
+export const waitingNomination = ({ company, user }: Place) => {
+  const waiting = nominations(company).waitingFor(user);
+  return waiting.find(({ award }) => award.levels > 1)?.id ?? '';
+};
+
+export const givenAward = ({ company, user }: Place) => {
+  const own = nominations(company).by(user);
+  return own.find((nomination) => decisionOn(nomination) === 'approved')?.id ?? '';
+};
+
+export const ownBudget = ({ company, user }: Place) => budgets(company).of(user)[0]?.id ?? 0;
+
+/** One that belongs to somebody else, who can be asked for more. */
+export const sharedBudget = ({ company, user }: Place) => {
+  const all = budgets(company).of(user);
+  return all.find(({ ownerId, isAutomated }) => ownerId !== user.id && !isAutomated)?.id ?? 0;
+};
+
+export const budgetRequest = ({ company, user }: Place) =>
+  budgetRequests(company).openTo(user)[0]?.id ?? 0;
+
+export const notice = ({ company, user }: Place) => notifications(company).of(user)[0]?.id ?? '';
+
+export const giftCardOrder = ({ company, user }: Place) => {
+  const all = orders(company).of(user);
+  return all.find(({ cards, isCancelled }) => cards.length > 0 && !isCancelled)?.id ?? '';
+};
+
+export const openSurvey = ({ company, user }: Place) => surveys(company).openTo(user)[0]?.id ?? '';
