@@ -2,19 +2,19 @@ import {
   IonButton,
   IonCheckbox,
   IonChip,
-  IonIcon,
   IonRadio,
   IonRadioGroup,
   IonSearchbar,
   IonSegment,
   IonSegmentButton,
-  IonSpinner,
   IonToggle,
 } from '@ionic/react';
 import { calendarOutline } from 'ionicons/icons';
 import { useState } from 'react';
 import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
+import { PageLoadingIndicator } from '#/views/list/states';
 import { Shelf } from './Shelf';
 import styles from './Shelf.module.css';
 
@@ -52,7 +52,7 @@ export function ControlShelf() {
         </IonRadioGroup>
         <IonChip>Chip</IonChip>
         <IonChip color="primary">Chosen</IonChip>
-        <IonSpinner />
+        <PageLoadingIndicator />
         <IonSegment value="all" className={styles.wide}>
           <IonSegmentButton value="all">{text('all')}</IonSegmentButton>
           <IonSegmentButton value="awards">{text('awards')}</IonSegmentButton>
@@ -76,7 +76,7 @@ export function ControlShelf() {
           label="Date"
           value="12 May, 2025"
           readOnly
-          suffix={<IonIcon icon={calendarOutline} />}
+          suffix={<Icon icon={calendarOutline} />}
         />
         <Field label={LONG} value={`${LONG} ${LONG} ${LONG}`} keyboard="multiline" />
       </Shelf>

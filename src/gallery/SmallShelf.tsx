@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { createOutline, linkOutline, trashOutline } from 'ionicons/icons';
 import { useState } from 'react';
 import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
 import { PersonPlaceholder } from '#/views/art/PersonPlaceholder';
 import { DashedBorderBox } from '#/views/small/DashedBorderBox';
 import { DashedLine } from '#/views/small/DashedLine';
@@ -48,25 +48,25 @@ export function SmallShelf() {
         onClose={() => setIsTold(false)}
         content={text('your_default_group_tooltip', 'Design guild')}
       >
-        <button type="button" onClick={() => setIsTold(true)} className="tooltip">
+        <button type="button" onClick={() => setIsTold(true)} style={{ minHeight: 44 }}>
           Design guild
         </button>
       </AnchoredTooltip>
       <div className={styles.wide}>
         <SheetOptionRow
-          icon={<IonIcon icon={createOutline} />}
+          icon={<Icon icon={createOutline} />}
           label={text('edit')}
           onPress={() => {}}
           showDivider
         />
         <SheetOptionRow
-          icon={<IonIcon icon={linkOutline} />}
+          icon={<Icon icon={linkOutline} />}
           label={text('copy_link')}
           onPress={() => {}}
           showDivider
         />
         <SheetOptionRow
-          icon={<IonIcon icon={trashOutline} />}
+          icon={<Icon icon={trashOutline} />}
           label={text('delete')}
           onPress={() => {}}
         />

@@ -67,7 +67,9 @@ function numberFor(field: string, time: Date): number {
 /** Many languages inflect a month that stands beside a day; some only number it there. */
 function monthName(time: Date, month: 'short' | 'long', language: string): string {
   const besideDay = part(time, 'month', { month, day: 'numeric' }, language);
-  return /\p{Letter}/u.test(besideDay) ? besideDay : part(time, 'month', { month }, language);
+  return /\p{Letter}/u.test(besideDay)
+    ? besideDay
+    : new Intl.DateTimeFormat(language, { month }).format(time);
 }
 
 function part(

@@ -1,7 +1,8 @@
-import { IonButton, IonButtons, IonIcon, IonToolbar } from '@ionic/react';
+import { IonButton, IonButtons, IonToolbar } from '@ionic/react';
 import { arrowBack, search } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
 import styles from './CommonAppBar.module.css';
 import { GroupMenu } from './GroupMenu';
 
@@ -20,7 +21,7 @@ export function CommonAppBar({ title, onBack, avatar, onSearch, onGroupInfo }: C
     <IonToolbar>
       <IonButtons slot="start">
         <IonButton aria-label={text('go_back')} onClick={onBack}>
-          <IonIcon slot="icon-only" icon={arrowBack} flipRtl />
+          <Icon slot="icon-only" icon={arrowBack} flipRtl />
         </IonButton>
       </IonButtons>
       <div className={styles.heading}>
@@ -30,7 +31,7 @@ export function CommonAppBar({ title, onBack, avatar, onSearch, onGroupInfo }: C
       <IonButtons slot="end">
         {onSearch && (
           <IonButton aria-label={text('search')} onClick={onSearch}>
-            <IonIcon slot="icon-only" icon={search} />
+            <Icon slot="icon-only" icon={search} />
           </IonButton>
         )}
         {onGroupInfo && <GroupMenu onGroupInfo={onGroupInfo} />}

@@ -1,7 +1,8 @@
-import { IonButton, IonIcon, IonItem, IonList, IonPopover } from '@ionic/react';
+import { IonButton, IonItem, IonList, IonPopover } from '@ionic/react';
 import { ellipsisVertical } from 'ionicons/icons';
 import { useState } from 'react';
 import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
 
 /** The overflow menu of a group's page. */
 export function GroupMenu({ onGroupInfo }: { readonly onGroupInfo: () => void }) {
@@ -13,7 +14,7 @@ export function GroupMenu({ onGroupInfo }: { readonly onGroupInfo: () => void })
         aria-haspopup="menu"
         onClick={({ nativeEvent }) => setPress(nativeEvent)}
       >
-        <IonIcon slot="icon-only" icon={ellipsisVertical} />
+        <Icon slot="icon-only" icon={ellipsisVertical} />
       </IonButton>
       <IonPopover
         isOpen={press !== undefined}

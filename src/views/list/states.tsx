@@ -11,7 +11,7 @@ import styles from './states.module.css';
 export function PageLoadingIndicator() {
   return (
     <div className={styles.state} role="status" aria-label={text('please_wait')}>
-      <IonSpinner name="crescent" color="primary" />
+      <IonSpinner name="crescent" color="primary" aria-hidden="true" />
     </div>
   );
 }

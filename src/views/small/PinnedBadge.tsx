@@ -1,13 +1,13 @@
-import { IonIcon } from '@ionic/react';
 import { pin } from 'ionicons/icons';
 import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
 import styles from './PinnedBadge.module.css';
 
 /** Hangs like a tab from the upper edge of a pinned post. */
 export function PinnedBadge() {
   return (
     <span className={styles.badge}>
-      <IonIcon icon={pin} aria-hidden="true" />
+      <Icon icon={pin} />
       {text('pinned')}
     </span>
   );

@@ -1,0 +1,82 @@
+import { describe, expect, test } from 'vitest';
+import { decimalAmountText, formatAmount } from './amounts';
+import { fileKindOf, imageUrlsOf } from './attachments';
+import { formatTime, readTime } from './dates';
+import { fullNameOf } from './names';
+
+describe('reading times', () => {
+  const noon = new Date(2024, 4, 7, 12);
+
+  test.each([
+    ['a day alone is a local day', '2024-05-07', new Date(2024, 4, 7)],
+    ['without a zone it is local time', '2024-05-07T12:00:00', noon],
+    ['as databases write it', '2024-05-07 12:00:00', noon],
+    ['with a zone', noon.toISOString(), noon],
+    ['milliseconds', noon.getTime(), noon],
+    ['milliseconds as text', String(noon.getTime()), noon],
+    ['seconds', noon.getTime() / 1000, noon],
+  ])('%s', (_, value, time) => {
+    expect(readTime(value)).toEqual(time);
+  });
+
+  test.each([undefined, null, '', 'soon'])('%s is no time', (value) => {
+    expect(readTime(value)).toBeUndefined();
+  });
+});
+
+test.each([
+  ['dd MMM, yyyy', 'en', '07 May, 2024'],
+  ['EEE, MMM dd', 'en', 'Tue, May 07'],
+  ['d MMM yyyy, h:mm a', 'en', '7 May 2024, 12:05 AM'],
+  ['yyyy-MM-dd HH:mm:ss', 'ar', '2024-05-07 00:05:09'],
+  ['d MMMM', 'pl', '7 maja'],
+  ['MMMM yyyy', 'ja', '5月 2024'],
+])('%s in %s is %s', (pattern, language, text) => {
+  expect(formatTime(new Date(2024, 4, 7, 0, 5, 9), pattern, language)).toBe(text);
+});
+
+test.each([
+  [0, '0', '0'],
+  [1_234_567, '1,234,567', '1,234,567'],
+  [1234.5, '1,234', '1,234.50'],
+  [-12.5, '-12', '-12.50'],
+  [0.004, '0', '0'],
+  [-0.004, '0', '0'],
+])('the amount %d is %s as a whole and %s as a balance', (amount, whole, balance) => {
+  expect(formatAmount(amount)).toBe(whole);
+  expect(decimalAmountText(amount)).toBe(balance);
+});
+
+test('separators can be left out of whole amounts only', () => {
+  const options = { withoutSeparators: true };
+  expect(formatAmount(1500, options)).toBe('1500');
+  expect(decimalAmountText(1500, options)).toBe('1500');
+  expect(decimalAmountText(1500.25, options)).toBe('1,500.25');
+});
+
+test('a name has one blank between the parts that are there', () => {
+  const name = { employeeFirstName: 'Ann', employeeMiddleName: '', employeeLastName: 'Lee' };
+  expect(fullNameOf(name)).toBe('Ann Lee');
+  expect(fullNameOf({})).toBe('');
+});
+
+test.each([
+  ['image/png', 'image'],
+  ['image/webp', 'pdf'],
+  ['text/csv', 'csv'],
+  ['text/plain', 'text'],
+  ['application/vnd.ms-excel', 'xls'],
+  ['application/vnd.openxmlformats-officedocument.spreadsheetml.sheet', 'xls'],
+  ['application/vnd.ms-powerpoint', 'ppt'],
+  ['application/msword', 'doc'],
+])('%s shows as %s', (mimeType, kind) => {
+  expect(fileKindOf(mimeType)).toBe(kind);
+});
+
+test('only known kinds of pictures are shown as pictures', () => {
+  const attachments = ['image/png', 'IMAGE/PNG', 'image/webp', 'image/gif'].map((type) => ({
+    type,
+    src: `a ${type}`,
+  }));
+  expect(imageUrlsOf(attachments)).toEqual(['a image/png', 'a image/gif']);
+});

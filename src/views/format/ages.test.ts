@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import {
+  feedRelativeTimeText,
+  nominationRelativeTime,
+  relativeTimeOrDate,
+  relativeTimeText,
+} from './ages';
+import { formatPointsCompact, formatPointsNumber } from './points';
+
+const NOW = new Date(2024, 5, 30, 12);
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: NOW });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test.each([
+  [-5 * MINUTE, 'Just Now', 'Just Now', 'Just Now', '0 sec', 'Just Now'],
+  [59_000, 'Just Now', 'Just Now', 'Just Now', '59 sec', 'Just Now'],
+  [MINUTE, '1 min ago', '1 min', '1 min ago', '1 min', '1 min ago'],
+  [3 * HOUR - 1, '2 hrs ago', '2 hrs', '2 hrs ago', '2 hrs', '2 hrs ago'],
+  [DAY, '1 day ago', 'Jun 29', '29 Jun 2024, 12:00 PM', '1 day', '1 day ago'],
+  [7 * DAY, '7 days ago', 'Jun 23', '23 Jun 2024, 12:00 PM', 'Jun 23', 'Jun 23'],
+  [8 * DAY, '1 week ago', 'Jun 22', '22 Jun 2024, 12:00 PM', 'Jun 22', 'Jun 22'],
+  [31 * DAY, '1 month ago', 'May 30', '30 May 2024, 12:00 PM', 'May 30', 'May 30'],
+  [
+    49 * DAY,
+    '1 month ago',
+    'May 12, 2024',
+    '12 May 2024, 12:00 PM',
+    'May 12, 2024',
+    'May 12, 2024',
+  ],
+  [
+    365 * DAY,
+    '12 months ago',
+    'Jul 01, 2023',
+    '1 Jul 2023, 12:00 PM',
+    'Jul 01, 2023',
+    'Jul 01, 2023',
+  ],
+  [
+    366 * DAY,
+    '1 year ago',
+    'Jun 30, 2023',
+    '30 Jun 2023, 12:00 PM',
+    'Jun 30, 2023',
+    'Jun 30, 2023',
+  ],
+])('%d ms ago', (age, card, comment, order, waiting, decided) => {
+  const time = NOW.getTime() - age;
+  expect(relativeTimeText(time)).toBe(card);
+  expect(feedRelativeTimeText(time)).toBe(comment);
+  expect(relativeTimeOrDate(time)).toBe(order);
+  expect(nominationRelativeTime(time, true)).toBe(waiting);
+  expect(nominationRelativeTime(time, false)).toBe(decided);
+});
+
+test('what has no time shows nothing', () => {
+  expect([relativeTimeText(''), feedRelativeTimeText(undefined)]).toEqual(['', '']);
+});
+
+test.each([
+  [-1500, '-1,500'],
+  [9999, '9,999'],
+  [10_000, '10k'],
+  [12_999, '12k'],
+  [10_000_000, '10,000,000'],
+])('%d points fit on a card as %s', (points, text) => {
+  expect(formatPointsCompact(points)).toBe(text);
+});
+
+test('no points text stays empty', () => {
+  expect(formatPointsNumber('')).toBe('');
+});
