@@ -1,0 +1,166 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { run } from '#/core/operations/run';
+import * as account from '#/models/account/operations';
+import * as awards from '#/models/awards/operations';
+import * as budgets from '#/models/budgets/operations';
+import * as home from '#/models/home/operations';
+import type { ParamsDictModel } from '#/models/home/records';
+import * as notifications from '#/models/notifications/operations';
+import * as orders from '#/models/orders/operations';
+import * as points from '#/models/points/operations';
+import { demoPassword } from './company/accounts';
+import { people } from './company/people/people';
+import type { Person } from './company/people/person';
+import { posts } from './company/posts/posts';
+import { LocalCompany } from './local-company';
+import { signIn } from './testing/app';
+import { ownBudget, waitingNomination } from './testing/findings';
+
+let local: LocalCompany;
+let maya: Person;
+let tomas: Person;
+
+beforeEach(async () => {
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  local = new LocalCompany();
+  maya = person('maya.lindqvist');
+  tomas = person('tomas.ribeiro');
+  await signIn(local, maya);
+});
+
+const person = (name: string) =>
+  people(local.company).withEmail(`${name}@${local.company.domain}`) as Person;
+
+const spendable = async () => Number((await run(home.fetchAppStartUpData)).points);
+
+it('a nomination climbs its levels, is paid from a budget and told to everybody', async () => {
+  const id = waitingNomination({ company: local.company, user: maya });
+  const decision = { appreciation_id: id, approver_message: 'Yes!', approver_status: '1' };
+  const [next] = await run(awards.fetchNextLevelApprovers, id);
+  const { nomineeDetails, points: worth } = await run(awards.fetchNominationDetails, id);
+  const nominee = people(local.company).get(nomineeDetails.userDetailsData[0]?.employeeUserId ?? 0);
+
+  await signIn(local, tomas);
+  expect(await run(awards.updateNomination, decision)).toMatchObject({ success: '0' });
+
+  await signIn(local, maya);
+  const next_approver_id = JSON.stringify([next?.employeeUserId]);
+  expect(await run(awards.updateNomination, decision)).toMatchObject({ success: '0' });
+  const passedOn = await run(awards.updateNomination, { ...decision, next_approver_id });
+  expect(passedOn.success).toBe('1');
+  expect(await run(awards.fetchNominationDetails, id)).toMatchObject({
+    currentLevel: 1,
+    isActionable: 0,
+    approvalStatus: { name: 'pending' },
+  });
+
+  await signIn(local, nominee);
+  const before = await spendable();
+  await signIn(local, people(local.company).get(Number(next?.employeeUserId)));
+  const payable = await run(budgets.fetchBudgetListByAwardId, {
+    awardId: 'award-team-star',
+    nominationId: id,
+  });
+  const budget = payable.find(({ balance }) => balance >= worth);
+  await run(awards.updateNomination, { ...decision, budget_id: budget?.budgetId });
+  const left = await run(budgets.getSelectedBudgets, budget?.budgetId ?? 0);
+  expect(left[0]?.balance).toBe((budget?.balance ?? 0) - worth);
+
+  await signIn(local, nominee);
+  expect(await spendable()).toBe(before + worth);
+  expect(posts(local.company).all[0]).toMatchObject({ kind: 'awards', people: [nominee.id] });
+});
+
+it('points that are asked for, given and taken back never change their number', async () => {
+  const budgetId = ownBudget({ company: local.company, user: maya });
+  const shares = async () =>
+    (await run(budgets.getBudgetCoOwners, budgetId)).map(({ balance }) => balance);
+  const [own = 0, shared = 0, ...others] = await shares();
+  const request = (await run(budgets.getRequestsFromYou)).requestedFromYou.find(
+    ({ requesterName }) => requesterName.email === tomas.email,
+  );
+  const approval = { requestId: request?.budgetRequestId ?? 0, budgetId };
+  const [userId, entityId] = [String(tomas.id), `entity-${tomas.id}`];
+  const toTomas = { budgetId, fromBudgetId: budgetId, userId, entityId };
+
+  expect(await run(budgets.approveBudgetRequest, { ...approval, points: own + 1 })).toContain(
+    'only',
+  );
+  await run(budgets.approveBudgetRequest, { ...approval, points: 100 });
+  await run(budgets.approveBudgetRequest, { ...approval, points: 100 });
+  expect(await shares()).toEqual([own - 100, shared + 100, ...others]);
+  expect(await run(points.addPoints, { ...toTomas, points: -30 })).toMatchObject({ success: 1 });
+  expect(await shares()).toEqual([own - 70, shared + 70, ...others]);
+  await run(points.removeCoOwner, { budgetId, userId, entityId, balance: 0 });
+  expect(await shares()).toEqual([own + shared, ...others]);
+
+  await signIn(local, tomas);
+  expect(await run(points.addPoints, { ...toTomas, points: 10 })).toMatchObject({ success: 0 });
+  expect(await run(budgets.deleteBudget, budgetId)).toBe('Only the owner of a budget can do that.');
+});
+
+it('a deleted budget returns what is left of it', async () => {
+  const budgetId = ownBudget({ company: local.company, user: maya });
+  const shares = await run(budgets.getBudgetCoOwners, budgetId);
+  const generalBalance = async () => (await run(budgets.getGeneralBudget, 0)).gen[0]?.balance ?? 0;
+  const before = await generalBalance();
+  await run(budgets.deleteBudget, budgetId);
+  const total = shares.reduce((sum, { balance }) => sum + balance, 0);
+  expect(await generalBalance()).toBe(before + total);
+});
+
+it('an order from the store costs its points and shows its code only to its owner', async () => {
+  const before = await spendable();
+  const { landingPage } = await run(account.fetchStoreLandingPage);
+  const store = await local.fetch(new Request(landingPage));
+  const cookie = store.headers.get('set-cookie') ?? '';
+  const address = new URL(store.headers.get('location') ?? '', landingPage);
+  const body = new URLSearchParams({ voucher: '1' });
+  await local.fetch(new Request(address, { method: 'POST', headers: { cookie }, body }));
+
+  expect(await spendable()).toBe(before - 500);
+  const [order] = await run(orders.fetchOrderHistory, 'bookshop');
+  const request = { orderId: order?.orderId ?? '', timestamp: '1', hash: 'a'.repeat(64) };
+  expect(await run(orders.fetchVoucherDetails, request)).toHaveLength(1);
+  await signIn(local, tomas);
+  expect(await run(orders.fetchVoucherDetails, request)).toEqual([]);
+});
+
+it('a password changes only for those who know the old one', async () => {
+  const change = { old_pwd: 'guess', new_pwd: 'better', confirmed_pwd: 'better' };
+  expect(await run(account.changePassword, change)).toMatchObject({ success: 0 });
+  const known = { ...change, old_pwd: demoPassword };
+  expect(await run(account.changePassword, known)).toMatchObject({ success: 1 });
+  expect(await run(account.changePassword, known)).toMatchObject({ success: 0 });
+});
+
+it('an alert that is put away moves to the reviewed ones', async () => {
+  const alerts = (dismissed: boolean) =>
+    run(notifications.getRecommendations, {
+      offset: 0,
+      page: 0,
+      input: { fromDate: Date.now(), dismissed },
+    });
+  const [first] = await alerts(false);
+  if (!first) throw new Error('Maya has no alerts.');
+  await run(notifications.updateNotificationStatus, first);
+  expect((await alerts(false)).map(({ id }) => id)).not.toContain(first.id);
+  expect((await alerts(true)).map(({ id }) => id)).toContain(first.id);
+});
+
+it('every card of the home screen names a call that fills it', async () => {
+  const calls: Record<string, (call: ParamsDictModel) => Promise<readonly unknown[]>> = {
+    events_and_celebrations: async (call) =>
+      (await run(home.fetchCelebrationsOfCard(call))).todayEvents,
+    high_priority_items: (call) => run(home.fetchHighPriorityItemsOfCard(call)),
+    recommended_for_you: (call) => run(home.fetchRecommendationsOfCard(call)),
+    survey_invites: (call) => run(home.fetchAllSurveyInvitesOfCard(call)),
+  };
+  const cards = await run(home.getHomeConfiguration);
+  expect(cards.map(({ label }) => label)).toEqual(Object.keys(calls));
+  for (const { label, apisRequired } of cards) {
+    for (const { paramsDict } of apisRequired) {
+      expect(await calls[label]?.(paramsDict), label).not.toHaveLength(0);
+    }
+  }
+});
