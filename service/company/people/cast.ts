@@ -7,6 +7,8 @@ interface Known {
   readonly lastName: string;
   readonly gender: Gender;
   readonly signInMethod?: SignInMethod;
+  /** Started two days ago. */
+  readonly isNew?: boolean;
 }
 
 /** Each takes the first position of that name. */
@@ -39,5 +41,13 @@ export const cast: readonly Known[] = [
     lastName: 'Mensah',
     gender: 'male',
     signInMethod: 'web',
+  },
+  // Has hardly anything yet: no points, no orders, no budgets.
+  {
+    designation: 'Contracts Manager',
+    firstName: 'Noor',
+    lastName: 'Haddad',
+    gender: 'female',
+    isNew: true,
   },
 ];

@@ -37,7 +37,7 @@ export function hirePeople(company: Company, random: Random): Person[] {
       country: expected ? 'GB' : culture.country,
       language: expected ? 'en' : culture.language,
       born: birthday(company, id, random),
-      joined: firstDay(company, id, role, random),
+      joined: expected?.isNew ? daysBefore(company, 2) : firstDay(company, id, role, random),
       picture: `people/${id}.svg`,
     };
     people.push(person);

@@ -34,7 +34,9 @@ export class Pen {
     readonly company: Company,
     readonly random: Random,
   ) {
-    this.staff = people(company).all;
+    // Whoever has come since then can't have taken part in all of it.
+    const beginning = daysBefore(company, 180);
+    this.staff = people(company).all.filter(({ joined }) => joined < beginning);
     this.everyone = groups(company).everyone;
     const names = cast.map(({ firstName, lastName }) => `${firstName} ${lastName}`);
     this.familiar = this.staff.filter(({ fullName }) => names.includes(fullName));

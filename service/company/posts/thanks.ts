@@ -43,7 +43,7 @@ const listed = (names: readonly string[]) =>
 export function awardPosts(pen: Pen, count: number): void {
   const { random, familiar } = pen;
   const staff = people(pen.company);
-  const winners = [...familiar, ...random.some(staff.all, count)];
+  const winners = [...familiar, ...random.some(pen.membersOf(pen.everyone), count)];
   for (const winner of winners.filter((person) => person.managerId !== undefined)) {
     const team = random.chance(0.2) ? staff.peersOf(winner).slice(0, 4) : [];
     const value = random.pick(coreValues);
