@@ -1,0 +1,74 @@
+import { integer, isObject, list, map, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { BaseBlock } from './baseBlock';
+import { entityStretches } from './entityStretches';
+import { ListNumbering } from './listNumbering';
+import type { RawDraftBlock, RawDraftContent } from './rawContent';
+
+/** One paragraph as it is drawn: a heading, a quote, an item of a list, or plain text. */
+export class ParagraphBlock extends record('ParagraphBlock', {
+  /** Such as "header-one"; what nobody knows is plain text. */
+  blockType: text(),
+  depth: integer(),
+  /** Of an item in an ordered list. */
+  number: integer(),
+  /** A blank line stands before it. */
+  isApart: truth(),
+  data: map(),
+  children: list(BaseBlock),
+}) {}
+
+/** What lies deeper in a list finds no room beside it. */
+const DEEPEST = 6;
+
+/** Turns the body of a post, as it is stored, into what is drawn. */
+export class BlockTreeBuilder {
+  readonly #numbering = new ListNumbering();
+
+  constructor(private readonly content: RawDraftContent) {}
+
+  build(): readonly ParagraphBlock[] {
+    return this.content.blocks.map((paragraph, index) => {
+      const depth = Math.min(Math.max(0, Math.trunc(paragraph.depth)), DEEPEST);
+      return new ParagraphBlock({
+        blockType: paragraph.type,
+        depth,
+        number: this.#numberOf(paragraph, depth),
+        isApart: this.#isApart(index),
+        data: isObject(paragraph.data) ? paragraph.data : {},
+        children: this.#pieces(paragraph),
+      });
+    });
+  }
+
+  #numberOf({ type }: RawDraftBlock, depth: number): number {
+    if (type === 'unordered-list-item') this.#numbering.restart();
+    return type === 'ordered-list-item' ? this.#numbering.next(depth) : 0;
+  }
+
+  /** A blank line between two paragraphs, unless the writer has left an empty one there. */
+  #isApart(index: number): boolean {
+    const [above, paragraph] = [this.content.blocks[index - 1], this.content.blocks[index]];
+    if (!above || !paragraph) return false;
+    if (above.type !== paragraph.type || isListItem(above.type)) return true;
+    return (above.text === '') === (paragraph.text === '');
+  }
+
+  /** Entities first: a style that lies over part of a link leaves it a link. */
+  #pieces(paragraph: RawDraftBlock): readonly BaseBlock[] {
+    const { text, inlineStyleRanges } = paragraph;
+    let pieces: readonly BaseBlock[] = [new BaseBlock({ text, end: text.length })];
+    for (const { entity, ...stretch } of entityStretches(paragraph, this.content)) {
+      const mark = { entityType: entity?.type, data: entity?.data };
+      pieces = pieces.flatMap((piece) => piece.split(stretch, mark));
+    }
+    for (const { offset, length, style } of inlineStyleRanges) {
+      const stretch = { start: Math.trunc(offset), end: Math.trunc(offset + length) };
+      pieces = pieces.flatMap((piece) => piece.split(stretch, { style }));
+    }
+    return pieces;
+  }
+}
+
+export const isListItem = (type: string) =>
+  type === 'ordered-list-item' || type === 'unordered-list-item';

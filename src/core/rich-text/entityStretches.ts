@@ -1,0 +1,29 @@
+import type { RawDraftBlock, RawDraftContent, RawDraftEntityKeyStringAny } from './rawContent';
+
+interface EntityStretch {
+  readonly start: number;
+  readonly end: number;
+  /** Absent where the body has lost it. */
+  readonly entity: RawDraftEntityKeyStringAny | undefined;
+}
+
+/** Where the entities of a paragraph lie in its text. */
+export function entityStretches(
+  { entityRanges }: RawDraftBlock,
+  { entityMap }: RawDraftContent,
+): readonly EntityStretch[] {
+  // An emoji stands in the text itself. It counts as one place for the entities behind it.
+  let surplus = 0;
+  const stretches: EntityStretch[] = [];
+  for (const range of entityRanges) {
+    const entity = Object.hasOwn(entityMap, range.key) ? entityMap[range.key] : undefined;
+    const length = Math.trunc(range.length);
+    if (entity?.type === 'emoji') {
+      surplus += Math.max(0, length - 1);
+    } else if (length > 1) {
+      const start = Math.trunc(range.offset) - surplus;
+      stretches.push({ start, end: start + length, entity });
+    }
+  }
+  return stretches;
+}

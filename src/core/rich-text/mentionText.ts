@@ -1,0 +1,94 @@
+import { integer, list, nested, text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+/** Somebody or something that a text can name. */
+export class Mentionable extends record('Mentionable', {
+  /** "@" for colleagues, "#" for core values. */
+  trigger: text(),
+  id: text(),
+  /** As stored in messages: a core value's begins with "#". */
+  name: text(),
+  email: text(),
+  photo: text(),
+}) {
+  /** What stands for it while a text is written. */
+  get label(): string {
+    return this.trigger + this.name.trim().replace(/^[@#]+/, '');
+  }
+}
+
+export class Mention extends record('Mention', {
+  start: integer(),
+  of: nested(Mentionable),
+}) {
+  get end(): number {
+    return this.start + this.of.label.length;
+  }
+}
+
+/**
+ * A text that is being written, with those whom it names. The mentions keep to their places while
+ * the text around them changes; one that is changed itself becomes plain text.
+ */
+export class MentionText extends record('MentionText', {
+  text: text(),
+  mentions: list(Mention),
+  /** Everybody who was ever picked for this text, the latest first. */
+  picked: list(Mentionable),
+}) {
+  /** The text as the user has left it after typing, deleting, pasting or undoing. */
+  changedTo(next: string): MentionText {
+    return this.copyWith({ text: next, mentions: this.#mentionsIn(next, this.#keptIn(next)) });
+  }
+
+  /** Puts a mention in the place of what was typed to find it, and a blank behind. */
+  mentioning(of: Mentionable, start: number, end: number): MentionText {
+    const rest = this.text.slice(end).replace(/^ /, '');
+    const next = `${this.text.slice(0, start)}${of.label} ${rest}`;
+    const others = this.#keptIn(next).filter((one) => one.end <= start || one.start > start);
+    const mentions = this.#mentionsIn(next, [new Mention({ start, of }), ...others]);
+    const picked = [of, ...this.picked.filter(({ id }) => id !== of.id)];
+    return this.copyWith({ text: next, mentions, picked });
+  }
+
+  #keptIn(next: string): readonly Mention[] {
+    const { start, end, growth } = difference(this.text, next);
+    return this.mentions.flatMap((mention) => {
+      if (mention.end <= start) return mention;
+      return mention.start >= end ? mention.copyWith({ start: mention.start + growth }) : [];
+    });
+  }
+
+  /**
+   * Those who have kept their places, and what was undone or pasted and names somebody again. There
+   * only a whole name counts: "@Anna" is not Ann.
+   */
+  #mentionsIn(next: string, kept: readonly Mention[]): readonly Mention[] {
+    const longestFirst = this.picked.toSorted((a, b) => b.label.length - a.label.length);
+    const mentions: Mention[] = [];
+    for (let at = 0; at < next.length; at++) {
+      const of = longestFirst.find(({ label }) => hasWord(next, at, label));
+      const mention =
+        kept.find(({ start }) => start === at) ?? (of && new Mention({ start: at, of }));
+      if (!mention) continue;
+      mentions.push(mention);
+      at = mention.end - 1;
+    }
+    return mentions;
+  }
+}
+
+function hasWord(text: string, start: number, word: string): boolean {
+  if (!text.startsWith(word, start)) return false;
+  return !/^[\p{L}\p{M}\p{N}]/u.test(text.slice(start + word.length));
+}
+
+/** What has been replaced in a text: from `start` to `end`, and by how much that made it longer. */
+function difference(before: string, after: string) {
+  const shorter = Math.min(before.length, after.length);
+  let start = 0;
+  while (start < shorter && before[start] === after[start]) start++;
+  let same = 0;
+  while (same < shorter - start && before.at(-1 - same) === after.at(-1 - same)) same++;
+  return { start, end: before.length - same, growth: after.length - before.length };
+}

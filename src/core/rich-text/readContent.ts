@@ -1,0 +1,32 @@
+import { AppLogger } from '#/core/logging/appLogger';
+import { isObject } from '#/core/records/fields';
+import { RawDraftBlock, RawDraftContent } from './rawContent';
+
+/** Reads a stored message. One that is damaged, or older than rich text, still gives what text it has. */
+export function readContent(message: string): RawDraftContent {
+  const json = parse(message);
+  if (!isObject(json)) return contentOf([typeof json === 'string' ? json : message]);
+  try {
+    return RawDraftContent.fromJson(json);
+  } catch (error) {
+    AppLogger.error('A message is damaged', { name: 'RichText', error });
+    return contentOf(Array.isArray(json.blocks) ? json.blocks.flatMap(textOf) : []);
+  }
+}
+
+export function contentOf(texts: readonly string[]): RawDraftContent {
+  const blocks = texts.map((text) => new RawDraftBlock({ text, type: 'unstyled' }));
+  return new RawDraftContent({ blocks, entityMap: {} });
+}
+
+/** Half a document is nothing that anybody wants to read. */
+function parse(message: string): unknown {
+  try {
+    return JSON.parse(message);
+  } catch {
+    return /^\s*\{\s*"/.test(message) ? {} : message;
+  }
+}
+
+const textOf = (block: unknown) =>
+  isObject(block) && typeof block.text === 'string' ? [block.text] : [];

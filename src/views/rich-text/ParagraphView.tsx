@@ -1,0 +1,44 @@
+import { isListItem, type ParagraphBlock } from '#/core/rich-text/blockTreeBuilder';
+import { BlockView, type RichTextActions } from './BlockView';
+import styles from './ParagraphView.module.css';
+
+interface ParagraphViewProps {
+  readonly paragraph: ParagraphBlock;
+  readonly actions: RichTextActions;
+}
+
+/** The page around a message has headings of its own, above these. */
+const headings = new Map([
+  ['header-one', { Heading: 'h3', look: styles.heading1 }],
+  ['header-two', { Heading: 'h3', look: styles.heading2 }],
+  ['header-three', { Heading: 'h4', look: styles.heading3 }],
+  ['header-four', { Heading: 'h4', look: styles.heading4 }],
+  ['header-five', { Heading: 'h5', look: styles.heading5 }],
+  ['header-six', { Heading: 'h5', look: styles.heading6 }],
+] as const);
+
+export function ParagraphView({ paragraph, actions }: ParagraphViewProps) {
+  const { blockType, children, depth, isApart, number } = paragraph;
+  const text = children[0]?.text ?? '';
+  const shared = (look = '') => ({
+    className: isApart ? `${styles.apart} ${look}` : look,
+    // Every language runs its own way. Emoji alone run as the page does.
+    dir: /\p{L}/u.test(text) ? 'auto' : undefined,
+  });
+
+  const heading = headings.get(blockType as 'header-one');
+  if (heading) return <heading.Heading {...shared(heading.look)}>{text}</heading.Heading>;
+
+  const isQuoted = blockType === 'blockquote';
+  const pieces = children.map((block) => (
+    <BlockView key={block.start} block={block} actions={actions} isQuoted={isQuoted} />
+  ));
+  if (isQuoted) return <blockquote {...shared(styles.quote)}>{pieces}</blockquote>;
+  if (!isListItem(blockType)) return <p {...shared(styles.plain)}>{pieces}</p>;
+  return (
+    <p {...shared(styles.item)} style={{ '--levels': Math.max(0, depth - 1) }}>
+      <span className={styles.marker}>{number ? `${number}.` : '-'} </span>
+      {pieces}
+    </p>
+  );
+}

@@ -1,0 +1,142 @@
+import { renderToStaticMarkup } from 'react-dom/server';
+import { afterEach, expect, test, vi } from 'vitest';
+import type { BaseBlock } from '#/core/rich-text/baseBlock';
+import { paragraphsOf } from '#/core/rich-text/paragraphs';
+import { coreValue, link, person, sampleMessage } from '#/core/rich-text/sampleMessage';
+import { RichTextView } from './RichTextView';
+
+afterEach(() => vi.restoreAllMocks());
+
+/** "Hello {BOLD LINK: world}" */
+const piece = ({ segmentText, inlineStyles, entityTypes }: BaseBlock) => {
+  const marks = [...entityTypes, ...inlineStyles].join(' ');
+  return marks ? `{${marks}: ${segmentText}}` : segmentText;
+};
+
+/** One line for each paragraph; those that stand apart have a blank one before them. */
+const blocksOf = (message: string) =>
+  paragraphsOf(message)
+    .map(({ isApart, children }) => (isApart ? '\n' : '') + children.map(piece).join(''))
+    .join('\n');
+
+const markupOf = (message: string) => renderToStaticMarkup(<RichTextView message={message} />);
+const drawnText = (message: string) =>
+  markupOf(message)
+    .replace(/<\/(p|h\d|blockquote)>(?=<)(?!<\/div>)/g, '\n')
+    .replace(/<[^>]+>/g, '')
+    .replace(/&(lt|gt|quot);/g, (_, name: 'lt' | 'gt' | 'quot') => signs[name]);
+const signs = { lt: '<', gt: '>', quot: '"' };
+
+const ann = person('Ann Lee', '7');
+const item = (text: string, depth = 0) => ({ text, type: 'ordered-list-item', depth });
+const emojiFirst = {
+  blocks: [
+    {
+      text: '🎉 hi Ann!',
+      entityRanges: [
+        { key: 0, offset: 0, length: 2 },
+        { key: 1, offset: 7, length: 3 },
+        { key: 9, offset: 3, length: 3 },
+      ],
+      inlineStyleRanges: [{ offset: 9, length: 1, style: 'BOLD' }],
+    },
+  ],
+  entityMap: { 0: { type: 'emoji', data: {} }, 1: ann },
+};
+
+test.each<[what: string, message: string, blocks: string, drawn?: string]>([
+  [
+    'a style in the middle of a text',
+    sampleMessage({ text: 'Hello new world', marks: [['new', 'BOLD']] }),
+    'Hello {BOLD: new} world',
+    'Hello new world',
+  ],
+  [
+    'a mention shows its name, once, though a style covers only half of it',
+    sampleMessage({
+      text: 'Thanks A. Lee!',
+      marks: [
+        ['A. Lee', ann],
+        ['Lee!', 'ITALIC'],
+      ],
+    }),
+    'Thanks {mention ITALIC: A. Lee}{ITALIC: !}',
+    'Thanks Ann Lee!',
+  ],
+  [
+    'core values, and somebody whom the backend has lost',
+    sampleMessage({
+      text: 'x #own it',
+      marks: [
+        ['#own it', coreValue('#ownit', '3')],
+        ['x ', person('null', '')],
+      ],
+    }),
+    '{mention: x }{#mention: #own it}',
+    '#ownit',
+  ],
+  [
+    'an emoji counts as one place for entities, not for styles; an entity without data marks nothing',
+    JSON.stringify(emojiFirst),
+    '🎉 hi {mention: Ann}{BOLD: !}',
+    '🎉 hi Ann Lee!',
+  ],
+  [
+    'numbers go on after a paragraph and start anew after another kind of item',
+    sampleMessage(
+      item('one'),
+      item('two'),
+      item('in', 1),
+      item('in', 2),
+      item('three'),
+      'between',
+      { ...item('four'), marks: [['four', ann]] },
+      { text: 'dash', type: 'unordered-list-item' },
+      item('anew'),
+    ),
+    'one\n\ntwo\n\nin\n\nin\n\nthree\n\nbetween\n\n{mention: four}\n\ndash\n\nanew',
+    '1. one\n2. two\n1. in\n1. in\n3. three\nbetween\n4. Ann Lee\n- dash\n1. anew',
+  ],
+  [
+    'an empty paragraph is the space between two others',
+    sampleMessage('A', '', 'B', 'C'),
+    'A\n\nB\n\nC',
+    'A\n\nB\nC',
+  ],
+  [
+    'a heading is all text',
+    sampleMessage({ text: 'Thanks, A. Lee', type: 'header-two', marks: [['A. Lee', ann]] }, 'b'),
+    'Thanks, {mention: A. Lee}\n\nb',
+    'Thanks, A. Lee\nb',
+  ],
+  ['markup is text', sampleMessage('<b onclick="x()">hi</b>'), '<b onclick="x()">hi</b>'],
+  ['nothing to read', sampleMessage('', ''), '\n\n', ''],
+])('%s', (_, message, blocks, drawn = blocks.replaceAll('\n\n', '\n')) => {
+  expect(blocksOf(message)).toBe(blocks);
+  expect(drawnText(message)).toBe(drawn);
+});
+
+test.each([
+  ['No rich text at all', 'No rich text at all'],
+  ['"a text in quotes"', 'a text in quotes'],
+  ['{"blocks":[{"text":"half a docu', ''],
+  ['{"blocks":[{"text":"one","depth":{}},{"text":"two","type":7},{"text":8}]}', 'one\ntwo'],
+  ['{"blocks":null,"entityMap":[]}', ''],
+  ['', ''],
+])('%s is damaged and still gives what it has', (message, text) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  expect(drawnText(message)).toBe(text);
+});
+
+test.each([
+  ['https://fernhill.example/a', 'https://fernhill.example/a'],
+  ['www.fernhill.example', 'https://www.fernhill.example/'],
+  [{ link: 'mailto:ann@fernhill.example', title: 'Ann' }, 'mailto:ann@fernhill.example'],
+  ['javascript:alert(1)', undefined],
+  [{ link: 'intent://pay' }, undefined],
+  [null as never, undefined],
+])('a link to %j leads to %s', (url, address) => {
+  const markup = markupOf(sampleMessage({ text: 'a link', marks: [['link', link(url)]] }));
+  expect(/href="([^"]+)"/.exec(markup)?.[1]).toBe(address);
+  expect(markup).toContain('link');
+});
