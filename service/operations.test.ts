@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeAll, describe, expect, it, vi } from 'vitest';
 import type { Operation } from '#/core/operations/operation';
 import { run } from '#/core/operations/run';
 import { equals } from '#/core/records/equality';
@@ -17,24 +17,20 @@ const operations = Object.entries(areas).flatMap(([path, area]) =>
     .map(([name, operation]) => ({ area: path.split('/').at(-2), name, operation })),
 );
 
-let local: LocalCompany;
+const shared = new LocalCompany();
 beforeAll(() => {
-  local = new LocalCompany();
   vi.spyOn(console, 'info').mockImplementation(() => {});
 });
-beforeEach(() => signIn(local, sceneOf(local.company).user));
 
 describe('the company answers', () => {
   it.each(operations)('$area: $name', async ({ name, operation }) => {
     const sample = samples.find((each) => each.operation === operation);
     if (!sample) throw new Error(`There is no sample input for "${name}" yet.`);
     // What one operation changes is not to be missed by the next.
-    if (!operation.mayRepeat) {
-      local = new LocalCompany();
-      await signIn(local, sceneOf(local.company).user);
-    }
-    const input = sample.inputFor(sceneOf(local.company));
-    const result = await run(operation, input, { file: sample.file });
+    const local = operation.mayRepeat ? shared : new LocalCompany();
+    const scene = sceneOf(local.company);
+    await signIn(local, scene.user);
+    const result = await run(operation, sample.inputFor(scene), { file: sample.file });
     expect(isEmpty(result), `is empty: ${result}`).toBe(sample.isEmpty ?? false);
     if (!operation.mayRepeat) expect(isRefused(result), `was refused: ${result}`).toBe(false);
   });

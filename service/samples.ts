@@ -2,14 +2,21 @@ import type { Operation, PageRequest } from '#/core/operations/operation';
 import * as account from '#/models/account/operations';
 import * as awards from '#/models/awards/operations';
 import * as budgets from '#/models/budgets/operations';
+import * as comments from '#/models/comments/operations';
+import * as feed from '#/models/feed/operations';
+import * as groups from '#/models/groups/operations';
 import * as home from '#/models/home/operations';
 import { AppLanguage } from '#/models/language';
 import * as leaderboard from '#/models/leaderboard/operations';
+import * as media from '#/models/media/operations';
 import * as notifications from '#/models/notifications/operations';
 import { DatumNotification } from '#/models/notifications/records';
 import * as orders from '#/models/orders/operations';
 import * as people from '#/models/people/operations';
 import * as points from '#/models/points/operations';
+import * as polls from '#/models/polls/operations';
+import * as profile from '#/models/profile/operations';
+import * as search from '#/models/search/operations';
 import * as surveys from '#/models/surveys/operations';
 import { demoPassword } from './company/accounts';
 import { budgets as allBudgets } from './company/budgets/budgets';
@@ -19,6 +26,7 @@ import { notifications as notices } from './company/notifications/notifications'
 import { people as staff } from './company/people/people';
 import type { Person } from './company/people/person';
 import { posts } from './company/posts/posts';
+import * as feedFindings from './testing/feed-findings';
 import * as findings from './testing/findings';
 
 /** The company as a sample finds it. */
@@ -69,6 +77,19 @@ const lastQuarter = () => {
     new Date(Date.now() - daysAgo * 86_400_000).toLocaleDateString('sv');
   return { startDate: dayText(91), endDate: dayText(0), filterMap: {} };
 };
+
+const aText = (text: string) => {
+  return { body: feedFindings.body(text), tags: [], groupTag: false, authUploads: [] };
+};
+
+const groupForm = {
+  groupName: 'Night Owls',
+  description: 'For those who are awake anyway.',
+  groupType: 'closed',
+  feedVisible: true,
+};
+
+const picture = 'data:image/png;base64,iVBORw0KGgo=#/picture.png';
 
 /** What every operation of the app can be asked with. */
 export const samples: readonly Sample[] = [
@@ -147,6 +168,93 @@ export const samples: readonly Sample[] = [
     return { requestId: findings.budgetRequest(scene), reason: '' };
   }),
 
+  // comments
+  sample(comments.fetchComments, (scene) => firstPage(feedFindings.livelyPost(scene).id)),
+  sample(comments.createComment, (scene) => ({
+    ...aText('Well said!'),
+    postId: feedFindings.livelyPost(scene).id,
+    greetings: [feedFindings.gif],
+    thumbnail: {},
+  })),
+  sample(comments.editComment, (scene) => ({
+    ...aText('Better said.'),
+    ...feedFindings.ownComment(scene),
+    keptAttachments: [feedFindings.gif],
+    attachments: [],
+  })),
+  sample(comments.deleteComment, feedFindings.ownComment),
+  sample(comments.getClapUsers, (scene) => firstPage(feedFindings.livelyPost(scene).id)),
+  sample(comments.clapOnPost, (scene) => {
+    return { postId: feedFindings.livelyPost(scene).id, clap: true };
+  }),
+  sample(comments.clapOnComment, (scene) => {
+    return { commentId: feedFindings.livelyPost(scene).comments[0]?.id ?? '', clap: true };
+  }),
+
+  // feed
+  sample(feed.getFeeds, (scene) => firstPage(feedFindings.ledGroup(scene).id)),
+  sample(feed.getRelevantFeeds, () => firstPage({ isRecommended: true })),
+  sample(feed.fetchGroupFeed),
+  sample(feed.fetchFeedPost, (scene) => feedFindings.livelyPost(scene).id),
+  sample(feed.createPost, (scene) => ({
+    ...aText('Good morning!'),
+    groupId: feedFindings.ledGroup(scene).id,
+    thumbnail: {},
+    attachments: [feedFindings.gif],
+  })),
+  sample(feed.editPost, (scene) => {
+    const { id: postId, groupId } = feedFindings.ownPost(scene);
+    const media = { thumbnail: {}, attachments: [], keptAttachments: [feedFindings.gif] };
+    return { ...aText('Good evening!'), ...media, postId, groupId };
+  }),
+  sample(feed.deletePost, (scene) => feedFindings.ownPost(scene).id),
+  sample(feed.reportAbuse, (scene) => {
+    return { postId: feedFindings.livelyPost(scene).id, message: 'This is not kind.' };
+  }),
+
+  // groups
+  sample(groups.searchGroups, () => firstPage({ joined: true, searchTerm: 'design' })),
+  sample(groups.fetchCreateGroupAccess),
+  sample(groups.fetchGroupMenuList),
+  sample(groups.fetchGroupDetails, () => ''),
+  sample(groups.fetchGroup, (scene) => feedFindings.ledGroup(scene).id),
+  sample(groups.fetchMemberPermission, (scene) => feedFindings.ledGroup(scene).id),
+  sample(groups.updateMemberSettings, (scene) => ({
+    groupId: feedFindings.ledGroup(scene).id,
+    adminControlPost: true,
+    adminControlComment: true,
+    memberControlPost: false,
+    memberControlComment: true,
+  })),
+  sample(groups.joinGroup, (scene) => feedFindings.openGroup(scene).id),
+  sample(groups.archiveGroup, (scene) => feedFindings.ledGroup(scene).id),
+  sample(groups.leaveGroup, (scene) => feedFindings.ledGroup(scene).id),
+  sample(groups.fetchGroupMembers, (scene) => firstPage(feedFindings.ledGroup(scene).id)),
+  sample(groups.makeAdmin, (scene) => feedFindings.memberOf(scene, false)),
+  sample(groups.revokeAdmin, (scene) => feedFindings.memberOf(scene, true)),
+  sample(groups.removeMember, (scene) => feedFindings.memberOf(scene, false)),
+  sample(groups.searchEmployeesToInvite, () => ({ searchTerm: 'a', excludedIds: [1, 2] })),
+  sample(groups.addMembers, (scene) => {
+    return { groupId: feedFindings.ledGroup(scene).id, groupMembers: '1,300' };
+  }),
+  sample(groups.fetchPendingRequests, (scene) => feedFindings.ledGroup(scene).id),
+  sample(groups.fetchPendingUsers, (scene) => feedFindings.ledGroup(scene).id),
+  sample(groups.approveOrRejectRequest, (scene) => {
+    const { id: groupId, joinRequests } = feedFindings.ledGroup(scene);
+    return { groupId, userId: String([...joinRequests][0]), action: 'approve' as const };
+  }),
+  sample(groups.createGroup, () => ({ ...groupForm, groupIcon: feedFindings.gif.src })),
+  sample(groups.createGroupWithIcon, () => groupForm, { file: picture }),
+  sample(groups.updateGroup, (scene) => {
+    const { id: groupId } = feedFindings.ledGroup(scene);
+    return { ...groupForm, groupId, groupIcon: feedFindings.gif.src };
+  }),
+  sample(
+    groups.updateGroupWithIcon,
+    (scene) => ({ ...groupForm, groupId: feedFindings.ledGroup(scene).id }),
+    { file: picture },
+  ),
+
   // home
   sample(home.fetchAppStartUpData),
   sample(home.fetchMobileAclAccess),
@@ -163,6 +271,13 @@ export const samples: readonly Sample[] = [
   sample(leaderboard.fetchCurrentMonthWinners, lastQuarter),
   sample(leaderboard.getOverallLeaderboard, () => firstPage({ filter_department_id: ['1'] })),
   sample(leaderboard.fetchLoggedInUser),
+
+  // media
+  sample(media.fetchGifs, () => firstPage('party')),
+  sample(media.uploadAttachment, undefined, { file: picture }),
+  sample(media.getThumbnail, () => 'www.example.com/how-to-write-less'),
+  sample(media.fetchSignedVideoUrl, feedFindings.storedVideo),
+  sample(media.fetchVideoUploadUrl, () => ({ contentType: 'video/mp4', fileName: 'film.mp4' })),
 
   // notifications
   sample(notifications.fetchUnviewedCount, ({ company, user }) => {
@@ -215,10 +330,54 @@ export const samples: readonly Sample[] = [
     return { budgetId: findings.ownBudget(scene), fromBudgetId: scene.user.id, points: 10 };
   }),
 
+  // polls
+  sample(polls.getPoll, (scene) => feedFindings.openPoll(scene).poll.id),
+  sample(polls.answerPoll, (scene) => {
+    const { id: postId, poll } = feedFindings.openPoll(scene);
+    return { postId, pollId: poll.id, optionId: poll.options[0]?.id ?? '' };
+  }),
+
+  // profile
+  sample(profile.fetchProfileUser, () => ''),
+  sample(profile.uploadProfilePicture, undefined, { file: picture }),
+  sample(profile.updateProfileDetails, () => {
+    const shown = { birthdayVisibility: 1, phoneVisibility: 0, joinDateVisibility: 1 };
+    return { about: 'Builds things that people like.', ...shown };
+  }),
+  sample(profile.updateProfileData, () => {
+    return { microserviceName: 'skills', valueList: 'Scrum, Typography' };
+  }),
+  sample(profile.updateSocialLinks, () => {
+    const none = { facebook: '', instagram: '', twitter: '', personalSite: '' };
+    return { ...none, linkedIn: 'https://www.linkedin.com/in/maya' };
+  }),
+  sample(profile.fetchAppreciations, ({ user }) => firstPage(String(user.id))),
+  sample(profile.fetchRewardsAndRecognition, () => firstPage('')),
+  sample(profile.getUserCreatedPosts, () => firstPage(undefined)),
+  sample(profile.fetchInterestOptions),
+  sample(profile.fetchLanguageOptions),
+  sample(profile.fetchSkillOptions),
+
+  // search
+  sample(search.fetchFilterUsers, () => ({ text: 'maya', limit: 5 })),
+  sample(search.fetchFilterGroups, () => ''),
+  sample(search.fetchRecentSearches),
+  sample(search.searchPostsPostedBy, () => ({ text: 'thank', userIds: [], groupIds: [] })),
+  sample(search.searchPostsTaggedOn, ({ user }) => {
+    return { text: '', userIds: [btoa(String(user.id))], groupIds: [] };
+  }),
+  sample(search.searchAttachmentsPostedBy, () => ({ text: 'menu', userIds: [], groupIds: [] })),
+  sample(search.searchAttachmentsTaggedOn, () => ({ text: 'img', userIds: [], groupIds: [] })),
+
   // surveys
   sample(surveys.fetchSurveyDescription, findings.openSurvey),
   sample(surveys.getSurveyQuestions, (scene) => firstPage(findings.openSurvey(scene))),
 
   // people
   sample(people.searchEmployees, () => firstPage('')),
+  sample(people.searchEmployeesToMention, (scene) => {
+    return { groupId: feedFindings.ledGroup(scene).id, searchTerm: 'tom' };
+  }),
+  sample(people.fetchOrgHierarchy, ({ user }) => String(user.id)),
+  sample(people.fetchAdminUserProfile),
 ];

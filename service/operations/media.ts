@@ -1,21 +1,30 @@
 import {
+  FetchGifDatum,
   FetchSignedVideoURL,
   FetchSignedVideoUrlData,
   FetchSignedVideoUrlResponse,
+  GetThumbnail,
+  GetThumbnailData,
+  GetThumbnailResponse,
+  GifData,
+  GifSearchData,
   UploadAttachmentResponse,
   UploadAttachmentResponseData,
   UploadAttachmentResponseModel,
 } from '#/models/media/replies';
 import type { Operations } from '../api/graph';
-import { textIn } from '../api/variables';
+import { addressOf } from '../api/sources';
+import { keep } from '../api/uploads';
+import { pageOf, textIn } from '../api/variables';
 import { files } from '../company/files';
+import { findGifs, gifPath } from '../company/gifs';
+import { previewOf } from '../company/web-pages';
 import { Refusal } from '../http/refusal';
 
 export const operations: Operations = {
   'feed.mutation.upload_attachment': async (_, { company, files: [file] }) => {
     if (!file) throw new Refusal(400, 'UPLOAD-400', 'No file came with the upload.');
-    const content = new Uint8Array(await file.arrayBuffer());
-    const uploadId = files(company).keep(file.name, { content, type: file.type });
+    const uploadId = await keep(company, file);
     return new UploadAttachmentResponse({
       success: 1,
       data: new UploadAttachmentResponseData({
@@ -33,6 +42,22 @@ export const operations: Operations = {
     const answer = new FetchSignedVideoURL({ success: 1, signedUrl });
     const data = new FetchSignedVideoUrlData({ fetchSignedVideoURL: answer });
     return new FetchSignedVideoUrlResponse({ data });
+  },
+
+  'feed_mobile.query.fetchGif_query': (variables, { media }) => {
+    const found = pageOf(findGifs(textIn(variables, 'searchTerm')), variables);
+    const fetchGifData = found.map((gif) => new FetchGifDatum({ url: media(gifPath(gif)) }));
+    return new GifData({ data: new GifSearchData({ fetchGifData }) });
+  },
+
+  'feed.mutation.get_thumbnails_query': (variables, context) => {
+    const preview = previewOf(context.company, textIn(variables, 'url'));
+    const picture = preview && addressOf(preview.picture, context);
+    const data =
+      preview &&
+      new GetThumbnailData({ ...preview, ogImage: picture, images: picture ? [picture] : [] });
+    const getThumbnail = new GetThumbnailResponse({ success: preview ? '1' : '0', data });
+    return { data: new GetThumbnail({ getThumbnail }) };
   },
 };
 

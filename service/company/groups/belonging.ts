@@ -16,15 +16,11 @@ export function rightsOf(group: Group, person: Person) {
 }
 
 /** Lets people into an open group at once, and has them ask at a closed one. */
-export function join(group: Group, { id }: Person): string {
+export function join(group: Group, { id }: Person): void {
   if (group.members.has(id)) throw new NotPossible('You are a member of this group already.');
   if (group.isArchived) throw new NotPossible('This group is closed for good.');
-  if (group.type === 'closed') {
-    group.joinRequests.add(id);
-    return `Your request to join “${group.name}” is on its way to the admins.`;
-  }
-  group.members.add(id);
-  return `Welcome to “${group.name}”!`;
+  const those = group.type === 'closed' ? group.joinRequests : group.members;
+  those.add(id);
 }
 
 /** The last admin to leave hands the group on; the last member closes it. */

@@ -18,14 +18,14 @@ export class Groups {
     return this.groups[0] as Group;
   }
 
+  /** Without an id it is everybody's group. */
   find(id: string): Group | undefined {
-    return this.groups.find((group) => group.id === id);
+    return id ? this.groups.find((group) => group.id === id) : this.everyone;
   }
 
-  /** The group that somebody asks for; without an id it is everybody's. */
   get(id: string): Group {
-    const group = id ? this.find(id) : this.everyone;
-    if (!group) throw new NotPossible('There is no such group any more.');
+    const group = this.find(id);
+    if (!group) throw new NotPossible('This group is not there any more.');
     return group;
   }
 

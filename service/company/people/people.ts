@@ -34,6 +34,12 @@ export class People {
     return person.managerId === undefined ? undefined : this.get(person.managerId);
   }
 
+  /** Everybody above the person, from the manager up to the top. */
+  leadersOf(person: Person): readonly Person[] {
+    const manager = this.managerOf(person);
+    return manager ? [manager, ...this.leadersOf(manager)] : [];
+  }
+
   reportsOf(person: Person): readonly Person[] {
     return this.reports.get(person.id) ?? [];
   }
@@ -52,6 +58,12 @@ export class People {
     );
   }
 }
+
+/** The order of lists that people look through, whatever script a name is in. */
+export const byName = (a: Person, b: Person) =>
+  collator.compare(a.firstName, b.firstName) || collator.compare(a.lastName, b.lastName);
+
+const collator = new Intl.Collator('en');
 
 /** A name as somebody types it who has no time for capitals and accents. */
 const fold = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();

@@ -20,5 +20,5 @@ export interface Person {
   readonly born: Date;
   readonly joined: Date;
   /** Under the media store. */
-  readonly picture: string;
+  picture: string;
 }

@@ -75,3 +75,5 @@ export interface Post extends Writing {
   comments: readonly Comment[];
   readonly reportedBy: Set<number>;
 }
+
+export type WithPoll = Post & Required<Pick<Post, 'poll'>>;

@@ -82,7 +82,7 @@ function mention(person: Person | undefined): Part {
 
 function coreValue(name: string): Part {
   const text = `#${name.replaceAll(' ', '')}`;
-  const id = coreValues.find((value) => value.name === name)?.id;
-  const data = { mention: { name: text, id: String(id) } };
+  const number = coreValues.findIndex((value) => value.name === name) + 1;
+  const data = { mention: { name: text, id: String(number) } };
   return { text, entity: { type: '#mention', mutability: 'IMMUTABLE', data } };
 }

@@ -1,0 +1,19 @@
+import type { Group } from '../company/groups/group';
+import { groups } from '../company/groups/groups';
+import { Refusal } from '../http/refusal';
+import type { Context } from './graph';
+import type { outcomeOf } from './outcome';
+import { textIn, type Variables } from './variables';
+
+/** The group that an operation asks about. */
+export function knownGroup(variables: Variables, { company }: Pick<Context, 'company'>): Group {
+  const group = groups(company).find(textIn(variables, 'group_id'));
+  if (!group) throw new Refusal(404, 'GROUP-404', 'This group is not there any more.');
+  return group;
+}
+
+/** Most operations on groups tell their success in a text. */
+export const inText = ({ success, message }: ReturnType<typeof outcomeOf>) => ({
+  success: String(success),
+  message,
+});

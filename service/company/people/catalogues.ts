@@ -1,0 +1,38 @@
+import { HobbiesOption, LanguagesInfo, SkillsOption } from '#/models/profile/options';
+
+/** Names that their keys don't tell. */
+const ownNames: Readonly<Record<string, string>> = {
+  'movies&music': 'Movies & music',
+  djing: 'DJing',
+  'c_c++': 'C/C++',
+  'ux/ui_design': 'UX/UI design',
+  'seo/sem': 'SEO/SEM',
+  'a/b_testing': 'A/B testing',
+  ai_ml: 'AI/ML',
+  crm: 'CRM',
+  cad: 'CAD',
+  cro: 'CRO',
+  ms_office: 'MS Office',
+};
+
+/** The choices of a catalogue in English, by the names of their fields. */
+function labelsOf({ fields }: { fields: Readonly<Record<string, { key?: string }>> }) {
+  const labels = Object.entries(fields).map(([name, { key = name }]) => {
+    const words = key.replace(/[_-]/g, ' ').toLowerCase();
+    return [name, ownNames[key] ?? words.charAt(0).toUpperCase() + words.slice(1)] as const;
+  });
+  return Object.fromEntries(labels);
+}
+
+const capitals = (labels: Readonly<Record<string, string>>) =>
+  Object.fromEntries(
+    Object.entries(labels).map(([name, label]) => [
+      name,
+      label.replace(/(^|[ (])\p{L}/gu, (start) => start.toUpperCase()),
+    ]),
+  );
+
+/** What people can choose from to describe themselves. */
+export const interests = labelsOf(HobbiesOption);
+export const skills = labelsOf(SkillsOption);
+export const languages = capitals(labelsOf(LanguagesInfo));

@@ -1,0 +1,69 @@
+import { area } from '../company';
+import type { Random } from '../random';
+import { interests, languages, skills } from './catalogues';
+import { people } from './people';
+import type { Person } from './person';
+
+/** What people tell about themselves. Lists are kept as the app joins them. */
+export interface Profile {
+  bio: string;
+  interests: string;
+  languages: string;
+  skills: string;
+  links: Readonly<Record<'facebook' | 'linkedIn' | 'instagram' | 'twitter' | 'website', string>>;
+  readonly phone: string;
+  /** What colleagues may see. */
+  shown: Readonly<Record<'birthday' | 'phone' | 'firstDay', boolean>>;
+}
+
+const bios: readonly string[] = [
+  'I like clear questions, strong tea and meetings that end early.',
+  'Came for six months, stayed for the people.',
+  'Ask me about sourdough, spreadsheets or both.',
+  'Happiest outdoors, second happiest in a tidy inbox.',
+  'Early bird. Please forgive my messages at six in the morning, and answer them at nine.',
+  'I once drove the whole northern route to see why it took so long. It was the sheep.',
+  '',
+];
+
+const spoken: Readonly<Record<string, string>> = {
+  es: 'Spanish',
+  pt: 'Portuguese',
+  de: 'German',
+  fr: 'French',
+  pl: 'Polish',
+  vi: 'Vietnamese',
+  ja: 'Japanese',
+  ko: 'Korean',
+  ar: 'Egyptian Arabic',
+  th: 'Thai',
+};
+
+function describe({ id, language }: Person, random: Random): Profile {
+  const some = (choices: Readonly<Record<string, string>>) =>
+    random.some(Object.values(choices), random.between(0, 5)).join(', ');
+  const others = random.chance(0.2) ? [random.pick(Object.values(languages))] : [];
+  const all = ['English', spoken[language], ...others].filter(Boolean);
+  const isThere = random.chance(0.4);
+  return {
+    bio: random.pick(bios),
+    interests: some(interests),
+    languages: [...new Set(all)].join(', '),
+    skills: some(skills),
+    links: {
+      facebook: '',
+      linkedIn: isThere ? `https://www.linkedin.com/in/fernhill-${id}` : '',
+      instagram: '',
+      twitter: '',
+      website: isThere && id % 7 === 0 ? `https://${id}.people.fernhill.example` : '',
+    },
+    phone: `+44 20 7946 0${String(id).padStart(3, '0')}`,
+    shown: { birthday: random.chance(0.8), phone: random.chance(0.5), firstDay: true },
+  };
+}
+
+export const profiles = area('profiles', (company, random) => {
+  const all = people(company).all;
+  const byPerson = new Map(all.map((person) => [person.id, describe(person, random)]));
+  return (person: Person) => byPerson.get(person.id) as Profile;
+});

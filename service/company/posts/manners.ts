@@ -1,0 +1,23 @@
+import { NotPossible } from '../not-possible';
+import { plainText } from '../plain-text';
+import type { Writing } from './post';
+import { unkindWords } from './texts/comments';
+
+/** What somebody wants to say, before it is anywhere. */
+export type Draft = Pick<Writing, 'message' | 'people' | 'attachments' | 'link'>;
+
+export class Unkind extends NotPossible {
+  constructor(readonly word: string) {
+    super(`Please say it without “${word}”.`);
+  }
+}
+
+/** Every text has to say something, and to say it kindly. */
+export function check({ message, attachments, link }: Draft): void {
+  const text = plainText(message);
+  const isEmpty = text.trim() === '' && attachments.length === 0 && !link;
+  if (isEmpty) throw new NotPossible('There is nothing to read yet.');
+  const words = new Set(text.toLowerCase().split(/[^\p{L}]+/u));
+  const unkind = unkindWords.find((word) => words.has(word));
+  if (unkind) throw new Unkind(unkind);
+}

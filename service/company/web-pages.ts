@@ -1,0 +1,49 @@
+import type { Company } from './company';
+import type { LinkPreview } from './posts/post';
+import { posts } from './posts/posts';
+import { Random } from './random';
+
+const isFilm = /\.(mp4|mov|webm)$|youtu\.?be|vimeo/i;
+
+/**
+ * What a web page says about itself. The company can't look beyond this machine: it knows the pages
+ * that somebody has posted before, and makes a guess at all others by their address.
+ */
+export function previewOf(company: Company, address: string): LinkPreview | undefined {
+  const url = parse(address);
+  if (!url) return undefined;
+  const known = posts(company).all.find((post) => post.link?.url === url.href)?.link;
+  if (known) return known;
+  const host = url.hostname.replace(/^www\./, '');
+  const name = decode(url.pathname)
+    .split('/')
+    .at(-1)
+    ?.replace(/\.\w+$/, '')
+    .replace(/[-_]+/g, ' ')
+    .trim();
+  return {
+    title: name ? name.charAt(0).toUpperCase() + name.slice(1) : host,
+    description: `A page on ${host}`,
+    picture: `media/download/landscapes/${new Random(url.href).hex(8)}.svg`,
+    url: url.href,
+    type: isFilm.test(url.href) ? 'video' : 'link',
+  };
+}
+
+/** People leave out what a browser adds. */
+function parse(address: string): URL | undefined {
+  try {
+    const url = new URL(/^\w+:\/\//.test(address) ? address : `https://${address}`);
+    return /^https?:$/.test(url.protocol) ? url : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function decode(path: string): string {
+  try {
+    return decodeURIComponent(path);
+  } catch {
+    return path;
+  }
+}

@@ -1,0 +1,149 @@
+import {
+  ClapCountListData,
+  ClapCountUser,
+  ClapCountUserData,
+  ClapOnComment,
+  ClapOnCommentData,
+  ClapOnCommentDataData,
+  ClapOnPost,
+  ClapOnPostData,
+  ClapOnPostDataClass,
+  ClapOnPostDataData,
+  CommentDetail,
+  CommentListData,
+  CommentPost,
+  CommentResponseData,
+  Comments,
+  CommentsByCommentInfo,
+  DataClapCount,
+  DataCommentList,
+  DataCommentResponse,
+  DataDeleteComment,
+  DataUpdateComment,
+  DeleteComment,
+  DeleteCommentResponseData,
+  FeedEditComment,
+  UpdateCommentData,
+} from '#/models/comments/replies';
+import { draftIn } from '../api/drafts';
+import type { Context, Operations } from '../api/graph';
+import { outcomeOf } from '../api/outcome';
+import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
+import { people } from '../company/people/people';
+import type { Person } from '../company/people/person';
+import { changeComment, clap, comment, deleteComment } from '../company/posts/answering';
+import { Unkind } from '../company/posts/manners';
+import type { Comment } from '../company/posts/post';
+import { postFor, readablePost } from '../company/posts/posting';
+import { authorOf } from '../replies/authors';
+import { writingOf } from '../replies/posts';
+
+export const operations: Operations = {
+  'feed.query.comment_query': (variables, context) => {
+    const found = readable(variables, context)?.comments ?? [];
+    const commentDetails = pageOf(found, variables).map((each) => commentDetail(each, context));
+    const comments = new Comments({ success: 1, totalComments: found.length, commentDetails });
+    return new CommentListData({ data: new DataCommentList({ comments }) });
+  },
+
+  'feed.mutation.comment_post_query': (variables, context) => {
+    const { company, user } = context;
+    const outcome = kindly('Your comment is there.', () => {
+      const input = mapIn(variables, 'comment_input');
+      const post = postFor(company, user, textIn(input, 'post_id'));
+      comment(company, user, post, draftIn(variables, input, context));
+    });
+    const data = new DataCommentResponse({ commentPost: new CommentPost(outcome) });
+    return new CommentResponseData({ data });
+  },
+
+  'feed.mutation.feed_comment_edit_query': (variables, context) => {
+    const { company, user } = context;
+    const outcome = kindly('Your comment is up to date.', () => {
+      const input = mapIn(variables, 'comment_input');
+      const post = postFor(company, user, textIn(input, 'post_id'));
+      changeComment(user, post, textIn(input, 'comment_id'), draftIn(variables, input, context));
+    });
+    const data = new DataUpdateComment({ feedEditComment: new FeedEditComment(outcome) });
+    return new UpdateCommentData({ data });
+  },
+
+  'feed.mutation.deleteCommentQuery': (variables, { company, user }) => {
+    const outcome = outcomeOf('The comment is gone.', () => {
+      const post = postFor(company, user, textIn(variables, 'post_id'));
+      deleteComment(company, user, post, textIn(variables, 'comment_id'));
+    });
+    const data = new DataDeleteComment({ deleteComment: new DeleteComment(outcome) });
+    return new DeleteCommentResponseData({ data });
+  },
+
+  'feed.query.clap_count_user': (variables, context) => {
+    const { company, user } = context;
+    const claps = [...(readable(variables, context)?.claps ?? [])];
+    const clappers = pageOf(claps, variables).map((id) => people(company).get(id));
+    const clapCountUser = new ClapCountUser({
+      success: 1,
+      userId: user.id,
+      dataLength: claps.length,
+      data: clappers.map((person) => new ClapCountUserData(clapperOf(person, context))),
+    });
+    return new ClapCountListData({ data: new DataClapCount({ clapCountUser }) });
+  },
+
+  'feed.mutation.clap_on_post': (variables, context) => {
+    const clapOnPost = new ClapOnPost({
+      ...clapping(variables, 'post_id', context),
+      data: new ClapOnPostDataClass(clapperOf(context.user, context)),
+    });
+    return new ClapOnPostData({ data: new ClapOnPostDataData({ clapOnPost }) });
+  },
+
+  'feed.mutation.clap_on_comment': (variables, context) => {
+    const clapOnComment = new ClapOnComment(clapping(variables, 'comment_id', context));
+    return new ClapOnCommentData({ data: new ClapOnCommentDataData({ clapOnComment }) });
+  },
+};
+
+const readable = (variables: Variables, { company, user }: Context) =>
+  readablePost(company, user, textIn(variables, 'post_id'));
+
+/** The outcome of a comment, with the word that it was refused for. */
+function kindly(done: string, act: () => void) {
+  let profanity = '';
+  const outcome = outcomeOf(done, () => {
+    try {
+      act();
+    } catch (error) {
+      if (error instanceof Unkind) profanity = error.word;
+      throw error;
+    }
+  });
+  return { ...outcome, profanity };
+}
+
+function clapping(variables: Variables, name: string, { company, user }: Context) {
+  const isOn = variables.clapCheck === true;
+  const outcome = outcomeOf('', () => clap(company, user, textIn(variables, name), isOn));
+  return { ...outcome, isClapped: String(outcome.success === 1 ? isOn : !isOn) };
+}
+
+function commentDetail(written: Comment, context: Context): CommentDetail {
+  return new CommentDetail({
+    ...writingOf(written, context),
+    commentId: written.id,
+    commentType: 'post',
+    commentsBy: new CommentsByCommentInfo(authorOf(written, context)),
+    isReported: false,
+    isReactLiked: false,
+    reactLikeCount: 0,
+  });
+}
+
+const clapperOf = (person: Person, { user, media }: Context) => ({
+  employeeUserId: String(person.id),
+  employeeFullName: person.fullName,
+  employeeEmail: person.email,
+  employeeStatus: '1',
+  profileImageDp: media(person.picture),
+  loggedUser: person === user,
+});

@@ -1,0 +1,122 @@
+import {
+  DataFeed,
+  DataFeedDetails,
+  DataPostDelete,
+  DataPostSuccess,
+  DataPostUpdate,
+  DataReportAbuse,
+  DeletePost,
+  DeletePostResponseData,
+  FeedDetailsData,
+  FeedDetailsResponseData,
+  FeedEditPost,
+  FeedPost,
+  Feeds,
+  FetchFeedPost,
+  PostSuccessResponseData,
+  PostUpdateResponseData,
+  ReportAbuse,
+  ReportAbuseResponseData,
+} from '#/models/feed/replies';
+import { draftIn } from '../api/drafts';
+import type { Context, Operations } from '../api/graph';
+import { outcomeOf } from '../api/outcome';
+import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
+import { mayRead } from '../company/groups/belonging';
+import { groups } from '../company/groups/groups';
+import { people } from '../company/people/people';
+import type { Post } from '../company/posts/post';
+import {
+  changePost,
+  deletePost,
+  postFor,
+  publish,
+  readablePost,
+  report,
+} from '../company/posts/posting';
+import { posts } from '../company/posts/posts';
+import { postDetail } from '../replies/posts';
+
+export const operations: Operations = {
+  /** One group's posts, or those of all groups together. */
+  'feed.query.feed_query_feeds': (variables, context) => {
+    const { company, user } = context;
+    if (variables.noFilterApplied === true) {
+      return feeds(posts(company).visibleTo(user), variables, context);
+    }
+    const group = groups(company).find(textIn(variables, 'group_id'));
+    if (!group || !mayRead(group, user)) return feeds([], variables, context);
+    group.visits.set(user.id, new Date());
+    return feeds(posts(company).inGroup(group.id), variables, context);
+  },
+
+  'feed.query.fetch_relevant_feeds': (variables, context) => {
+    const all = posts(context.company).visibleTo(context.user);
+    const found = variables.noFilterApplied === true ? all : all.filter(isAbout(context));
+    const newPostDetails = pageOf(found, variables).map((post) => postDetail(post, context));
+    const releavantFeeds = new Feeds({ success: 1, totalCount: found.length, newPostDetails });
+    return new FeedDetailsData({ data: new DataFeed({ releavantFeeds }) });
+  },
+
+  'feed.query.feed_query': (variables, context) => {
+    const post = readablePost(context.company, context.user, textIn(variables, 'post_id'));
+    const fetchFeedPost = new FetchFeedPost({
+      success: post ? 1 : 0,
+      message: post ? '' : 'This post is not there any more.',
+      postDetails: post ? [postDetail(post, context)] : [],
+    });
+    return new FeedDetailsResponseData({ data: new DataFeedDetails({ fetchFeedPost }) });
+  },
+
+  'feed.mutation.feed_post_query': (variables, context) => {
+    const { company, user } = context;
+    const input = mapIn(variables, 'feed_input');
+    const outcome = outcomeOf('Your post is there for everybody to read.', () => {
+      const group = groups(company).get(textIn(input, 'group_id'));
+      publish(company, user, group, draftIn(variables, input, context));
+    });
+    const data = new DataPostSuccess({ feedPost: new FeedPost(outcome) });
+    return new PostSuccessResponseData({ data });
+  },
+
+  'feed.mutation.feed_edit_query': (variables, context) => {
+    const { company, user } = context;
+    const input = mapIn(variables, 'feed_input');
+    const outcome = outcomeOf('Your post is up to date.', () => {
+      const post = postFor(company, user, textIn(input, 'post_id'));
+      changePost(user, post, draftIn(variables, input, context));
+    });
+    const data = new DataPostUpdate({ feedEditPost: new FeedEditPost(outcome) });
+    return new PostUpdateResponseData({ data });
+  },
+
+  'feed.mutation.deletePostQuery': (variables, { company, user }) => {
+    const outcome = outcomeOf('The post is gone.', () =>
+      deletePost(company, user, postFor(company, user, textIn(variables, 'post_id'))),
+    );
+    const data = new DataPostDelete({ deletePost: new DeletePost(outcome) });
+    return new DeletePostResponseData({ data });
+  },
+
+  'feed.mutation.reportAbuseQuery': (variables, { company, user }) => {
+    const outcome = outcomeOf('Thank you. The admins will have a look.', () =>
+      report(user, postFor(company, user, textIn(variables, 'feed_id'))),
+    );
+    const data = new DataReportAbuse({ reportAbuse: new ReportAbuse(outcome) });
+    return new ReportAbuseResponseData({ data });
+  },
+};
+
+function feeds(found: readonly Post[], variables: Variables, context: Context): FeedDetailsData {
+  const postDetails = pageOf(found, variables).map((post) => postDetail(post, context));
+  const all = new Feeds({ success: 1, totalCount: found.length, postDetails });
+  return new FeedDetailsData({ data: new DataFeed({ feeds: all }) });
+}
+
+/** What is recommended: posts by or about the people one works with, and about oneself. */
+function isAbout({ company, user }: Context): (post: Post) => boolean {
+  const staff = people(company);
+  const close = [user, staff.managerOf(user), ...staff.reportsOf(user), ...staff.peersOf(user)];
+  const ids = new Set(close.map((person) => person?.id));
+  return (post) => ids.has(post.authorId) || post.people.some((id) => ids.has(id));
+}

@@ -1,0 +1,194 @@
+import {
+  AddGoupMember,
+  ApproveOrRejectGroupReqMade,
+  DataGroupAddMember,
+  DataGroupApproveReject,
+  DataGroupMakeAdmin,
+  DataGroupMember,
+  DataGroupPendingRequest,
+  DataGroupPendingUserList,
+  DataGroupRemoveAdmin,
+  DataGroupRemoveMember,
+  DataUsersGroup,
+  EmployeeDetail,
+  FetchEmployees,
+  GetAssociatedGroupMembers,
+  GetPendingRequest,
+  GroupAddMembersResponseData,
+  GroupApproveRejectResponseData,
+  GroupMakeAdminResponseData,
+  GroupMembersResponseData,
+  GroupPendingRequestResponseData,
+  GroupPendingUserListResponseData,
+  GroupRemoveAdminResponseData,
+  GroupRemoveMemberResponseData,
+  MakeAsAdmin,
+  RemoveMember,
+  RequestedUser,
+  RevokeFromAdmin,
+  UserDatum,
+  UsersNotInGroupData,
+  ViewAllClosedGroupReq,
+} from '#/models/groups/replies';
+import type { Context, Operations } from '../api/graph';
+import { inText, knownGroup } from '../api/groups';
+import { outcomeOf } from '../api/outcome';
+import { personWith } from '../api/people';
+import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
+import { isAdmin } from '../company/groups/belonging';
+import { groups } from '../company/groups/groups';
+import { Leading } from '../company/groups/leading';
+import { NotPossible } from '../company/not-possible';
+import { byName, people } from '../company/people/people';
+import type { Person } from '../company/people/person';
+
+export const operations: Operations = {
+  /** The members, the admins before all others. */
+  'feed.mutation.group_query': (variables, context) => {
+    const group = knownGroup(mapIn(variables, 'add_group_info'), context);
+    const { all } = people(context.company);
+    const admins = all.filter((person) => isAdmin(group, person)).sort(byName);
+    const others = all.filter(({ id }) => group.members.has(id) && !group.admins.has(id));
+    const members = [...admins, ...others.sort(byName)];
+    const getAssociatedGroupMembers = new GetAssociatedGroupMembers({
+      success: '1',
+      totalCount: members.length,
+      adminRole: String(isAdmin(group, context.user)),
+      userData: pageOf(members, variables).map((person) => {
+        const isOneOfAdmins = isAdmin(group, person);
+        const type = isOneOfAdmins ? 'admin' : 'member';
+        return new UserDatum({
+          ...rowOf(person, context),
+          type,
+          isAdmin: Number(isOneOfAdmins),
+        });
+      }),
+    });
+    return new GroupMembersResponseData({
+      data: new DataGroupMember({ getAssociatedGroupMembers }),
+    });
+  },
+
+  'feed_mobile.query.getPendingRequestQuery': (variables, context) => {
+    const { joinRequests } = knownGroup(variables, context);
+    const getPendingRequest = new GetPendingRequest({
+      success: 1,
+      requestCount: joinRequests.size,
+    });
+    const data = new DataGroupPendingRequest({ getPendingRequest });
+    return new GroupPendingRequestResponseData({ data });
+  },
+
+  'feed.mutation.group_get_req_list': (variables, context) => {
+    const group = knownGroup(mapIn(variables, 'group_id'), context);
+    const asking = isAdmin(group, context.user) ? [...group.joinRequests] : [];
+    const viewAllClosedGroupReq = new ViewAllClosedGroupReq({
+      success: '1',
+      requestedUsers: asking.map(
+        (id) => new RequestedUser(rowOf(people(context.company).get(id), context)),
+      ),
+    });
+    const data = new DataGroupPendingUserList({ viewAllClosedGroupReq });
+    return new GroupPendingUserListResponseData({ data });
+  },
+
+  'feed.mutation.action_group_query': (variables, context) => {
+    const { action } = mapIn(variables, 'requested_users');
+    const isWelcome = action === 'approve';
+    const done = isWelcome ? 'The request is approved.' : 'The request is rejected.';
+    const outcome = lead(variables, 'requested_users', context, done, (admin, { user_id }) =>
+      admin.decide(idOf(user_id, context), isWelcome),
+    );
+    const approveOrRejectGroupReqMade = new ApproveOrRejectGroupReqMade(outcome);
+    const data = new DataGroupApproveReject({ approveOrRejectGroupReqMade });
+    return new GroupApproveRejectResponseData({ data });
+  },
+
+  'feed.mutation.make_admin_query': (variables, context) => {
+    const done = 'The group has a new admin.';
+    const outcome = lead(variables, 'post_data', context, done, (admin, { member_id }) =>
+      admin.promote(idOf(member_id, context)),
+    );
+    const data = new DataGroupMakeAdmin({ makeAsAdmin: new MakeAsAdmin(outcome) });
+    return new GroupMakeAdminResponseData({ data });
+  },
+
+  'feed.mutation.remove_from_admin_query': (variables, context) => {
+    const done = 'The group has one admin less.';
+    const outcome = lead(variables, 'revoke_data', context, done, (admin, { admin_id }) =>
+      admin.demote(idOf(admin_id, context)),
+    );
+    const data = new DataGroupRemoveAdmin({ revokeFromAdmin: new RevokeFromAdmin(outcome) });
+    return new GroupRemoveAdminResponseData({ data });
+  },
+
+  'feed.mutation.make_remove_group_query': (variables, context) => {
+    const done = 'The group has one member less.';
+    const outcome = lead(variables, 'remove_data', context, done, (admin, { member_id }) =>
+      admin.dismiss(idOf(member_id, context)),
+    );
+    const data = new DataGroupRemoveMember({ removeMember: new RemoveMember(outcome) });
+    return new GroupRemoveMemberResponseData({ data });
+  },
+
+  /** Adds members, whatever it is called. */
+  'feed.mutation.update_group_query': (variables, context) => {
+    const done = 'Welcome to the group, all of you!';
+    const outcome = lead(variables, 'add_group_member', context, done, (admin, given) => {
+      const ids = textIn(given, 'group_members').split(',').filter(Boolean);
+      admin.invite(ids.map((id) => idOf(id, context)));
+    });
+    const data = new DataGroupAddMember({ addGoupMember: new AddGoupMember(outcome) });
+    return new GroupAddMembersResponseData({ data });
+  },
+
+  /** Colleagues to invite; those who belong to the group come as "employee_user_id=[7, 9]". */
+  'feed.query.search_tags_query': (variables, context) => {
+    const excluded: readonly string[] =
+      textIn(variables, 'not_in_search_option').match(/\d+/g) ?? [];
+    const found = people(context.company)
+      .search(textIn(variables, 'search_term'))
+      .filter(({ id }) => !excluded.includes(String(id)));
+    const employeeDetails = pageOf(found, variables).map(
+      (person) =>
+        new EmployeeDetail({
+          employeeUserId: person.id,
+          employeeFirstName: person.firstName,
+          employeeLastName: person.lastName,
+          employeeEmail: person.email,
+          employeeStatus: 1,
+          profileImageDp: context.media(person.picture),
+        }),
+    );
+    const fetchEmployees = new FetchEmployees({ success: 1, employeeDetails });
+    return new UsersNotInGroupData({ data: new DataUsersGroup({ fetchEmployees }) });
+  },
+};
+
+const rowOf = ({ id, fullName: name, email, picture }: Person, { media }: Context) => ({
+  id,
+  name,
+  email,
+  avathar: media(picture),
+});
+
+/** Does something as an admin of the group that the variables name. */
+function lead(
+  variables: Variables,
+  name: string,
+  { company, user }: Context,
+  done: string,
+  act: (admin: Leading, given: Variables) => void,
+) {
+  const given = mapIn(variables, name);
+  const outcome = outcomeOf(done, () =>
+    act(new Leading(groups(company).get(textIn(given, 'group_id')), user), given),
+  );
+  return inText(outcome);
+}
+
+function idOf(id: unknown, { company }: Context): number {
+  const person = personWith(company, id);
+  if (!person) throw new NotPossible('This person does not work here any more.');
+  return person.id;
+}

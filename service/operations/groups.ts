@@ -1,0 +1,148 @@
+import {
+  Controls,
+  DataGroup,
+  DataGroupArchive,
+  DataGroupJoin,
+  DataGroupLeave,
+  DataGroupList,
+  DataGroupMenu,
+  DataGroupSetting,
+  DataPermission,
+  GetMobileSpecificGroup,
+  GetSpecificGroup,
+  GetSpecificGroupData,
+  GroupArchival,
+  GroupArchiveResponseData,
+  GroupDetailsData,
+  GroupJoinResponseData,
+  GroupLeaveResponseData,
+  GroupListData,
+  GroupMenuData,
+  GroupMenuListData,
+  GroupPermissionResponseData,
+  GroupResponseData,
+  GroupSettingResponseData,
+  JoinGroupReq,
+  LeaveGroupByOwn,
+  MemberPermission,
+  ResultPermission,
+  UpdateMemberSettings,
+} from '#/models/groups/replies';
+import type { Operations } from '../api/graph';
+import { inText, knownGroup } from '../api/groups';
+import { outcomeOf } from '../api/outcome';
+import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
+import { isAdmin, isMember, join, leave } from '../company/groups/belonging';
+import type { Rights } from '../company/groups/group';
+import { mayFoundGroups } from '../company/groups/group-form';
+import { groups } from '../company/groups/groups';
+import { Leading } from '../company/groups/leading';
+import { groupDetails, groupEntry, groupInfo, groupMenuEntry } from '../replies/groups';
+
+export const operations: Operations = {
+  /** The groups one belongs to, or those one could join. */
+  'feed.query.search_viewall_query': (variables, context) => {
+    const { company, user } = context;
+    const wanted = textIn(variables, 'search_term').trim().toLowerCase();
+    const isJoined = textIn(variables, 'search_type') === 'joined';
+    const found = groups(company).all.filter(
+      (group) =>
+        isMember(group, user) === isJoined &&
+        (isJoined || !group.isArchived) &&
+        group.name.toLowerCase().includes(wanted),
+    );
+    return new GroupListData({
+      data: new DataGroupList({
+        searchViewAll: pageOf(found, variables).map((group) => groupEntry(group, context)),
+        createGroupAccess: mayFoundGroups(user),
+      }),
+    });
+  },
+
+  'menu.query.group_menu_list': (variables, context) => {
+    const mine = groups(context.company).of(context.user);
+    const result = pageOf(mine, variables).map((group) => groupMenuEntry(group, context));
+    const group = new DataGroupMenu({ success: '1', result });
+    return new GroupMenuListData({ data: new GroupMenuData({ group }) });
+  },
+
+  'feed.query.group_query': (variables, context) => {
+    const group = groups(context.company).find(textIn(variables, 'group_id'));
+    const getSpecificGroup = new GetSpecificGroup({
+      success: group ? '1' : '0',
+      groupDetails: group && groupDetails(group, context),
+    });
+    return new GroupDetailsData({ data: new GetSpecificGroupData({ getSpecificGroup }) });
+  },
+
+  'feed.query_mobile.get_groups_mobile': (variables, context) => {
+    const found = new GetMobileSpecificGroup({
+      success: '1',
+      groupDetails: groupInfo(knownGroup(variables, context), context),
+    });
+    return new GroupResponseData({ data: new DataGroup({ getMobileSpecificGroup: found }) });
+  },
+
+  'feed.query.member_permission': (variables, context) => {
+    const group = knownGroup(variables, context);
+    const { admins, members } = group.rights;
+    const controls = (rights: Rights) => new Controls({ ...rights, canPoll: rights.canPost });
+    const memberPermission = new MemberPermission({
+      success: 1,
+      checkAccess: isAdmin(group, context.user),
+      result: new ResultPermission({
+        groupId: group.id,
+        adminControls: controls(admins),
+        memberControls: controls(members),
+      }),
+    });
+    return new GroupPermissionResponseData({ data: new DataPermission({ memberPermission }) });
+  },
+
+  'feed.mutation.updateMemberSettings': (variables, { company, user }) => {
+    const { success } = outcomeOf('', () => {
+      const { group } = new Leading(groups(company).get(textIn(variables, 'group_id')), user);
+      const settings = JSON.parse(textIn(variables, 'updateData'));
+      group.rights = {
+        admins: rightsIn(mapIn(settings, 'admin_controls')),
+        members: rightsIn(mapIn(settings, 'member_controls')),
+      };
+    });
+    const data = new DataGroupSetting({
+      updateMemberSettings: new UpdateMemberSettings({ success }),
+    });
+    return new GroupSettingResponseData({ data });
+  },
+
+  'feed.mutation.join_group_query': (variables, { company, user }) => {
+    const id = textIn(mapIn(variables, 'join_data'), 'group_id');
+    const isOpen = groups(company).find(id)?.type === 'open';
+    const done = isOpen ? 'Welcome to the group!' : 'Your request is on its way to the admins.';
+    const outcome = outcomeOf(done, () => join(groups(company).get(id), user));
+    const data = new DataGroupJoin({ joinGroupReq: new JoinGroupReq(inText(outcome)) });
+    return new GroupJoinResponseData({ data });
+  },
+
+  'feed.mutation.leave_from_group_query': (variables, { company, user }) => {
+    const id = textIn(mapIn(variables, 'group_id'), 'group_id');
+    const outcome = outcomeOf('You have left the group.', () =>
+      leave(groups(company).get(id), user),
+    );
+    const lastMember = groups(company).find(id)?.members.size === 0;
+    const leaveGroupByOwn = new LeaveGroupByOwn({ ...inText(outcome), lastMember });
+    return new GroupLeaveResponseData({ data: new DataGroupLeave({ leaveGroupByOwn }) });
+  },
+
+  'feed.query.group_query_archival': (variables, { company, user }) => {
+    const outcome = outcomeOf('The group is closed. Everybody can still read it.', () =>
+      new Leading(groups(company).get(textIn(variables, 'group_id')), user).archive(),
+    );
+    const data = new DataGroupArchive({ groupArchival: new GroupArchival(outcome) });
+    return new GroupArchiveResponseData({ data });
+  },
+};
+
+const rightsIn = (controls: Variables): Rights => ({
+  canPost: controls.can_post === true,
+  canComment: controls.can_comment === true,
+});

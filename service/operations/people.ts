@@ -1,0 +1,106 @@
+import {
+  AdminUserData,
+  DataEmployeeDirectory,
+  DataEmployeeList,
+  DataMyTeam,
+  EmployeeDirectoryDetail,
+  EmployeeDirectoryResponseData,
+  EmployeeListData,
+  FetchEmployee,
+  FetchEmployeesSorted,
+  FetchUserDetailByIdEncoded,
+  FetchUserHierarchy,
+  GetAdminUserResponse,
+  Manager,
+  MyTeam,
+  MyTeamResponseData,
+  Peers,
+  Reportees,
+  ResultUserHierarchy,
+  UserDetailHierarchy,
+} from '#/models/people/replies';
+import type { Context, Operations } from '../api/graph';
+import { employeeOf, personWith, userDetailsOf } from '../api/people';
+import { pageOf, textIn } from '../api/variables';
+import { groups } from '../company/groups/groups';
+import { byName, people } from '../company/people/people';
+import type { Person } from '../company/people/person';
+import { cardOf } from '../replies/authors';
+
+export const operations: Operations = {
+  'consumer.query.search_employee_tags_query': (variables, context) => {
+    const found = [...people(context.company).search(textIn(variables, 'search_term'))];
+    const page = pageOf(found.sort(byName), variables);
+    const fetchEmployeesSorted = new FetchEmployeesSorted({
+      success: 1,
+      noOfEmployee: String(found.length),
+      employeeDetails: page.map(
+        (person) =>
+          new EmployeeDirectoryDetail({
+            ...employeeOf(person, context),
+            employeeFullName: person.fullName,
+            employeeUserId: person.id,
+            employeeStatus: 1,
+          }),
+      ),
+    });
+    const data = new DataEmployeeDirectory({ fetchEmployeesSorted });
+    return new EmployeeDirectoryResponseData({ data });
+  },
+
+  /** Whom one can mention in a group, and the group as a whole. */
+  'feed.query.employees_query': (variables, context) => {
+    const wanted = textIn(variables, 'search_term');
+    const group = groups(context.company).find(textIn(variables, 'group_id'));
+    const all = people(context.company).search(wanted);
+    const members = all.filter(({ id }) => !group || group.members.has(id)).sort(byName);
+    const everybody = { name: '@Group', employeeFirstName: '@Group', avatar: '', userId: '' };
+    const isMeant = Boolean(group) && 'group'.startsWith(wanted.trim().toLowerCase());
+    const fetchEmployees = [
+      ...(isMeant ? [new FetchEmployee(everybody)] : []),
+      ...members.slice(0, 20).map((person) => new FetchEmployee(cardOf(person, context))),
+    ];
+    return new EmployeeListData({ data: new DataEmployeeList({ fetchEmployees }) });
+  },
+
+  'admin.query.user_org_hierarchy_query_fetch': (variables, context) => {
+    const { company, user } = context;
+    const staff = people(company);
+    const person = personWith(company, textIn(variables, 'user_id') || user.id);
+    const manager = person && staff.managerOf(person);
+    const reports = person ? staff.reportsOf(person) : [];
+    const peers = manager ? staff.reportsOf(manager) : [];
+    const team = [...(manager ? [manager] : []), ...(reports.length > 0 ? reports : peers)];
+    const place = (each: Person) => placeOf(each, context);
+    const resultInfo = new ResultUserHierarchy({
+      myTeam: team
+        .filter((each) => each !== person)
+        .map((each) => new MyTeam({ ...place(each), level: staff.leadersOf(each).length })),
+      peers: peers.map((each) => new Peers({ ...place(each), self: each === person })),
+      manager: manager && new Manager(place(manager)),
+      reportees: reports.map((each) => new Reportees(place(each))),
+    });
+    const fetchUserHierarchy = new FetchUserHierarchy({ success: person ? 1 : 0, resultInfo });
+    return new MyTeamResponseData({ data: new DataMyTeam({ fetchUserHierarchy }) });
+  },
+
+  'admin.query.user_profile': (_, context) => {
+    const data = [userDetailsOf(context.user, context)];
+    const fetchUserDetailByIdEncoded = new FetchUserDetailByIdEncoded({ success: 1, data });
+    return new GetAdminUserResponse({ data: new AdminUserData({ fetchUserDetailByIdEncoded }) });
+  },
+};
+
+function placeOf(person: Person, { company, media }: Context) {
+  const staff = people(company);
+  return {
+    userId: person.id,
+    noOfReportees: staff.reportsOf(person).length,
+    noOfLevelsUp: staff.leadersOf(person).length,
+    userDetail: new UserDetailHierarchy({
+      userName: person.fullName,
+      designation: person.designation,
+      profilePic: media(person.picture),
+    }),
+  };
+}

@@ -1,0 +1,120 @@
+import {
+  DataUserHobbies,
+  DataUserLanguage,
+  DataUserSkills,
+  FetchMicroserviceDataHobbies,
+  FetchMicroserviceDataLanguage,
+  FetchMicroserviceDataSkills,
+  HobbiesOption,
+  LanguagesInfo,
+  SkillsOption,
+  UserHobbiesResponseData,
+  UserLanguagesResponseData,
+  UserSkillsResponseData,
+} from '#/models/profile/options';
+import {
+  DataProfileUser,
+  DataUserUpdate,
+  FetchuserdetailById,
+  ProfileUserResponseData,
+  UpdateUserPiDetails,
+  UploadProfilePictureResponse,
+  UploadProfilePictureResponseData,
+  UploadProfilePictureResponseModel,
+  UserProfileUpdateResponseData,
+} from '#/models/profile/replies';
+import type { Operations } from '../api/graph';
+import { personWith } from '../api/people';
+import { keep } from '../api/uploads';
+import { mapIn, textIn, type Variables } from '../api/variables';
+import { interests, languages, skills } from '../company/people/catalogues';
+import { type Profile, profiles } from '../company/people/profiles';
+import { Refusal } from '../http/refusal';
+import { profileOf } from '../replies/profile';
+
+export const operations: Operations = {
+  'profile_mobile.query.user_detail_query_new': (variables, context) => {
+    const { company, user } = context;
+    const person = personWith(company, textIn(variables, 'user_id') || user.id);
+    const data = person ? [profileOf(person, context)] : [];
+    const fetchuserdetailById = new FetchuserdetailById({ success: person ? 1 : 0, data });
+    return new ProfileUserResponseData({ data: new DataProfileUser({ fetchuserdetailById }) });
+  },
+
+  'profile_mobile.Mutation.profileimage_update_query': async (_, context) => {
+    const { company, user, media } = context;
+    const [file] = context.files;
+    if (!file?.type.startsWith('image/')) {
+      throw new Refusal(400, 'PICTURE-400', 'Please choose a picture.');
+    }
+    user.picture = await keep(company, file);
+    return new UploadProfilePictureResponse({
+      data: new UploadProfilePictureResponseData({
+        uploadProfilePictureResponseModel: new UploadProfilePictureResponseModel({
+          profileImage: media(user.picture),
+          success: '1',
+        }),
+      }),
+    });
+  },
+
+  /** Changes what comes along, and leaves the rest as it is. */
+  'profile_mobile.Mutation.updateprofile_query_pidetails': (variables, { company, user }) => {
+    change(profiles(company)(user), mapIn(variables, 'add_data'));
+    const updateUserPiDetails = new UpdateUserPiDetails({ success: '1' });
+    const data = new DataUserUpdate({ updateUserPiDetails });
+    return new UserProfileUpdateResponseData({ data });
+  },
+
+  'language.query.microservice_query': (variables) => {
+    const catalogue = catalogues[textIn(variables, 'microservice_name')];
+    if (!catalogue) throw new Refusal(404, 'CATALOGUE-404', 'There is nothing to choose from.');
+    return catalogue();
+  },
+};
+
+/** The company keeps the choices in English only, and says so. */
+const catalogues: Readonly<Record<string, () => { toJson(): object }>> = {
+  interest: () => {
+    const en = new HobbiesOption(interests);
+    const options = new FetchMicroserviceDataHobbies({ en, langKeySelected: 'en' });
+    const data = new DataUserHobbies({ fetchMicroserviceData: options });
+    return new UserHobbiesResponseData({ data });
+  },
+  languages_known: () => {
+    const en = new LanguagesInfo(languages);
+    const options = new FetchMicroserviceDataLanguage({ en, langKeySelected: 'en' });
+    const data = new DataUserLanguage({ fetchMicroserviceData: options });
+    return new UserLanguagesResponseData({ data });
+  },
+  skills: () => {
+    const en = new SkillsOption(skills);
+    const options = new FetchMicroserviceDataSkills({ en, langKeySelected: 'en' });
+    const data = new DataUserSkills({ fetchMicroserviceData: options });
+    return new UserSkillsResponseData({ data });
+  },
+};
+
+function change(profile: Profile, given: Variables): void {
+  const { links, shown } = profile;
+  const isShown = (name: string, otherwise: boolean) =>
+    name in given ? Number(given[name]) === 1 : otherwise;
+  Object.assign(profile, {
+    bio: textIn(given, 'bio', profile.bio),
+    interests: textIn(given, 'interest', profile.interests),
+    languages: textIn(given, 'langauage', profile.languages),
+    skills: textIn(given, 'skills', profile.skills),
+    links: {
+      facebook: textIn(given, 'facebook_url', links.facebook),
+      linkedIn: textIn(given, 'linkdin_url', links.linkedIn),
+      instagram: textIn(given, 'instagram_url', links.instagram),
+      twitter: textIn(given, 'twitter_url', links.twitter),
+      website: textIn(given, 'presonal_website', links.website),
+    },
+    shown: {
+      birthday: isShown('birthdate_visibility', shown.birthday),
+      phone: isShown('primary_mobile_visibility', shown.phone),
+      firstDay: isShown('joindate_visibility', shown.firstDay),
+    },
+  });
+}

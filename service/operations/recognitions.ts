@@ -1,0 +1,110 @@
+import {
+  AwardDetailsInfo,
+  DataUserAppreciation,
+  DataUserRewardRecognition,
+  DiscussionOnGroup,
+  FeedData,
+  FetchUserAppreciations,
+  FetchUserRewardsAndRecognition,
+  GivenBy,
+  NominatedBy,
+  ReceivedAppreciation,
+  ReceviedAward,
+  UserAppreciationResponseData,
+  UserCreatedFeeds,
+  UserRewardRecognitionResponseData,
+} from '#/models/profile/replies';
+import type { Context, Operations } from '../api/graph';
+import { personWith } from '../api/people';
+import { pageOf, textIn, type Variables } from '../api/variables';
+import { awardOf } from '../company/awards/awards';
+import { people } from '../company/people/people';
+import type { Person } from '../company/people/person';
+import { plainText } from '../company/plain-text';
+import type { Post } from '../company/posts/post';
+import { posts } from '../company/posts/posts';
+import { coreValues } from '../company/values';
+import { Refusal } from '../http/refusal';
+import { postDetail } from '../replies/posts';
+
+/** What a profile shows beside the person: what they have written and been thanked for. */
+export const operations: Operations = {
+  'profile_mobile.query.user_appreciations_query': (variables, context) => {
+    const found = received('appreciate', personIn(variables, 'user_id', context), context);
+    const receivedAppreciations = pageOf(found, variables).map((post) => {
+      const giver = giverOf(post, context);
+      return new ReceivedAppreciation({
+        badgeIcon: context.media(post.artwork ?? ''),
+        badgeName: coreValues.find(({ id }) => id === post.coreValueId)?.name,
+        badgeDate: inSeconds(post.writtenAt),
+        citationMessage: plainText(post.message),
+        feedId: post.id,
+        groupId: post.groupId,
+        givenByName: giver.employeeFullName,
+        givenBy: new GivenBy(giver),
+      });
+    });
+    const fetchUserAppreciations = new FetchUserAppreciations({
+      receivedAppreciationCount: found.length,
+      receivedAppreciations,
+    });
+    const data = new DataUserAppreciation({ fetchUserAppreciations });
+    return new UserAppreciationResponseData({ data });
+  },
+
+  'profile_mobile.query.user_reward_and_recognition': (variables, context) => {
+    const found = received('awards', personIn(variables, 'user_id', context), context);
+    const receviedAward = pageOf(found, variables).map((post) => {
+      const { name, icon } = awardOf(post);
+      const giver = giverOf(post, context);
+      return new ReceviedAward({
+        awardedDate: inSeconds(post.writtenAt),
+        citationMessage: plainText(post.message),
+        nominatedby: giver.employeeFullName,
+        nominatedBy: new NominatedBy(giver),
+        awardDetails: new AwardDetailsInfo({ name, icon: context.media(icon) }),
+        feedUrl: `/home/${post.groupId}/post/${post.id}`,
+      });
+    });
+    const fetchUserRewardsAndRecognition = new FetchUserRewardsAndRecognition({
+      receviedAwardCount: found.length,
+      receviedAward,
+    });
+    const data = new DataUserRewardRecognition({ fetchUserRewardsAndRecognition });
+    return new UserRewardRecognitionResponseData({ data });
+  },
+
+  /** Somebody's own posts. They tell their age in seconds, unlike those of the feed. */
+  'feed_mobile.query.disscusionOnGroup': (variables, context) => {
+    const { id } = personIn(variables, 'created_by', context);
+    const written = posts(context.company)
+      .visibleTo(context.user)
+      .filter((post) => post.authorId === id);
+    const postDetails = pageOf(written, variables).map((post) =>
+      postDetail(post, context).copyWith({
+        createdAt: inSeconds(post.writtenAt),
+        updatedAt: inSeconds(post.editedAt ?? post.writtenAt),
+      }),
+    );
+    const discussionOnGroup = new DiscussionOnGroup({ success: 1, postDetails });
+    return new UserCreatedFeeds({ feedData: new FeedData({ discussionOnGroup }) });
+  },
+};
+
+function personIn(variables: Variables, name: string, { company, user }: Context): Person {
+  const person = personWith(company, textIn(variables, name) || user.id);
+  if (!person) throw new Refusal(404, 'PERSON-404', 'This person does not work here any more.');
+  return person;
+}
+
+const received = (kind: Post['kind'], { id }: Person, { company, user }: Context) =>
+  posts(company)
+    .visibleTo(user)
+    .filter((post) => post.kind === kind && post.people.includes(id));
+
+function giverOf({ authorId }: Post, { company, media }: Context) {
+  const { fullName, picture } = people(company).get(authorId);
+  return { employeeFullName: fullName, profileImageDp: media(picture) };
+}
+
+const inSeconds = (date: Date) => String(Math.floor(date.getTime() / 1000));

@@ -1,0 +1,180 @@
+import {
+  AttachmentSearch,
+  DataFilterGroup,
+  DataFilterUsers,
+  DataSearchAttachment,
+  DataSearchRecent,
+  DataSearchText,
+  DatumSearchRecent,
+  DefaultAttachmentDatum,
+  DefaultFeedDatum,
+  EmployeeDetailFilter,
+  FetchEmployeesEncoded,
+  GetAttachmentResult,
+  GetRecentSearchSuggestions,
+  GetTextSearchResult,
+  ResultGroupFilter,
+  SearchAttachmentsResponseData,
+  SearchFilterGroupsResponseData,
+  SearchFilterUsersResponseData,
+  SearchRecentSuggestionsResponseData,
+  SearchTextResponseData,
+  SharePost,
+} from '#/models/search/replies';
+import type { Context, Operations } from '../api/graph';
+import { encodedIdOf, personWith } from '../api/people';
+import { addressOf } from '../api/sources';
+import { mapIn, numberIn, pageOf, textIn, type Variables } from '../api/variables';
+import { groups } from '../company/groups/groups';
+import { byName, people } from '../company/people/people';
+import { recentSearches } from '../company/search/recent';
+import { type Hit, type Search, search } from '../company/search/search';
+import { excerpt, marked } from '../replies/excerpt';
+import { groupIcon } from '../replies/groups';
+
+export const operations: Operations = {
+  'feed_mobile.query.search_tags_query_encoded': (variables, { company, media }) => {
+    const found = [...people(company).search(textIn(variables, 'search_term'))].sort(byName);
+    const employeeDetails = pageOf(found, variables).map(
+      (person) =>
+        new EmployeeDetailFilter({
+          employeeUserId: encodedIdOf(person),
+          employeeFirstName: person.firstName,
+          employeeMiddleName: person.middleName,
+          employeeLastName: person.lastName,
+          employeeEmail: person.email,
+          employeeStatus: 1,
+          profileImageDp: media(person.picture),
+        }),
+    );
+    const fetchEmployeesEncoded = new FetchEmployeesEncoded({ success: 1, employeeDetails });
+    return new SearchFilterUsersResponseData({
+      data: new DataFilterUsers({ fetchEmployeesEncoded }),
+    });
+  },
+
+  'feed.query.share_post_query': (variables, context) => {
+    const wanted = textIn(variables, 'search_term').trim().toLowerCase();
+    const found = groups(context.company)
+      .of(context.user)
+      .filter(({ name, isArchived }) => !isArchived && name.toLowerCase().includes(wanted));
+    const result = pageOf(found, variables).map(
+      (group) =>
+        new ResultGroupFilter({
+          groupId: group.id,
+          groupName: group.name,
+          groupType: group.type,
+          description: group.description,
+          groupIcon: groupIcon(group, context),
+        }),
+    );
+    const sharePost = new SharePost({ success: '1', result });
+    return new SearchFilterGroupsResponseData({ data: new DataFilterGroup({ sharePost }) });
+  },
+
+  'feed_mobile.query.getRecentSearchSuggestionsQuery': (variables, { company, user }) => {
+    const texts = pageOf(recentSearches(company).of(user), variables);
+    const data = texts.map((serachText) => new DatumSearchRecent({ serachText }));
+    const getRecentSearchSuggestions = new GetRecentSearchSuggestions({ success: 1, data });
+    return new SearchRecentSuggestionsResponseData({
+      data: new DataSearchRecent({ getRecentSearchSuggestions }),
+    });
+  },
+
+  'feed_mobile.mutation.getTextSearchResultMutation': (variables, context) => {
+    const { company, user } = context;
+    const wanted = searchIn(variables, context);
+    if (wanted.text) recentSearches(company).remember(user, wanted.text);
+    const hits = search(company, user, wanted).filter((hit) => hit.text !== '');
+    const { inOne, inSeveral } = partsOf(hits, wanted, variables);
+    const rows = (part: readonly Hit[]) =>
+      part.map((hit) => {
+        const message = marked(excerpt(hit.text, wanted.text), wanted.text);
+        return new DefaultFeedDatum({ ...rowOf(hit, context), message });
+      });
+    const getTextSearchResult = new GetTextSearchResult({
+      success: 1,
+      defaultGroupName: groups(company).find(wanted.groupIds[0] ?? '')?.name,
+      defaultFeedTotal: inOne.total,
+      defaultFeedData: rows(inOne.page),
+      feedTotal: inSeveral.total,
+      feedData: rows(inSeveral.page),
+    });
+    return new SearchTextResponseData({ data: new DataSearchText({ getTextSearchResult }) });
+  },
+
+  'feed_mobile.mutation.getAttachmentResultMutation': (variables, context) => {
+    const wanted = searchIn(variables, context);
+    const namesOf = ({ found }: Hit) => found.attachments.map(({ name }) => name).join('\n');
+    const hits = search(context.company, context.user, wanted, namesOf);
+    const withFiles = hits.filter(({ found }) => found.attachments.length > 0);
+    const { inOne, inSeveral } = partsOf(withFiles, wanted, variables);
+    const rows = (part: readonly Hit[]) =>
+      part.map((hit) => {
+        const attachments = hit.found.attachments.map(
+          ({ name, type, source }) =>
+            new AttachmentSearch({
+              name: marked(name, wanted.text),
+              type,
+              src: addressOf(source, context),
+            }),
+        );
+        return new DefaultAttachmentDatum({ ...rowOf(hit, context), attachments });
+      });
+    const getAttachmentResult = new GetAttachmentResult({
+      success: 1,
+      defaultAttachmentTotal: inOne.total,
+      defaultAttachmentData: rows(inOne.page),
+      attachmentTotal: inSeveral.total,
+      attachmentData: rows(inSeveral.page),
+    });
+    const data = new DataSearchAttachment({ getAttachmentResult });
+    return new SearchAttachmentsResponseData({ data });
+  },
+};
+
+function searchIn(variables: Variables, { company }: Context): Search {
+  const given = mapIn(variables, 'upload_data');
+  const listIn = (name: string) => {
+    const list = given[name];
+    return Array.isArray(list) ? list.filter(Boolean).map(String) : [];
+  };
+  // Somebody who isn't there any more finds nothing, rather than everything.
+  const idsIn = (name: string) => listIn(name).map((id) => personWith(company, id)?.id ?? -1);
+  return {
+    text: textIn(given, 'text').trim(),
+    authorIds: idsIn('postedby'),
+    namedIds: idsIn('tagedon'),
+    groupIds: listIn('group_ids'),
+  };
+}
+
+/** Hits in one group come page by page; those in several chosen groups all at once. */
+function partsOf(hits: readonly Hit[], { groupIds }: Search, variables: Variables) {
+  const offset = numberIn(variables, 'default_offset');
+  const limit = numberIn(variables, 'default_limit', 10);
+  const nothing = { total: 0, page: [] };
+  if (groupIds.length > 1) {
+    return { inOne: nothing, inSeveral: { total: hits.length, page: hits.slice(0, 50) } };
+  }
+  return {
+    inOne: { total: hits.length, page: hits.slice(offset, offset + limit) },
+    inSeveral: nothing,
+  };
+}
+
+function rowOf({ post, comment, found, text }: Hit, { company }: Context) {
+  const author = people(company).find(found.authorId);
+  return {
+    postId: post.id,
+    groupId: post.groupId,
+    commentId: comment?.id ?? '',
+    createdAt: String(found.writtenAt.getTime()),
+    isTownhall: 0,
+    type: comment ? 'comment' : 'post',
+    message: text,
+    createdBy: author ? encodedIdOf(author) : '',
+    createdByFirstName: author?.firstName ?? company.name,
+    tags: found.people,
+  };
+}

@@ -1,0 +1,98 @@
+import {
+  GroupDetails,
+  GroupDetailsInfoData,
+  GroupMenu,
+  IntegrationStatus,
+  Linkedin,
+  PostType,
+  SearchViewAll,
+} from '#/models/groups/replies';
+import type { Context } from '../api/graph';
+import { addressOf } from '../api/sources';
+import { isAdmin, isMember, rightsOf } from '../company/groups/belonging';
+import type { Group } from '../company/groups/group';
+import { posts } from '../company/posts/posts';
+
+/** A group's picture travels as the JSON text of a list. */
+export const groupIcon = ({ icon }: Group, context: Pick<Context, 'address'>) =>
+  icon && JSON.stringify([{ src: addressOf(icon, context) }]);
+
+function standingOf(group: Group, { user }: Context): string {
+  if (isAdmin(group, user)) return 'admin';
+  if (isMember(group, user)) return 'member';
+  return group.joinRequests.has(user.id) ? 'request_to_join' : 'notmember';
+}
+
+const whatIsKnown = (group: Group, context: Context) => ({
+  groupId: group.id,
+  groupType: group.type,
+  groupName: group.name,
+  description: group.description,
+  groupIcon: groupIcon(group, context),
+  isArchive: Number(group.isArchived),
+  pendingRequest: String(group.joinRequests.has(context.user.id)),
+});
+
+const whereOneStands = (group: Group, context: Context) => ({
+  ...whatIsKnown(group, context),
+  isMember: String(isMember(group, context.user)),
+  memberCount: group.members.size,
+  feedVisible: Number(group.isVisible),
+  loggedinUserType: standingOf(group, context),
+});
+
+/** A group with what the user may do there. */
+export function groupDetails(group: Group, context: Context): GroupDetails {
+  const { canPost, canComment } = rightsOf(group, context.user);
+  const kinds = { post: true, greetings: true, appreciate: true };
+  return new GroupDetails({
+    ...whereOneStands(group, context),
+    isAdmin: isAdmin(group, context.user),
+    canPost,
+    canComment,
+    canPoll: canPost,
+    postType: new PostType(kinds),
+    commentType: new PostType(kinds),
+    integrationStatus: new IntegrationStatus({
+      giphy: 1,
+      linkedin: new Linkedin({
+        // What a closed group says stays in the company.
+        status: group.type === 'closed' ? '0' : '1',
+        enabledPostTypes: ['awards_appreciations', 'message_announcements'],
+      }),
+    }),
+  });
+}
+
+/** A group with its counters. */
+export const groupInfo = (group: Group, context: Context) =>
+  new GroupDetailsInfoData({
+    ...whereOneStands(group, context),
+    isAdmin: String(isAdmin(group, context.user)),
+    adminCount: group.admins.size,
+    requestCount: group.joinRequests.size,
+  });
+
+/** A group in a list to choose from. */
+export const groupEntry = (group: Group, context: Context) =>
+  new SearchViewAll({
+    ...whatIsKnown(group, context),
+    userType: standingOf(group, context),
+    memberCount: String(group.members.size),
+    newcount: newPosts(group, context),
+  });
+
+export const groupMenuEntry = (group: Group, context: Context) =>
+  new GroupMenu({ ...whatIsKnown(group, context), newcount: newPosts(group, context) });
+
+const day = 86_400_000;
+
+/** What others have posted since the user last looked, or in the last days of the user's first. */
+function newPosts(group: Group, { company, user }: Context): number {
+  if (!isMember(group, user)) return 0;
+  const since = group.visits.get(user.id) ?? new Date(company.founded.getTime() - 2 * day);
+  return posts(company).all.filter(
+    ({ groupId, authorId, writtenAt }) =>
+      groupId === group.id && authorId !== user.id && writtenAt > since,
+  ).length;
+}

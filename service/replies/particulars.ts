@@ -1,0 +1,121 @@
+import {
+  AdditionalFeedDataResponse,
+  AwardImage,
+  LeaderboardUsers,
+  LeaderboardUsersInfo,
+  type PostDetail,
+} from '#/models/feed/replies';
+import type { Context } from '../api/graph';
+import { encodedIdOf, entityIdOf } from '../api/people';
+import { awardOf, awards } from '../company/awards/awards';
+import { ranking } from '../company/leaderboard';
+import { people } from '../company/people/people';
+import type { Person } from '../company/people/person';
+import { plainText } from '../company/plain-text';
+import type { Post } from '../company/posts/post';
+
+type Particulars = Parameters<PostDetail['copyWith']>[0];
+
+/** What only posts of one kind have. */
+export function particularsOf(post: Post, context: Context): Particulars {
+  switch (post.kind) {
+    case 'awards':
+      return award(post, context);
+    case 'appreciate':
+      return { ...recognition(post, context), awardFeedVersion: 1 };
+    case 'poll':
+      return { pollId: post.poll?.id };
+    case 'leaderboard':
+      return leaders(post, context);
+    case 'today_birthday':
+    case 'new_joinee_v2':
+      return celebration(post, context);
+    case 'today_work_anniversary':
+      return { ...celebration(post, context), workAnnFeedVersion: 3 };
+    default:
+      return {};
+  }
+}
+
+const recognition = ({ artwork = '' }: Post, { media }: Context) => ({
+  feedRender: artwork && media(artwork),
+  showMoreCitation: true,
+});
+
+function award(post: Post, context: Context): Particulars {
+  const { name, icon } = awardOf(post);
+  const shown = recognition(post, context);
+  return {
+    ...shown,
+    awardFeedVersion: 3,
+    awardCitationMsgVersion: 1,
+    isDirectAward: false,
+    isCitationToBeShown: 1,
+    citationMessage: plainText(post.message),
+    awardImage: new AwardImage({
+      type: 'image',
+      name,
+      url: shown.feedRender,
+      awardThumbnailPath: context.media(icon),
+    }),
+    // The greatest award comes from everybody, whoever has thought of it first.
+    additionalFeedData: new AdditionalFeedDataResponse({
+      hideNominator: awardOf(post) === awards.at(-1),
+    }),
+  };
+}
+
+function celebration(post: Post, { company, media }: Context): Particulars {
+  const { writtenAt, artwork = '' } = post;
+  const data = post.people
+    .map((id) => people(company).get(id))
+    .map((person) => ({
+      user_id: encodedIdOf(person),
+      event_date: dateText(writtenAt),
+      completed_year: writtenAt.getFullYear() - person.joined.getFullYear(),
+    }));
+  return { htmlContent: JSON.stringify({ data }), cardBgImage: artwork && media(artwork) };
+}
+
+/** The winners of the month before the post. */
+function leaders({ people: named, writtenAt }: Post, { company, media }: Context): Particulars {
+  const until = new Date(writtenAt.getFullYear(), writtenAt.getMonth(), 1);
+  const from = new Date(until.getFullYear(), until.getMonth() - 1, 1);
+  const winners =
+    named.length > 0
+      ? named.map((id) => people(company).get(id))
+      : ranking(company, { from, until })
+          .slice(0, 3)
+          .map(({ person }) => person);
+  const month = from.toLocaleDateString('en', { month: 'long' });
+  return {
+    htmlContent: JSON.stringify({ data: [{ month_name: month, date: dateText(from) }] }),
+    leaderboardUsers: new LeaderboardUsers({
+      success: 1,
+      status: 1,
+      data: winners.map(
+        (person: Person) =>
+          new LeaderboardUsersInfo({
+            employeeUserId: person.id,
+            userId: encodedIdOf(person),
+            employeeEntityId: entityIdOf(person),
+            profileImageDp: media(person.picture),
+            employeeFirstName: person.firstName,
+            employeeMiddleName: person.middleName,
+            employeeLastName: person.lastName,
+            employeeFullName: person.fullName,
+            employeeEmail: person.email,
+            designationName: person.designation,
+            departmentName: person.department,
+            employeeStatus: '1',
+          }),
+      ),
+    }),
+  };
+}
+
+/** Year, month and day on this machine's calendar. */
+export const dateText = (date: Date) =>
+  [date.getFullYear(), date.getMonth() + 1, date.getDate()]
+    .map((part) => String(part).padStart(2, '0'))
+    .join('-');

@@ -1,0 +1,98 @@
+import {
+  AttachmentNetwork,
+  CommentsBy,
+  Creator,
+  GroupDetailsData_,
+  LastComment,
+  PostDetail,
+  Sender,
+  Tags,
+  Thumbnail,
+} from '#/models/feed/replies';
+import type { Context } from '../api/graph';
+import { addressOf } from '../api/sources';
+import { isAdmin, isMember } from '../company/groups/belonging';
+import { groups } from '../company/groups/groups';
+import { people } from '../company/people/people';
+import type { Comment, Post, Writing } from '../company/posts/post';
+import { authorOf, cardOf } from './authors';
+import { groupIcon } from './groups';
+import { particularsOf } from './particulars';
+
+/** A post as the feed, a profile and the post's own page get it. */
+export function postDetail(post: Post, context: Context): PostDetail {
+  const author = authorOf(post, context);
+  const [latest] = post.comments;
+  return new PostDetail({
+    ...writingOf(post, context),
+    ...particularsOf(post, context),
+    postId: post.id,
+    postType: post.kind,
+    groupId: post.groupId,
+    groupDetailsData: groupOf(post, context),
+    creator: author && new Creator(author),
+    sender: author && new Sender(author),
+    isPinned: post.isPinned,
+    isReported: post.reportedBy.size > 0,
+    commentCount: post.comments.length,
+    commentsCount: post.comments.length,
+    lastComment: latest ? [lastComment(latest, context)] : [],
+  });
+}
+
+/** What posts and comments have in common. */
+export function writingOf(writing: Writing, context: Context) {
+  const { company, user } = context;
+  const { message, writtenAt, editedAt = writtenAt, attachments, link, claps } = writing;
+  return {
+    message,
+    createdAt: String(writtenAt.getTime()),
+    updatedAt: String(editedAt.getTime()),
+    tags: writing.people
+      .map((id) => people(company).find(id))
+      .filter((person) => person !== undefined)
+      .map((person) => new Tags(cardOf(person, context))),
+    attachments: attachments.map(
+      ({ name, source, type }) =>
+        new AttachmentNetwork({ name, type, src: addressOf(source, context) }),
+    ),
+    thumbnail:
+      link &&
+      new Thumbnail({
+        title: link.title,
+        description: link.description,
+        images: addressOf(link.picture, context),
+        type: link.type,
+        url: addressOf(link.url, context),
+      }),
+    isCreator: writing.authorId === user.id,
+    isClapped: claps.has(user.id),
+    clapCount: claps.size,
+    isLiked: false,
+    likeCount: 0,
+  };
+}
+
+function lastComment(comment: Comment, context: Context): LastComment {
+  return new LastComment({
+    ...writingOf(comment, context),
+    commentId: comment.id,
+    commentsBy: new CommentsBy(authorOf(comment, context)),
+  });
+}
+
+function groupOf({ groupId }: Post, context: Context): GroupDetailsData_ | undefined {
+  const group = groups(context.company).find(groupId);
+  return (
+    group &&
+    new GroupDetailsData_({
+      groupName: group.name,
+      groupType: group.type,
+      description: group.description,
+      groupIcon: groupIcon(group, context),
+      isMember: String(isMember(group, context.user)),
+      isAdmin: isAdmin(group, context.user),
+      isArchive: Number(group.isArchived),
+    })
+  );
+}

@@ -1,0 +1,50 @@
+import { DatumUser, PointsBalance, UserProfileDetail } from '#/models/profile/replies';
+import type { Context } from '../api/graph';
+import { ranking } from '../company/leaderboard';
+import type { Person } from '../company/people/person';
+import { profiles } from '../company/people/profiles';
+import { ledger } from '../company/points';
+import { dateText } from './particulars';
+
+/** Somebody's profile. What they don't want to show leaves the service only for themselves. */
+export function profileOf(person: Person, { company, user, media }: Context): DatumUser {
+  const { bio, interests, skills, languages, links, phone, shown } = profiles(company)(person);
+  const isOwn = person === user;
+  const rank = ranking(company).find((place) => place.person === person)?.rank;
+  return new DatumUser({
+    employeeFirstName: person.firstName,
+    employeeMiddleName: person.middleName,
+    employeeLastName: person.lastName,
+    employeeEmail: person.email,
+    employeePrimaryMobile: isOwn || shown.phone ? phone : '',
+    employeeAlternateEmail: '',
+    profileImageDp: media(person.picture),
+    designationName: person.designation,
+    departmentName: person.department,
+    employeeJoindate: isOwn || shown.firstDay ? dateText(person.joined) : '',
+    employeeBirthdate: isOwn || shown.birthday ? dateText(person.born) : '',
+    leaderboardrank: rank ?? 0,
+    gender: person.gender === 'female' ? 2 : 1,
+    orgChartAccess: true,
+    userProfileDetails: [
+      new UserProfileDetail({
+        bio,
+        interest: interests,
+        skills,
+        langauage: languages,
+        linkdinUrl: links.linkedIn,
+        facebookUrl: links.facebook,
+        instagramUrl: links.instagram,
+        twitterUrl: links.twitter,
+        presonalWebsite: links.website,
+        birthdateVisibility: Number(shown.birthday),
+        primaryMobileVisibility: Number(shown.phone),
+        joindateVisibility: Number(shown.firstDay),
+      }),
+    ],
+    // How many points somebody has is nobody else's business.
+    pointsBalance: isOwn
+      ? [new PointsBalance({ balance: String(ledger(company).balance(person, 'earned')) })]
+      : [],
+  });
+}

@@ -1,0 +1,80 @@
+import type { MediaEntry } from '#/models/feed/operations';
+import type { Company } from '../company/company';
+import type { Group } from '../company/groups/group';
+import { groups } from '../company/groups/groups';
+import type { Person } from '../company/people/person';
+import { asRichText } from '../company/plain-text';
+import type { Post, WithPoll } from '../company/posts/post';
+import { posts } from '../company/posts/posts';
+
+interface Scene {
+  readonly company: Company;
+  readonly user: Person;
+}
+
+function found<T>(thing: T | undefined, what: string): T {
+  if (thing === undefined) throw new Error(`There is no ${what}.`);
+  return thing;
+}
+
+const postThat = ({ company }: Scene, what: string, fits: (post: Post) => boolean) =>
+  found(posts(company).all.find(fits), what);
+
+export const ownPost = (scene: Scene) =>
+  postThat(scene, 'post of the user', ({ kind, authorId }) => {
+    return kind === 'post' && authorId === scene.user.id;
+  });
+
+/** A post of somebody else that people talk about, in everybody's group. */
+export const livelyPost = (scene: Scene) =>
+  postThat(scene, 'lively post', ({ authorId, claps, comments, groupId }) => {
+    const isForAll = groupId === groups(scene.company).everyone.id;
+    return isForAll && authorId !== scene.user.id && claps.size > 0 && comments.length > 0;
+  });
+
+/** A comment of the user's, and the post that it stands below. */
+export function ownComment(scene: Scene) {
+  const isOwn = ({ authorId }: { authorId: number }) => authorId === scene.user.id;
+  const post = postThat(scene, 'comment of the user', ({ comments }) => comments.some(isOwn));
+  return { postId: post.id, commentId: post.comments.find(isOwn)?.id ?? '' };
+}
+
+export const openPoll = (scene: Scene) =>
+  postThat(scene, 'open poll', ({ poll }) => {
+    return poll !== undefined && poll.endsAt > new Date() && !poll.votes.has(scene.user.id);
+  }) as WithPoll;
+
+export function storedVideo(scene: Scene): string {
+  const isVideo = ({ type }: { type: string }) => type.startsWith('video/');
+  const post = postThat(scene, 'video', ({ attachments }) => attachments.some(isVideo));
+  return `https://fernhill.example/chef/${post.attachments.find(isVideo)?.source}`;
+}
+
+const groupThat = ({ company }: Scene, what: string, fits: (group: Group) => boolean) =>
+  found(groups(company).all.find(fits), what);
+
+/** A closed group that the user is an admin of, with people who want to join. */
+export const ledGroup = (scene: Scene) =>
+  groupThat(scene, 'group of the user’s own', ({ admins, joinRequests }) => {
+    return admins.has(scene.user.id) && joinRequests.size > 0;
+  });
+
+export const openGroup = (scene: Scene) =>
+  groupThat(scene, 'group to join', ({ type, isArchived, members }) => {
+    return type === 'open' && !isArchived && !members.has(scene.user.id);
+  });
+
+/** Somebody in the group, as an admin sends them. */
+export function memberOf(scene: Scene, isAdmin: boolean) {
+  const { id: groupId, members, admins } = ledGroup(scene);
+  const fits = (id: number) => id !== scene.user.id && admins.has(id) === isAdmin;
+  return { groupId, memberId: String(found([...members].find(fits), 'member')) };
+}
+
+export const body = (text: string): object => JSON.parse(asRichText(text));
+
+export const gif: MediaEntry = {
+  src: 'https://fernhill.example/chef/media/download/gifs/bravo.gif',
+  name: '',
+  type: 'image/gif',
+};
