@@ -5,6 +5,7 @@ import { BirthdayCake } from '#/views/art/BirthdayCake';
 import { BrowserWindow } from '#/views/art/BrowserWindow';
 import { CoffeeCup } from '#/views/art/CoffeeCup';
 import { FileIcon } from '#/views/art/FileIcon';
+import { GroupIcon, groupIconCount } from '#/views/art/GroupIcon';
 import { Magnifier } from '#/views/art/Magnifier';
 import { NameBadge } from '#/views/art/NameBadge';
 import { Padlock } from '#/views/art/Padlock';
@@ -15,6 +16,7 @@ import { Podium } from '#/views/art/Podium';
 import { Postcard } from '#/views/art/Postcard';
 import { RankBadge, RankCrown } from '#/views/art/RankBadge';
 import { Receipt } from '#/views/art/Receipt';
+import { SearchAnimation } from '#/views/art/SearchAnimation';
 import { Signpost } from '#/views/art/Signpost';
 import { SpeechBubbles } from '#/views/art/SpeechBubbles';
 import { Teammates } from '#/views/art/Teammates';
@@ -49,7 +51,16 @@ export function ArtShelf() {
           <PicturePlaceholder />
         </div>
       </Shelf>
+      <Shelf name="Groups">
+        {Array.from({ length: groupIconCount }, (_, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the index is what it shows
+          <div key={index} style={{ width: 48 }}>
+            <GroupIcon index={index} />
+          </div>
+        ))}
+      </Shelf>
       <Shelf name="Pictures">
+        <SearchAnimation />
         <PaperBoat />
         <CoffeeCup />
         <Magnifier />
