@@ -41,7 +41,9 @@ export const ledger = area(
       ...allowances(company),
       ...income(company),
       ...firstBudgets(company).movements,
-      ...pastOrders(company).map(paymentOf),
+      ...pastOrders(company)
+        .filter((order) => !order.isCancelled)
+        .map(paymentOf),
     ]),
 );
 

@@ -28,6 +28,7 @@ import { outcomeOf } from '../api/outcome';
 import { userDetailsOf } from '../api/people';
 import { mapIn, textIn } from '../api/variables';
 import { accounts } from '../company/accounts';
+import { ranking } from '../company/leaderboard';
 import { NotPossible } from '../company/not-possible';
 
 export const operations: Operations = {
@@ -45,6 +46,7 @@ export const operations: Operations = {
       textColor: '#ffffff',
       hoverColor: '#22694a',
       pointsName: 'Point',
+      leaderboardrank: ranking(company).find(({ person }) => person === user)?.rank,
       languagePreference: accounts(company).languageOf(user),
       showAllFeeds: true,
       show_relevant_feeds: true,

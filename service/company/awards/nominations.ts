@@ -27,8 +27,12 @@ export class Nominations {
     this.nominations = [...firstNominations(company)];
   }
 
-  /** What was given is for everybody to see; the rest for those who propose and decide. */
+  /**
+   * What was given is for everybody to see, the rest for those who propose and decide. Whatever
+   * waits for the visitor comes first.
+   */
   visibleTo({ id, role }: Person): readonly Nomination[] {
+    const waits = (nomination: Nomination) => Number(openStep(nomination)?.approverId === id);
     return this.nominations
       .filter(
         (nomination) =>
@@ -37,7 +41,7 @@ export class Nominations {
           nomination.nominatorId === id ||
           nomination.steps.some((step) => step.approverId === id),
       )
-      .sort((a, b) => changedAt(b).getTime() - changedAt(a).getTime());
+      .sort((a, b) => waits(b) - waits(a) || changedAt(b).getTime() - changedAt(a).getTime());
   }
 
   find(visitor: Person, id: string): Nomination | undefined {

@@ -13,18 +13,22 @@ export const pastOrders = area('past orders', (company, random): readonly Order[
   for (const { id: personId } of people(company).all) {
     // Nobody spends all they have.
     let left = 0.7 * sum(earlier.filter((movement) => movement.personId === personId));
-    for (let count = random.between(2, 5); count > 0; count--) {
-      const affordable = vouchers.filter(({ points }) => points <= left);
+    const count = random.between(2, 5);
+    for (let index = 0; index < count; index++) {
+      // Everybody starts with a gift card.
+      const affordable = vouchers.filter(
+        ({ points, form }) => points <= left && (index > 0 || form === 'card'),
+      );
       if (affordable.length === 0) break;
       const voucher = random.pick(affordable);
-      const placedAt = daysBefore(company, count === 1 ? random.next() * 4 : random.between(5, 90));
+      const placedAt = daysBefore(company, index === 1 ? random.next() * 4 : random.between(5, 90));
       const order: Order = {
         id: `FH-${104_000 + orders.length}`,
         personId,
         voucher,
         quantity: 2 * voucher.points <= left && random.chance(0.3) ? 2 : 1,
         placedAt,
-        isCancelled: random.chance(0.1),
+        isCancelled: index > 0 && random.chance(0.1),
         cards: [],
       };
       left -= priceOf(order);
