@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { usePreference } from '#/core/preferences/usePreference';
+import { text } from '#/messages/text';
+import { appNavigator } from '#/navigation/appNavigator';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { StoreEntrance } from './StoreEntrance';
+
+interface BenefitsPageProps {
+  /** The store opens with all its deals rather than on its first page. */
+  readonly isCouponsAndDeals: boolean;
+}
+
+/** Stands for a moment, until the rewards store has opened in a tab of the browser. */
+export function BenefitsPage({ isCouponsAndDeals }: BenefitsPageProps) {
+  const hasAccess = usePreference('perk_access');
+  const close = () => void appNavigator().pop();
+  return (
+    <AppScaffold topBar={<CommonAppBar title={text('benefits')} onBack={close} />}>
+      {hasAccess ? <StoreEntrance isCouponsAndDeals={isCouponsAndDeals} /> : <NoEntrance />}
+    </AppScaffold>
+  );
+}
+
+function NoEntrance() {
+  useEffect(() => {
+    const leaving = setTimeout(() => {
+      appNavigator().showErrorSnackBar(text('no_page_access'), 4000);
+      appNavigator().pop();
+    });
+    return () => clearTimeout(leaving);
+  }, []);
+  return null;
+}

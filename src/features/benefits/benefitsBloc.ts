@@ -1,0 +1,43 @@
+import { parseAddress } from '#/core/addresses/address';
+import { run } from '#/core/operations/run';
+import { text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { fetchStoreLandingPage } from '#/models/account/operations';
+
+export class BenefitsState extends record('BenefitsState', {
+  /** From the start: the page asks for the store as soon as it opens. */
+  isLoading: truth().or(true),
+  /** Whoever has the address is signed in to the store. */
+  landingPage: text().secret(),
+}) {}
+
+export class OnBenefitsInitEvent extends record('OnBenefitsInitEvent', {
+  isCouponsAndDeals: truth(),
+}) {}
+
+/** Finds the way into the rewards store, which is a website of its own. */
+export class BenefitsBloc extends BaseFeatureBloc<BenefitsState> {
+  constructor() {
+    super(new BenefitsState());
+    this.on(OnBenefitsInitEvent, ({ isCouponsAndDeals }) =>
+      this.load(
+        async () => {
+          const { landingPage } = await run(fetchStoreLandingPage);
+          return { landingPage: isCouponsAndDeals ? withAllDeals(landingPage) : landingPage };
+        },
+        { busy: 'isLoading', newest: 'landingPage', showLoading: true },
+      ),
+    );
+  }
+}
+
+/** The store opens with all its products, unless the address already says where to begin. */
+function withAllDeals(landingPage: string): string {
+  const address = parseAddress(landingPage);
+  if (!address) return '';
+  if (!address.searchParams.has('redirect_url')) {
+    address.searchParams.append('redirect_url', 'collections/all');
+  }
+  return address.href;
+}

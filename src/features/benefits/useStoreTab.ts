@@ -1,0 +1,29 @@
+import { useCallback, useEffect, useState } from 'react';
+import { browser } from '#/core/device';
+import { appNavigator } from '#/navigation/appNavigator';
+
+/** The tab has covered the app by then: nobody sees the page go. */
+const UNTIL_COVERED = 1500;
+
+/**
+ * Opens the store in a browser tab and closes the page behind it. A browser may hold a tab back that
+ * nobody has pressed for; the page then offers to `open` it.
+ */
+export function useStoreTab(address: string) {
+  const [tab, setTab] = useState<'open' | 'heldBack'>();
+  const open = useCallback(async () => {
+    setTab((await browser().open(address)) ? 'open' : 'heldBack');
+  }, [address]);
+
+  useEffect(() => {
+    if (address) void open();
+  }, [address, open]);
+
+  useEffect(() => {
+    if (tab !== 'open') return;
+    const leaving = setTimeout(() => appNavigator().pop(), UNTIL_COVERED);
+    return () => clearTimeout(leaving);
+  }, [tab]);
+
+  return { isHeldBack: tab === 'heldBack', open };
+}

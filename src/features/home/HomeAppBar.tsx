@@ -1,0 +1,64 @@
+import { IonButton, IonButtons, IonIcon, IonTitle, IonToolbar } from '@ionic/react';
+import { chevronDown, notificationsOutline, search } from 'ionicons/icons';
+import { usePreference } from '#/core/preferences/usePreference';
+import { useBloc } from '#/core/state/useBloc';
+import { text } from '#/messages/text';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { CountBadge } from './CountBadge';
+import styles from './HomeAppBar.module.css';
+import type { HomeBloc } from './homeBloc';
+import { NotificationPageInitiated } from './records';
+import { switchGroup } from './switchGroup';
+
+/** Who is signed in, the group that shows, what is new, and the search. */
+export function HomeAppBar({ bloc }: { readonly bloc: HomeBloc }) {
+  const picture = usePreference('user_profile_image');
+  const { groupDetails, notificationCount } = useBloc(bloc, (state) => state);
+
+  const openInbox = async () => {
+    await appNavigator().push(AppRouteInfo.allInboxPage({ isForWishes: false }));
+    await bloc.add(new NotificationPageInitiated());
+  };
+  const openSearch = () =>
+    appNavigator().push(AppRouteInfo.searchScreen({ groupId: groupDetails.groupId }));
+
+  return (
+    <IonToolbar>
+      <div slot="start" className={styles.avatar}>
+        <AvatarImageView
+          address={picture}
+          name={text('profile')}
+          size={34}
+          onPress={() => appNavigator().push(AppRouteInfo.sideMenuPage())}
+        />
+      </div>
+      <GroupTitle bloc={bloc} />
+      <IonButtons slot="end">
+        <IonButton aria-label={text('notifications')} onClick={openInbox}>
+          <span className={styles.bell}>
+            <IonIcon icon={notificationsOutline} />
+            <CountBadge count={notificationCount} />
+          </span>
+        </IonButton>
+        <IonButton aria-label={text('search')} onClick={openSearch}>
+          <IonIcon slot="icon-only" icon={search} />
+        </IonButton>
+      </IonButtons>
+    </IonToolbar>
+  );
+}
+
+function GroupTitle({ bloc }: { readonly bloc: HomeBloc }) {
+  const { groupDetails, shouldFetchGroupSpecificFeed: isPicked } = useBloc(bloc, (state) => state);
+  const title = isPicked ? groupDetails.groupName : text('home');
+  return (
+    <IonTitle>
+      <button type="button" className={styles.title} onClick={() => switchGroup(bloc)}>
+        <span>{title}</span>
+        <IonIcon icon={chevronDown} aria-hidden="true" />
+      </button>
+    </IonTitle>
+  );
+}

@@ -1,0 +1,50 @@
+import type { ComponentType, Ref } from 'react';
+import { useBloc } from '#/core/state/useBloc';
+import type { GroupDetailsEntity } from '#/models/groups/records';
+import { FirstPageError } from '#/views/list/states';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import type { HomeBloc } from './homeBloc';
+import { InitOrChangeGroup } from './records';
+
+export interface GroupFeedHandle {
+  /** Loads the posts anew; ends when they are there. */
+  refresh(): Promise<unknown>;
+}
+
+/**
+ * What the home tab hands to the feed that stands in it. The feed lies in the scrolling body of the
+ * page, as lists do, and the page pulls it to refresh.
+ */
+export interface GroupFeedProps {
+  readonly ref?: Ref<GroupFeedHandle>;
+  readonly groupDetails: GroupDetailsEntity;
+  /** The user has picked the group: all its posts count, not only those that matter to them. */
+  readonly shouldFetchGroupSpecificFeed: boolean;
+  readonly onGroupSelected: (groupId: string) => void;
+}
+
+interface HomeFeedProps {
+  readonly ref: Ref<GroupFeedHandle>;
+  readonly bloc: HomeBloc;
+  readonly GroupFeed: ComponentType<GroupFeedProps>;
+}
+
+/** The posts of the group that shows, as soon as it is known. */
+export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
+  const { changeGroupLoading, groupDetails, shouldFetchGroupSpecificFeed } = useBloc(
+    bloc,
+    (state) => state,
+  );
+  const showGroup = (groupId: string) => void bloc.add(new InitOrChangeGroup({ groupId }));
+  if (changeGroupLoading) return <LoadingPlaceholderList tile="avatarAndThreeBars" />;
+  if (!groupDetails.groupId) return <FirstPageError onRetry={() => showGroup('')} />;
+  return (
+    <GroupFeed
+      key={groupDetails.groupId}
+      ref={ref}
+      groupDetails={groupDetails}
+      shouldFetchGroupSpecificFeed={shouldFetchGroupSpecificFeed}
+      onGroupSelected={showGroup}
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import { type ComponentType, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { useBloc } from '#/core/state/useBloc';
+import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { Dashboard, type DashboardFigures } from './Dashboard';
+import { FeedSheet } from './FeedSheet';
+import { HomeAppBar } from './HomeAppBar';
+import { type GroupFeedHandle, type GroupFeedProps, HomeFeed } from './HomeFeed';
+import { HomeBloc } from './homeBloc';
+import { GetSuperAdminDataApi, InitOrChangeGroup, NotificationPageInitiated } from './records';
+
+export interface HomeHandle {
+  /** Loads anew what the page shows; ends when the posts are there. */
+  refresh(): Promise<unknown>;
+}
+
+interface HomePageProps extends DashboardFigures {
+  readonly ref?: Ref<HomeHandle>;
+  readonly GroupFeed: ComponentType<GroupFeedProps>;
+}
+
+/** The home tab: the feed of a group. With the company's own group it lies above the dashboard. */
+export function HomePage({ ref, GroupFeed, ...figures }: HomePageProps) {
+  const bloc = useOwnedBloc(() => new HomeBloc());
+  const isDefaultGroup = useBloc(bloc, (state) => state.isDefaultGroup);
+  const feed = useRef<GroupFeedHandle>(null);
+  const { onOutdated } = figures;
+  useEffect(() => {
+    onOutdated();
+    void bloc.add(new InitOrChangeGroup());
+    void bloc.add(new NotificationPageInitiated());
+    void bloc.add(new GetSuperAdminDataApi({ whichApi: 'init' }));
+  }, [bloc, onOutdated]);
+
+  const refresh = () => {
+    onOutdated();
+    return Promise.all([bloc.add(new NotificationPageInitiated()), feed.current?.refresh()]);
+  };
+  useImperativeHandle(ref, () => ({ refresh }));
+
+  const posts = <HomeFeed ref={feed} bloc={bloc} GroupFeed={GroupFeed} />;
+  return (
+    <AppScaffold
+      topBar={<HomeAppBar bloc={bloc} />}
+      background={isDefaultGroup ? 'surface' : 'canvas'}
+      onRefresh={refresh}
+    >
+      {isDefaultGroup ? (
+        <FeedSheet behind={<Dashboard bloc={bloc} {...figures} />}>{posts}</FeedSheet>
+      ) : (
+        posts
+      )}
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,29 @@
+import { IonIcon } from '@ionic/react';
+import { chevronForward, desktopOutline } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import { AppPopupInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import type { HomeBloc } from './homeBloc';
+import styles from './OnboardingBanner.module.css';
+import { GetSuperAdminDataApi } from './records';
+
+/** Invites an administrator to finish on the web what the app has no place for. */
+export function OnboardingBanner({ bloc }: { readonly bloc: HomeBloc }) {
+  const offerLink = () =>
+    appNavigator().showDialog(
+      AppPopupInfo.alertDialog({
+        title: text('continue_setup_on_the_web'),
+        message: text('onboading_subtitle'),
+        mainButtonTitle: text('email_me_link'),
+        secondButtonTitle: text('remind_me_later'),
+        onPositivePressed: () => void bloc.add(new GetSuperAdminDataApi({ whichApi: 'sent link' })),
+      }),
+    );
+  return (
+    <button type="button" className={styles.banner} onClick={offerLink}>
+      <IonIcon icon={desktopOutline} aria-hidden="true" />
+      <span className={styles.text}>{text('tv_on_boarding')}</span>
+      <IonIcon icon={chevronForward} flipRtl aria-hidden="true" />
+    </button>
+  );
+}

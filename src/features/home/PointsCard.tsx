@@ -1,0 +1,66 @@
+import { IonIcon } from '@ionic/react';
+import { bagHandle, chevronForward, star } from 'ionicons/icons';
+import { usePreference } from '#/core/preferences/usePreference';
+import { text } from '#/messages/text';
+import { openAppreciateFeed, openPath } from '#/navigation/openPath';
+import { formatPointsNumber } from '#/views/format/points';
+import styles from './PointsCard.module.css';
+
+interface PointsCardProps {
+  /** Undefined where the company has no recognition or no store. */
+  readonly toGive: string | undefined;
+  readonly toRedeem: string | undefined;
+  readonly onOutdated: () => void;
+}
+
+/** The user's points, and where they can be given or spent. */
+export function PointsCard({ toGive, toRedeem, onOutdated }: PointsCardProps) {
+  const name = usePreference('pointsName');
+  return (
+    <section className={styles.card}>
+      <h2 className={styles.title}>{text('your_points', name)}</h2>
+      {toGive !== undefined && (
+        <PointsRow
+          icon={star}
+          amount={toGive}
+          purpose={text('points_to_give', name)}
+          action={text('recognise')}
+          onPress={() => openAppreciateFeed().then(onOutdated)}
+        />
+      )}
+      {toRedeem !== undefined && (
+        <PointsRow
+          icon={bagHandle}
+          amount={toRedeem}
+          purpose={text('points_to_redeem', name)}
+          action={text('visit_store')}
+          onPress={() => openPath('/rewardStore').then(onOutdated)}
+        />
+      )}
+    </section>
+  );
+}
+
+interface PointsRowProps {
+  readonly icon: string;
+  readonly amount: string;
+  readonly purpose: string;
+  readonly action: string;
+  readonly onPress: () => void;
+}
+
+function PointsRow({ icon, amount, purpose, action, onPress }: PointsRowProps) {
+  return (
+    <div className={styles.row}>
+      <IonIcon className={styles.icon} icon={icon} aria-hidden="true" />
+      <p className={styles.balance}>
+        <b className={styles.amount}>{formatPointsNumber(amount) || amount}</b>
+        <span>{purpose}</span>
+      </p>
+      <button type="button" className={styles.action} onClick={onPress}>
+        <span>{action}</span>
+        <IonIcon icon={chevronForward} flipRtl aria-hidden="true" />
+      </button>
+    </div>
+  );
+}

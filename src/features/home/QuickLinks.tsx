@@ -1,0 +1,57 @@
+import { type UIEvent, useRef, useState } from 'react';
+import { text } from '#/messages/text';
+import type { HomeBloc } from './homeBloc';
+import styles from './QuickLinks.module.css';
+import { type Shortcut, ShortcutTile } from './ShortcutTile';
+
+const FIRST_PAGE = 4;
+
+interface QuickLinksProps {
+  readonly bloc: HomeBloc;
+  readonly shortcuts: readonly Shortcut[];
+}
+
+/** Two pages of ways to go on, side by side, with a dot for each. */
+export function QuickLinks({ bloc, shortcuts }: QuickLinksProps) {
+  const pages = [shortcuts.slice(0, FIRST_PAGE), shortcuts.slice(FIRST_PAGE)];
+  const strip = useRef<HTMLDivElement>(null);
+  const [current, setCurrent] = useState(0);
+
+  // From right to left the strip scrolls into negative numbers.
+  const follow = ({ currentTarget: { scrollLeft, clientWidth } }: UIEvent<HTMLDivElement>) =>
+    setCurrent(Math.round(Math.abs(scrollLeft) / clientWidth));
+  const show = (page: number) =>
+    strip.current?.children[page]?.scrollIntoView({
+      behavior: 'smooth',
+      block: 'nearest',
+      inline: 'start',
+    });
+
+  return (
+    <nav aria-label={text('home_quick_links')}>
+      <div ref={strip} className={styles.strip} onScroll={follow}>
+        {pages.map((tiles, page) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the pages keep their places
+          <div key={page} className={styles.page}>
+            {tiles.map((shortcut) => (
+              <ShortcutTile key={shortcut.route} bloc={bloc} {...shortcut} />
+            ))}
+          </div>
+        ))}
+      </div>
+      <div className={styles.dots}>
+        {pages.map((_, page) => (
+          <button
+            // biome-ignore lint/suspicious/noArrayIndexKey: the pages keep their places
+            key={page}
+            type="button"
+            className={styles.dot}
+            aria-label={`${page + 1} / ${pages.length}`}
+            aria-current={page === current}
+            onClick={() => show(page)}
+          />
+        ))}
+      </div>
+    </nav>
+  );
+}

@@ -1,0 +1,37 @@
+import { IonIcon } from '@ionic/react';
+import { useBloc } from '#/core/state/useBloc';
+import { openPath } from '#/navigation/openPath';
+import { CountBadge } from './CountBadge';
+import type { HomeBloc } from './homeBloc';
+import { NotificationPageInitiated } from './records';
+import styles from './ShortcutTile.module.css';
+
+export interface Shortcut {
+  /** A vector picture. */
+  readonly icon: string;
+  readonly title: string;
+  /** An in-app path. */
+  readonly route: string;
+}
+
+interface ShortcutTileProps extends Shortcut {
+  readonly bloc: HomeBloc;
+}
+
+export function ShortcutTile({ bloc, icon, title, route }: ShortcutTileProps) {
+  const isAlerts = route === '/importantAlerts';
+  const count = useBloc(bloc, (state) => (isAlerts ? state.recommendationCount : 0));
+  const open = async () => {
+    await openPath(route);
+    if (isAlerts) await bloc.add(new NotificationPageInitiated());
+  };
+  return (
+    <button type="button" className={styles.tile} onClick={open}>
+      <span className={styles.icon}>
+        <IonIcon icon={icon} aria-hidden="true" />
+        <CountBadge count={count} />
+      </span>
+      <span className={styles.title}>{title}</span>
+    </button>
+  );
+}

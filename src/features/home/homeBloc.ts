@@ -1,0 +1,79 @@
+import { run } from '#/core/operations/run';
+import { preferences } from '#/core/preferences/preferences';
+import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { text } from '#/messages/text';
+import { checkOnboardingStatus, sendLoginLinkMail } from '#/models/account/operations';
+import { fetchGroupDetails } from '#/models/groups/operations';
+import { fetchRecommendationCount, fetchUnviewedCount } from '#/models/notifications/operations';
+import { fetchAdminUserProfile } from '#/models/people/operations';
+import { appNavigator } from '#/navigation/appNavigator';
+import {
+  GetSuperAdminDataApi,
+  HomeState,
+  InitOrChangeGroup,
+  NotificationPageInitiated,
+} from './records';
+
+/** Which group the home tab shows, and what it counts above the feed. */
+export class HomeBloc extends BaseFeatureBloc<HomeState> {
+  constructor() {
+    super(new HomeState());
+    this.on(InitOrChangeGroup, async ({ groupId }) => {
+      await this.load(() => showGroup(groupId), { busy: 'changeGroupLoading', newest: 'group' });
+      await keepGroup(this.state);
+    });
+    this.on(NotificationPageInitiated, () =>
+      this.load(countNews, { newest: 'counts', reportError: false }),
+    );
+    this.on(GetSuperAdminDataApi, ({ whichApi }) => {
+      if (whichApi === 'init') return this.load(fetchSetUp, { reportError: false });
+      if (whichApi === 'sent link') return this.runGuarded(mailLink);
+    });
+  }
+}
+
+async function showGroup(groupId: string) {
+  const groupDetails = await run(fetchGroupDetails, groupId);
+  if (!groupDetails.groupId) {
+    appNavigator().showErrorSnackBar(text('group_details_not_found'));
+    return {};
+  }
+  const isHome = groupId === '';
+  return {
+    groupDetails,
+    isDefaultGroup: isHome && groupDetails.groupType.toLowerCase() === 'default',
+    shouldFetchGroupSpecificFeed: !isHome,
+  };
+}
+
+/** The composer and the feed look up where the user is, and which group is the company's own. */
+async function keepGroup({ groupDetails, shouldFetchGroupSpecificFeed }: HomeState): Promise<void> {
+  const { groupId, groupName } = groupDetails;
+  if (!groupId) return;
+  const stored = preferences();
+  if (!shouldFetchGroupSpecificFeed) {
+    await stored.set('groupID', groupId);
+    await stored.set('groupName', groupName);
+  }
+  await stored.set('is_home_tab_selected', !shouldFetchGroupSpecificFeed);
+  await stored.set('selected_group_id', groupId);
+  await stored.set('selected_group_name', groupName);
+}
+
+async function countNews() {
+  const { unviewedNotification } = await run(fetchUnviewedCount);
+  const { recommendationCount } = await run(fetchRecommendationCount);
+  return { notificationCount: unviewedNotification, recommendationCount };
+}
+
+/** Only who administers a company has it to set up. */
+async function fetchSetUp() {
+  const { accessRoleName } = await run(fetchAdminUserProfile);
+  if (accessRoleName !== 'Super Admin') return {};
+  return { diyCheckStatusModel: await run(checkOnboardingStatus) };
+}
+
+async function mailLink(): Promise<void> {
+  const message = await run(sendLoginLinkMail);
+  if (message) appNavigator().showSuccessSnackBar(message);
+}

@@ -1,0 +1,30 @@
+import { integer, nested, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { DiyCheckStatusModel } from '#/models/account/records';
+import { GroupDetailsEntity } from '#/models/groups/records';
+
+export class HomeState extends record('HomeState', {
+  /** From the start: the page asks for its group as soon as it opens. */
+  changeGroupLoading: truth().or(true),
+  /** The group whose feed shows. */
+  groupDetails: nested(GroupDetailsEntity),
+  /** It is the company's own group, reached as "Home": the dashboard belongs to it. */
+  isDefaultGroup: truth().or(true),
+  /** The user has picked the group, rather than "Home". */
+  shouldFetchGroupSpecificFeed: truth(),
+  notificationCount: integer(),
+  recommendationCount: integer(),
+  /** How far an administrator has come with setting the company up. */
+  diyCheckStatusModel: nested(DiyCheckStatusModel),
+}) {}
+
+/** Shows a group; an empty id asks for the user's default group. */
+export class InitOrChangeGroup extends record('InitOrChangeGroup', { groupId: text() }) {}
+
+/** What waits in the inbox may have changed. */
+export class NotificationPageInitiated extends record('NotificationPageInitiated', {}) {}
+
+export class GetSuperAdminDataApi extends record('GetSuperAdminDataApi', {
+  /** "init" asks how far the set-up is, "sent link" for a mail that leads to it. */
+  whichApi: text(),
+}) {}

@@ -1,0 +1,62 @@
+import { useEffect, useRef } from 'react';
+import { useBloc } from '#/core/state/useBloc';
+import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { BottomTab } from '#/models/enumerations';
+import { appNavigator } from '#/navigation/appNavigator';
+import { openPath } from '#/navigation/openPath';
+import { StackView } from '#/navigation/StackView';
+import { BottomBar } from './BottomBar';
+import { openCreateSheet } from './CreateSheet';
+import styles from './MainPage.module.css';
+import { MainBloc, mainBloc } from './mainBloc';
+import { MainPageInitiated } from './records';
+import { useTabs } from './useTabs';
+
+interface MainPageProps {
+  readonly initialBottomTab?: BottomTab;
+  /** The home tab was pressed, whether it showed already or not. */
+  readonly onHomePressed: () => void;
+  readonly onPostCreated: () => void;
+}
+
+/** Where a signed-in user lands: tabs with pages of their own, and the bar below them. */
+export function MainPage({ initialBottomTab, onHomePressed, onPostCreated }: MainPageProps) {
+  const bloc = useOwnedBloc(() => new MainBloc());
+  const bottomTabs = useBloc(bloc, (state) => state.bottomTabs);
+  const { selected, select, stacks } = useTabs(bottomTabs, initialBottomTab);
+  const stage = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    mainBloc.replace(bloc);
+    void bloc.add(new MainPageInitiated());
+  }, [bloc]);
+
+  const press = (tab: BottomTab) => {
+    if (tab === BottomTab.redeem) return openPath('/rewardStore');
+    if (tab === BottomTab.benefits) return openPath('/superSaver');
+    if (tab === BottomTab.recognise) return openCreateSheet(onPostCreated);
+    if (tab === BottomTab.home) onHomePressed();
+    if (tab === selected) backToStart(stage.current);
+    select(tab);
+  };
+
+  return (
+    <div className={styles.page}>
+      <div ref={stage} className={styles.stage}>
+        {stacks.map(([tab, stack]) => (
+          <div key={tab.name} className={styles.tab} hidden={tab !== selected}>
+            <StackView stack={stack} />
+          </div>
+        ))}
+      </div>
+      <BottomBar tabs={bottomTabs} selected={selected} onPress={press} />
+    </div>
+  );
+}
+
+/** The first page of the tab that shows, from its top. */
+async function backToStart(stage: HTMLElement | null): Promise<void> {
+  appNavigator().popUntilRootOfCurrentBottomTab();
+  const page = stage?.querySelector<HTMLIonContentElement>(':scope > :not([hidden]) ion-content');
+  const scroller = await page?.getScrollElement();
+  scroller?.scrollTo({ top: 0, behavior: 'smooth' });
+}

@@ -1,0 +1,19 @@
+import { IonIcon } from '@ionic/react';
+import styles from './MenuRow.module.css';
+
+interface MenuRowProps {
+  readonly icon: string;
+  readonly label: string;
+  readonly onPress: () => void;
+}
+
+export function MenuRow({ icon, label, onPress }: MenuRowProps) {
+  return (
+    <button type="button" className={styles.row} onClick={onPress}>
+      <span className={styles.icon}>
+        <IonIcon icon={icon} aria-hidden="true" />
+      </span>
+      {label}
+    </button>
+  );
+}

@@ -1,0 +1,63 @@
+import { IonIcon } from '@ionic/react';
+import { chevronForward, peopleOutline } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import type { MyTeamEntity } from '#/models/people/records';
+import { openPath } from '#/navigation/openPath';
+import { showUserProfile } from '#/navigation/showUserProfile';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { MenuRow } from './MenuRow';
+import styles from './MyTeam.module.css';
+
+/** So many tiles fit side by side; with more people the last one counts the rest. */
+const TILES = 4;
+
+const openDirectory = () => openPath('/employeeDirectory');
+
+export function MyTeam({ team }: { readonly team: readonly MyTeamEntity[] }) {
+  return (
+    <section>
+      <div className={styles.heading}>
+        <h2 className={styles.title}>{text('my_team')}</h2>
+        {team.length > 0 && (
+          <button type="button" className={styles.all} onClick={openDirectory}>
+            {text('see_all')}
+            <IonIcon icon={chevronForward} flipRtl aria-hidden="true" />
+          </button>
+        )}
+      </div>
+      {team.length > 0 ? (
+        <TeamStrip team={team} />
+      ) : (
+        <MenuRow icon={peopleOutline} label={text('employee_directory')} onPress={openDirectory} />
+      )}
+    </section>
+  );
+}
+
+function TeamStrip({ team }: { readonly team: readonly MyTeamEntity[] }) {
+  const shown = team.length > TILES ? team.slice(0, TILES - 1) : team;
+  const others = team.length - shown.length;
+  return (
+    <div className={styles.strip}>
+      {shown.map(({ userId, userDetail: { userName, profilePic } }) => (
+        <button
+          key={userId}
+          type="button"
+          className={styles.tile}
+          onClick={() => showUserProfile(String(userId))}
+        >
+          <AvatarImageView address={profilePic} name={userName} size={56} />
+          <span className={styles.name}>{userName}</span>
+        </button>
+      ))}
+      {others > 0 && (
+        <button type="button" className={styles.tile} onClick={openDirectory}>
+          <bdi dir="ltr" className={styles.others}>
+            +{others}
+          </bdi>
+          <span className={styles.more}>{text('more')}</span>
+        </button>
+      )}
+    </div>
+  );
+}

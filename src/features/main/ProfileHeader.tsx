@@ -1,0 +1,36 @@
+import { IonIcon } from '@ionic/react';
+import { chevronForward, trophy } from 'ionicons/icons';
+import { usePreference } from '#/core/preferences/usePreference';
+import type { UserDetailsDataModel } from '#/models/people/records';
+import { showUserProfile } from '#/navigation/showUserProfile';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import styles from './ProfileHeader.module.css';
+
+/** Who is signed in, and the way to what colleagues see of them. */
+export function ProfileHeader({ user }: { readonly user: UserDetailsDataModel }) {
+  const picture = usePreference('user_profile_image');
+  const hasLeaderboard = usePreference('leaderboard_access');
+  const name = `${user.employeeFirstName} ${user.employeeLastName}`;
+  return (
+    <button
+      type="button"
+      className={styles.header}
+      onClick={() => showUserProfile(String(user.employeeUserId))}
+    >
+      <AvatarImageView address={picture} name={name} size={56} />
+      <span className={styles.person}>
+        <span className={styles.first}>
+          <span className={styles.name}>{name}</span>
+          {hasLeaderboard && (
+            <span className={styles.rank}>
+              <IonIcon icon={trophy} aria-hidden="true" />
+              {user.leaderBoardRank}
+            </span>
+          )}
+        </span>
+        <span className={styles.email}>{user.employeeEmail}</span>
+      </span>
+      <IonIcon className={styles.arrow} icon={chevronForward} flipRtl aria-hidden="true" />
+    </button>
+  );
+}

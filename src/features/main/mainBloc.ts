@@ -1,0 +1,113 @@
+import { analyticsService } from '#/core/analytics/analyticsService';
+import { single } from '#/core/locator/services';
+import { run } from '#/core/operations/run';
+import { preferences } from '#/core/preferences/preferences';
+import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { getUserDetailsCachedFirst, loadUserDetails } from '#/models/account/currentUser';
+import { saveAccessFlags } from '#/models/app';
+import { fetchMobileAclAccess } from '#/models/home/operations';
+import { updateFcmToken } from '#/models/notifications/operations';
+import { fetchOrgHierarchy } from '#/models/people/operations';
+import {
+  MainFCMInitiated,
+  MainPageInitiated,
+  MainState,
+  RefreshSideMenu,
+  SideMenuRedesignApiCall,
+} from './records';
+import { reportLanding } from './reportLanding';
+import { accountItems, settingsItems } from './sideMenuItems';
+import { bottomTabsFor } from './tabs';
+
+/** What happens behind the main page. It never stops the user; only a lost connection is told. */
+const inBackground = { showLoading: false, reportError: false };
+
+/** The tabs and the side menu of the main page. */
+export class MainBloc extends BaseFeatureBloc<MainState> {
+  constructor() {
+    super(new MainState());
+    this.on(MainPageInitiated, () => this.#start());
+    this.on(MainFCMInitiated, ({ fcmToken }) =>
+      this.runGuarded(() => run(updateFcmToken, { fcmToken }), inBackground),
+    );
+    this.on(SideMenuRedesignApiCall, () => this.#buildSideMenu());
+    this.on(RefreshSideMenu, () => this.#refreshSideMenu());
+  }
+
+  /** Each part of it may fail without holding up the others. */
+  async #start(): Promise<void> {
+    await Promise.all([
+      this.#loadTabs().then(() => this.add(new SideMenuRedesignApiCall())),
+      this.runGuarded(selectHomeGroup, inBackground),
+      this.runGuarded(async () => this.emit({ myTeam: await fetchMyTeam() }), inBackground),
+      this.add(new MainFCMInitiated({ fcmToken: preferences().get('fcmToken') })),
+      this.runGuarded(reportLanding, inBackground),
+      this.runGuarded(() => analyticsService().reload(), inBackground),
+    ]);
+  }
+
+  /** Should the answer stay away, what the company had switched on before still counts. */
+  #loadTabs(): Promise<void> {
+    return this.runGuarded(fetchAccessFlags, {
+      ...inBackground,
+      onStart: () => this.emit({ aclLoading: true, bottomTabs: [] }),
+      onComplete: () => this.emit({ aclLoading: false, bottomTabs: bottomTabsFor(preferences()) }),
+    });
+  }
+
+  #buildSideMenu(): Promise<void> {
+    return this.runGuarded(
+      async () => {
+        this.emit({
+          sideMenuRedesignDataList: accountItems(preferences()),
+          accountItemSideMenuList: settingsItems(),
+        });
+        this.emit({ getUserDetails: await getUserDetailsCachedFirst() });
+      },
+      {
+        ...inBackground,
+        onStart: () => this.emit({ isSideNavigationLoading: true, onSideNavError: '' }),
+        onError: () => this.emit({ onSideNavError: 'Retry' }),
+        onComplete: () => this.emit({ isSideNavigationLoading: false }),
+      },
+    );
+  }
+
+  #refreshSideMenu(): Promise<void> {
+    return this.runGuarded(
+      async () => {
+        const [getUserDetails, myTeam] = await Promise.all([
+          loadUserDetails(),
+          fetchMyTeam(),
+          fetchAccessFlags(),
+        ]);
+        const sideMenuRedesignDataList = accountItems(preferences());
+        this.emit({ getUserDetails, myTeam, sideMenuRedesignDataList });
+      },
+      {
+        ...inBackground,
+        onStart: () => this.emit({ isSideNavigationLoading: true }),
+        onComplete: () => this.emit({ isSideNavigationLoading: false }),
+      },
+    );
+  }
+}
+
+/** The holder of the main page that is open. The side menu lies above that page and shows it too. */
+export const mainBloc = single(() => new MainBloc());
+
+async function fetchAccessFlags(): Promise<void> {
+  await saveAccessFlags(preferences(), await run(fetchMobileAclAccess));
+}
+
+async function fetchMyTeam() {
+  return (await run(fetchOrgHierarchy, preferences().get('user_id'))).myTeam;
+}
+
+/** The app always starts with the company's own group. */
+async function selectHomeGroup(): Promise<void> {
+  const stored = preferences();
+  await stored.set('is_home_tab_selected', true);
+  await stored.set('selected_group_id', stored.get('groupID'));
+  await stored.set('selected_group_name', stored.get('groupName'));
+}

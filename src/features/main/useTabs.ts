@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react';
+import { BottomTab } from '#/models/enumerations';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { PageStack } from '#/navigation/pageStack';
+
+/** The tabs with pages of their own; the others only open something. */
+const makeStacks = () =>
+  new Map<BottomTab, PageStack>([
+    [BottomTab.home, new PageStack(AppRouteInfo.feedMainPage())],
+    [BottomTab.more, new PageStack(AppRouteInfo.morePage())],
+  ]);
+
+/** Which tab shows, and the pages of all that have shown. One that never did is not built. */
+export function useTabs(bottomTabs: readonly BottomTab[], initial: BottomTab = BottomTab.home) {
+  const [stacks] = useState(makeStacks);
+  const [chosen, select] = useState(initial);
+  const [built, setBuilt] = useState<readonly BottomTab[]>([]);
+
+  const isThere = stacks.has(chosen) && bottomTabs.includes(chosen);
+  const selected = isThere ? chosen : BottomTab.home;
+  if (!built.includes(selected)) setBuilt([...built, selected]);
+
+  const shown = stacks.get(selected);
+  useEffect(() => {
+    appNavigator().showTab(shown);
+    return () => appNavigator().showTab(undefined);
+  }, [shown]);
+
+  return { selected, select, stacks: [...stacks].filter(([tab]) => built.includes(tab)) };
+}

@@ -1,0 +1,27 @@
+import { IonIcon } from '@ionic/react';
+import { pricetags, storefront } from 'ionicons/icons';
+import { usePreference } from '#/core/preferences/usePreference';
+import { text } from '#/messages/text';
+import { openPath } from '#/navigation/openPath';
+import styles from './BenefitsSection.module.css';
+
+/** The ways into the store, for companies that have benefits but no rewards to redeem. */
+export function BenefitsSection() {
+  const menu = usePreference('aclMenuList');
+  if (menu.includes('menuName.rewardStore') || !menu.includes('menuName.newPerks')) return null;
+  return (
+    <section>
+      <h2 className={styles.title}>{text('benefits')}</h2>
+      <div className={styles.tiles}>
+        <button type="button" className={styles.savings} onClick={() => openPath('/superSaver')}>
+          <IonIcon icon={storefront} aria-hidden="true" />
+          <span className={styles.label}>{text('super_saver_store')}</span>
+        </button>
+        <button type="button" className={styles.deals} onClick={() => openPath('/couponsDeals')}>
+          <IonIcon icon={pricetags} aria-hidden="true" />
+          <span className={styles.label}>{text('coupons_deals')}</span>
+        </button>
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,20 @@
+import { IonIcon } from '@ionic/react';
+import { openOutline } from 'ionicons/icons';
+import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
+import type { QuicklinkData } from '#/models/home/records';
+import { NetworkImageView } from '#/views/media/NetworkImageView';
+import styles from './QuickLinkRow.module.css';
+
+export function QuickLinkRow({ link }: { readonly link: QuicklinkData }) {
+  const description = link.linkDescription.trim();
+  return (
+    <button type="button" className={styles.row} onClick={() => openBrowserUrl(link.linkUrl)}>
+      <NetworkImageView source={link.linkImage} width={26} height={26} fit="contain" />
+      <span className={styles.texts}>
+        <span className={styles.name}>{link.linkName.trim()}</span>
+        {description && <span className={styles.description}>{description}</span>}
+      </span>
+      <IonIcon className={styles.open} icon={openOutline} flipRtl aria-hidden="true" />
+    </button>
+  );
+}
