@@ -4,36 +4,39 @@ import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
 import type { Context } from './graph';
 
+type Media = Pick<Context, 'media'>;
+
+/** What every reply that names a colleague says about them. */
+export const namedFieldsOf = (person: Person, { media }: Media) => ({
+  employeeUserId: person.id,
+  employeeFirstName: person.firstName,
+  employeeMiddleName: person.middleName,
+  employeeLastName: person.lastName,
+  employeeEmail: person.email,
+  profileImageDp: media(person.picture),
+});
+
+const placedFieldsOf = (person: Person) => ({
+  departmentName: person.department,
+  designationName: person.designation,
+  accessRoleName: person.role,
+  employeeStatus: 1,
+});
+
 /** A colleague as most replies carry them. */
-export const userDetailsOf = (person: Person, { media }: Pick<Context, 'media'>) =>
+export const userDetailsOf = (person: Person, context: Media) =>
   new UserDetailsDataNetwork({
-    employeeUserId: person.id,
-    employeeFirstName: person.firstName,
-    employeeMiddleName: person.middleName,
-    employeeLastName: person.lastName,
+    ...namedFieldsOf(person, context),
+    ...placedFieldsOf(person),
     employeeFullName: person.fullName,
-    employeeEmail: person.email,
-    profileImageDp: media(person.picture),
-    departmentName: person.department,
-    designationName: person.designation,
-    accessRoleName: person.role,
-    employeeStatus: 1,
   });
 
 /** A colleague to choose from a list. */
-export const employeeOf = (person: Person, { media }: Pick<Context, 'media'>) =>
+export const employeeOf = (person: Person, context: Media) =>
   new EmployeeDetailDataModel({
-    employeeUserId: person.id,
+    ...namedFieldsOf(person, context),
+    ...placedFieldsOf(person),
     employeeEntityId: entityIdOf(person),
-    employeeFirstName: person.firstName,
-    employeeMiddleName: person.middleName,
-    employeeLastName: person.lastName,
-    employeeEmail: person.email,
-    profileImageDp: media(person.picture),
-    departmentName: person.department,
-    designationName: person.designation,
-    accessRoleName: person.role,
-    employeeStatus: 1,
   });
 
 /** The person's place in the company's books, which budgets and the directory name beside the id. */

@@ -34,7 +34,7 @@ import {
 } from '#/models/people/replies';
 import type { Context, Operations } from '../api/graph';
 import { outcomeOf } from '../api/outcome';
-import { employeeOf, personWith } from '../api/people';
+import { employeeOf, namedFieldsOf, personWith } from '../api/people';
 import { numberIn, pageOf, textIn, type Variables } from '../api/variables';
 import { approversAt } from '../company/awards/approvers';
 import { awards } from '../company/awards/awards';
@@ -130,7 +130,7 @@ export const operations: Operations = {
   },
 
   'nomination_mobile.query.fetch_next_level_approver_revised': (variables, context) => {
-    const { company, user, media } = context;
+    const { company, user } = context;
     const nomination = nominations(company).find(user, textIn(variables, 'appreciation_id'));
     const searched = people(company).search(textIn(variables, 'search_term'));
     const found = nomination
@@ -139,15 +139,7 @@ export const operations: Operations = {
         )
       : [];
     const selectApproverDataModel = pageOf(found, variables).map(
-      (person) =>
-        new SelectApproverDataModel({
-          employeeUserId: person.id,
-          employeeFirstName: person.firstName,
-          employeeMiddleName: person.middleName,
-          employeeLastName: person.lastName,
-          employeeEmail: person.email,
-          profileImageDp: media(person.picture),
-        }),
+      (person) => new SelectApproverDataModel(namedFieldsOf(person, context)),
     );
     return new SelectApproverResponseData({
       fetchApproverDataResponse: new FetchApproverDataResponse({

@@ -18,7 +18,7 @@ import {
 } from '#/models/awards/replies';
 import { AttachmentNetwork } from '#/models/feed/replies';
 import type { Context } from '../api/graph';
-import { userDetailsOf } from '../api/people';
+import { namedFieldsOf, userDetailsOf } from '../api/people';
 import {
   changedAt,
   decisionOn,
@@ -171,13 +171,8 @@ const datesOf = ({ reachedAt, decidedAt }: Step) => ({
   dateModified: decidedAt?.toISOString(),
 });
 
-const approverEntry = (person: Person, { media }: Context) =>
+const approverEntry = (person: Person, context: Context) =>
   new ApproverDataNetwork({
-    employeeUserId: person.id,
-    employeeFirstName: person.firstName,
-    employeeMiddleName: person.middleName,
-    employeeLastName: person.lastName,
+    ...namedFieldsOf(person, context),
     employeeFullName: person.fullName,
-    employeeEmail: person.email,
-    profileImageDp: media(person.picture),
   });
