@@ -1,18 +1,4 @@
-import { setupIonicReact } from '@ionic/react';
-import { StrictMode } from 'react';
-import { createRoot } from 'react-dom/client';
 import '#/views/theme/theme.css';
-import { AppRoot } from '#/app/AppRoot';
-import { preferences } from '#/core/preferences/preferences';
+import { start } from '#/app/start/start';
 
-setupIonicReact({ mode: 'ios' });
-await preferences.open();
-
-const root = document.getElementById('root');
-if (root) {
-  createRoot(root).render(
-    <StrictMode>
-      <AppRoot />
-    </StrictMode>,
-  );
-}
+void start();

@@ -1,10 +1,13 @@
 import { IonApp } from '@ionic/react';
-import { useEffect } from 'react';
+import { use, useEffect } from 'react';
+import { CommonBlocContext } from '#/core/state/useOwnedBloc';
 import { useLanguage } from '#/messages/useLanguage';
 import { appNavigator } from '#/navigation/appNavigator';
 import { followBrowserHistory } from '#/navigation/history';
 import { NavigatorView } from '#/navigation/NavigatorView';
+import { PageFrame } from '#/navigation/PageFrame';
 import { PageTableContext } from '#/navigation/pageTable';
+import { appBloc } from './appBloc';
 import { routes } from './routes';
 
 /** The app as a whole. Another language builds it anew: screens read their texts as they render. */
@@ -14,8 +17,20 @@ export function AppRoot() {
   return (
     <IonApp key={tag}>
       <PageTableContext value={routes}>
-        <NavigatorView />
+        <PageFrame>
+          <AppBlocFrame />
+          <NavigatorView />
+        </PageFrame>
       </PageTableContext>
     </IonApp>
   );
+}
+
+/** What the app's own holder does shows above all pages: its loader, and what went wrong. */
+function AppBlocFrame() {
+  const frame = use(CommonBlocContext);
+  useEffect(() => {
+    appBloc().commonBloc = frame;
+  }, [frame]);
+  return null;
 }

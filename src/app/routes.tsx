@@ -1,5 +1,7 @@
 import type { PageTable } from '#/navigation/pageTable';
+import { lazily } from './lazily';
 import { notBuiltYet } from './NotBuiltPage';
+import { Branding } from './start/Branding';
 
 /** Which page stands behind each route. Its code is fetched when it is first opened. */
 export const routes: PageTable = {
@@ -11,8 +13,11 @@ export const routes: PageTable = {
   appreciateScreen: { name: 'AppreciateRoute', Page: notBuiltYet },
   awardDetails: { name: 'AwardDetailRoute', Page: notBuiltYet },
   awardListPage: { name: 'AwardListRoute', Page: notBuiltYet },
-  benefitsPage: { name: 'BenefitsRoute', Page: notBuiltYet },
-  branding: { name: 'BrandingRoute', Page: notBuiltYet },
+  benefitsPage: {
+    name: 'BenefitsRoute',
+    Page: lazily(async () => (await import('#/features/benefits/BenefitsPage')).BenefitsPage),
+  },
+  branding: { name: 'BrandingRoute', Page: Branding },
   budgetCoOwnerPage: { name: 'BudgetCoOwnersRoute', Page: notBuiltYet },
   budgetDetailsPage: { name: 'BudgetsDetailsRoute', Page: notBuiltYet },
   budgetPage: { name: 'ManageBudgetsRoute', Page: notBuiltYet },
@@ -27,22 +32,33 @@ export const routes: PageTable = {
   employeeDirectoryScreen: { name: 'EmployeeDirectoryRoute', Page: notBuiltYet },
   employeeOrgChartPage: { name: 'EmployeeOrgChartRoute', Page: notBuiltYet },
   feedDetail: { name: 'FeedDetailsRoute', Page: notBuiltYet },
-  feedMainPage: { name: 'FeedMainRoute', Page: notBuiltYet },
+  feedMainPage: {
+    name: 'FeedMainRoute',
+    Page: lazily(async () => (await import('./mainPages')).Home),
+  },
   forwardGroupScreen: { name: 'ForwardGroupRoute', Page: notBuiltYet },
   groupFeedScreen: { name: 'GroupsFeedRoute', Page: notBuiltYet },
   groupInformationScreen: { name: 'GroupsInformationRoute', Page: notBuiltYet },
   groupMembersScreen: { name: 'GroupsMembersRoute', Page: notBuiltYet },
   groupPendingRequestScreen: { name: 'GroupsMembersPendingRoute', Page: notBuiltYet },
   groupRestrictionScreen: { name: 'GroupsRestrictionRoute', Page: notBuiltYet },
+  groupSwitchSheet: { name: 'GroupSwitchSheet', Page: notBuiltYet },
   helpCenter: { name: 'HelpRoute', Page: notBuiltYet },
   imageListScreen: { name: 'ImagesListRoute', Page: notBuiltYet },
   imagesFullScreenPage: { name: 'ImagesFullScreenRoute', Page: notBuiltYet },
   leaderboardFilterPage: { name: 'LeaderboardFilterRoute', Page: notBuiltYet },
   leaderboardHelpPage: { name: 'LeaderboardHelpRoute', Page: notBuiltYet },
   leaderboardPage: { name: 'LeaderboardRoute', Page: notBuiltYet },
-  login: { name: 'LoginRoute', Page: notBuiltYet },
-  main: { name: 'MainRoute', Page: notBuiltYet },
-  morePage: { name: 'MoreRoute', Page: notBuiltYet },
+  login: { name: 'LoginRoute', Page: lazily(async () => (await import('./signInPages')).Login) },
+  loginWithPassword: {
+    name: 'LoginWithPasswordRoute',
+    Page: lazily(async () => (await import('./signInPages')).LoginWithPassword),
+  },
+  main: { name: 'MainRoute', Page: lazily(async () => (await import('./mainPages')).Main) },
+  morePage: {
+    name: 'MoreRoute',
+    Page: lazily(async () => (await import('#/features/more/MorePage')).MorePage),
+  },
   orderHistoryScreen: { name: 'OrderHistoryRoute', Page: notBuiltYet },
   orderHistorySearchScreen: { name: 'OrderHistorySearchRoute', Page: notBuiltYet },
   pageNotFound: { name: 'ScreenNotFoundRoute', Page: notBuiltYet },
@@ -54,13 +70,21 @@ export const routes: PageTable = {
   searchResultScreen: { name: 'SearchResultRoute', Page: notBuiltYet },
   searchScreen: { name: 'SearchRoute', Page: notBuiltYet },
   seeAllGroup: { name: 'GroupRouteSeeAll', Page: notBuiltYet },
-  seeAllQuickLinksPage: { name: 'SeeAllQuickLinksRoute', Page: notBuiltYet },
+  seeAllQuickLinksPage: {
+    name: 'SeeAllQuickLinksRoute',
+    Page: lazily(
+      async () => (await import('#/features/more/SeeAllQuickLinksPage')).SeeAllQuickLinksPage,
+    ),
+  },
   selectGroupScreen: { name: 'SelectGroupRoute', Page: notBuiltYet },
   shareOnLinkedinScreen: { name: 'ShareOnLinkedinRoute', Page: notBuiltYet },
   shareOnLinkedinWebScreen: { name: 'ShareOnLinkedinWebRoute', Page: notBuiltYet },
   sharePointsPage: { name: 'SharePointsRoute', Page: notBuiltYet },
   sharePointsUserListPage: { name: 'SharePointsUserListRoute', Page: notBuiltYet },
-  sideMenuPage: { name: 'SideMenuRoute', Page: notBuiltYet },
+  sideMenuPage: {
+    name: 'SideMenuRoute',
+    Page: lazily(async () => (await import('./mainPages')).SideMenu),
+  },
   surveyQuestionsPage: { name: 'SurveyQuestionsRoute', Page: notBuiltYet },
   uploadMediaPage: { name: 'UploadMediaRoute', Page: notBuiltYet },
   userProfileSheet: { name: 'UserProfileSheet', Page: notBuiltYet },

@@ -30,11 +30,25 @@ export const AppMessages = {
    * this rejects and the app keeps the language it has. Of several calls the newest wins.
    */
   async load(locale: string): Promise<void> {
+    const speak = await AppMessages.prepare(locale);
+    speak();
+  },
+
+  /**
+   * The same in two steps, for what is to change together with the language: the app switches when
+   * the given function is called. It says whether no newer call has been made meanwhile.
+   */
+  async prepare(locale: string): Promise<() => boolean> {
     const thisLoad = ++newestLoad;
     const name = tableNameFor(locale);
     const texts = await loadTable(name);
-    if (thisLoad !== newestLoad || texts === current.texts) return;
-    switchTo({ tag: name.replace('_', '-'), direction: name === 'ar' ? 'rtl' : 'ltr', texts });
+    return () => {
+      const isNewest = thisLoad === newestLoad;
+      if (isNewest && texts !== current.texts) {
+        switchTo({ tag: name.replace('_', '-'), direction: name === 'ar' ? 'rtl' : 'ltr', texts });
+      }
+      return isNewest;
+    };
   },
 
   /** Calls the listener after each switch; returns the way to stop that. */

@@ -19,7 +19,7 @@ import type { AwardFilterItem } from '#/models/awards/records';
 import type { BudgetDomain, ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 import { BottomTab, NotificationsTab } from '#/models/enumerations';
 import type { PostDetailsEntity } from '#/models/feed/records';
-import type { GroupDetailsEntity } from '#/models/groups/records';
+import type { GroupDetailsEntity, GroupListEntity } from '#/models/groups/records';
 import type { LocalFilesEntity } from '#/models/media/records';
 import type { PointsShareSelection } from '#/models/points/records';
 import type { SurveyDescriptionModel } from '#/models/surveys/records';
@@ -38,6 +38,7 @@ function given<T>(): Field<T> {
 export const AppRouteInfo = union('AppRouteInfo', {
   branding: {},
   login: { softLoggedOut: truth().optional() },
+  loginWithPassword: {},
   main: { initialBottomTab: choice(BottomTab) },
   pageNotFound: { adminUrl: truth().optional() },
   createPost: { groupId: text(), groupName: text(), fromScreen: text(), extra: map() },
@@ -140,8 +141,13 @@ export const AppRouteInfo = union('AppRouteInfo', {
   feedMainPage: {},
   morePage: {},
   sideMenuPage: {},
-  /** Not a page of its own: who somebody is, for a sheet. */
+  /** What shows in a sheet: who somebody is, and the groups that the home tab can show. */
   userProfileSheet: { userId: text() },
+  groupSwitchSheet: {
+    groupListEntity: given<GroupListEntity>(),
+    onSeeAll: callback<(isMyGroup: boolean) => void>(),
+    onGroupSelected: callback<(groupId: string) => void>(),
+  },
 });
 export type AppRouteInfo = UnionOf<typeof AppRouteInfo>;
 

@@ -4,9 +4,9 @@ import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { jsonObject } from '#/core/network/successReplies';
 import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
+import { validatePassword, validateUserIdentity } from '#/features/sign-in/signIn';
 import { ADFSResponseData } from '#/models/account/replies';
 import { followSessionExpiry } from './sessionExpiry';
-import { validatePassword, validateUserIdentity } from './signIn';
 import { signOut } from './signOut';
 import { signInByLink } from './singleSignOn';
 

@@ -62,6 +62,11 @@ export class AnalyticsService extends TypeNamed {
     }
   }
 
+  /** Counts a page that has opened; as little depends on it as on an event. */
+  async logScreen(name: string): Promise<void> {
+    await this.client.screen(name).catch((error) => this.logError(String(error)));
+  }
+
   async reset(): Promise<void> {
     this.logInfo('logReset');
     if (!this.disabled) this.client.reset();

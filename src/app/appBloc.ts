@@ -1,0 +1,54 @@
+import { single } from '#/core/locator/services';
+import { run } from '#/core/operations/run';
+import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { updateFcmToken } from '#/models/notifications/operations';
+import {
+  AppDeeplinkReceived,
+  AppInitiated,
+  AppLanguageChanged,
+  AppState,
+  BottomTabClicked,
+  CreatePostClicked,
+  FCMInitiated,
+  FeedPageAppStartUpEvent,
+  ForceLogoutButtonPressed,
+} from './appState';
+import { enterApp } from './session/enterApp';
+import { enterByLink } from './session/enterByLink';
+import { leaveApp } from './session/leaveApp';
+import { changeLanguage, readSettings } from './settings';
+
+/** What lives as long as the app: its language, who uses it, and their figures. */
+export class AppBloc extends BaseFeatureBloc<AppState> {
+  constructor() {
+    super(new AppState());
+    this.on(AppInitiated, () => readSettings(this));
+    this.on(AppLanguageChanged, (event) => changeLanguage(this, event));
+    this.on(AppDeeplinkReceived, (link) => enterByLink(this, link));
+    this.on(FCMInitiated, ({ fcmToken }) =>
+      this.runGuarded(() => run(updateFcmToken, { fcmToken }), {
+        showLoading: false,
+        reportError: 'never',
+      }),
+    );
+    this.on(BottomTabClicked, ({ isBottomTab }) => this.emit({ isBottomTab }));
+    this.on(CreatePostClicked, ({ isCreateTab }) => this.emit({ isCreateTab }));
+    this.on(ForceLogoutButtonPressed, (event) => leaveApp(this, event));
+    this.on(FeedPageAppStartUpEvent, () =>
+      this.load(loadFigures, { reportError: false, newest: 'figures' }),
+    );
+  }
+
+  /** Learns who has signed in, and shows the main page in their language. */
+  enter(): Promise<void> {
+    return enterApp(this);
+  }
+}
+
+/** Before somebody has signed in nobody needs the home page's code. */
+async function loadFigures() {
+  const { loadStartUpFigures } = await import('./home/startUpFigures');
+  return loadStartUpFigures();
+}
+
+export const appBloc = single(() => new AppBloc());

@@ -1,0 +1,45 @@
+import { joinAddress, parseAddress } from '#/core/addresses/address';
+import { appLinks } from '#/core/device';
+import { AppLogger } from '#/core/logging/appLogger';
+import { session } from '#/core/session/session';
+import { ownServer } from '#/platform/ownServer';
+import { appBloc } from '../appBloc';
+import { startUpDone } from '../start/startUpDone';
+import { openWhenStarted } from './openWhenStarted';
+import { signOnFrom } from './signOnLink';
+
+/** Links that wait for start-up. Some phones bring the one that started the app a second time. */
+const waiting = new Set<string>();
+
+/** Follows the link that started the app, once, and those that arrive while it runs. */
+export async function receiveLinks(): Promise<void> {
+  const links = appLinks();
+  links.onLink((link) => void follow(link));
+  const first = await links.initial();
+  if (first) await follow(first, true);
+}
+
+async function follow(link: string, isFirst = false): Promise<void> {
+  if (waiting.has(link)) return;
+  waiting.add(link);
+  AppLogger.info(`Uri received ${link}`, 'receiveLinks');
+  // Links of the mailing service carry the real one.
+  const target = parseAddress(link)?.searchParams.get('link') || link;
+  const signOn = signOnFrom(target);
+  if (signOn) {
+    await startUpDone();
+    await appBloc().add(signOn);
+  } else {
+    const address = asWebsitePage(target);
+    if (address) await openWhenStarted(address, { fromNotification: isFirst });
+  }
+  waiting.delete(link);
+}
+
+/** In a browser the app's own address stands for the page of the website that has the same path. */
+function asWebsitePage(link: string): string | undefined {
+  const url = parseAddress(link);
+  if (!url || url.origin !== ownServer() || url.pathname.startsWith('/chef/')) return link;
+  const isPage = url.pathname.startsWith('/home/');
+  return isPage ? joinAddress(session().baseUrl, url.pathname + url.search) : undefined;
+}

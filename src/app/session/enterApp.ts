@@ -1,0 +1,32 @@
+import { pushMessages } from '#/core/device';
+import { preferences } from '#/core/preferences/preferences';
+import { loadUserDetails } from '#/models/account/currentUser';
+import { languageOfServerCode } from '#/models/language';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import type { AppBloc } from '../appBloc';
+import { FCMInitiated } from '../appState';
+import { prepareLanguage } from '../settings';
+import { identifyUser } from './identifyUser';
+
+/** Learns who has signed in, and shows the main page in their language. */
+export async function enterApp(bloc: AppBloc): Promise<void> {
+  const { languagePreference } = await loadUserDetails();
+  void identifyUser();
+  const language = languageOfServerCode(languagePreference);
+  // Without its texts the app keeps the language that it has.
+  const speak = await prepareLanguage(bloc, language).catch(() => () => {});
+  speak();
+  appNavigator().replaceAll([AppRouteInfo.main()]);
+  void registerDevice(bloc);
+}
+
+/** Lets the backend reach this device, where a push service does. */
+async function registerDevice(bloc: AppBloc): Promise<void> {
+  const fcmToken = await pushMessages()
+    .token()
+    .catch(() => '');
+  if (!fcmToken) return;
+  await preferences().set('fcmToken', fcmToken);
+  await bloc.add(new FCMInitiated({ fcmToken }));
+}

@@ -1,0 +1,61 @@
+import { run } from '#/core/operations/run';
+import { pause } from '#/core/pause';
+import { preferences } from '#/core/preferences/preferences';
+import { findMember } from '#/core/records/enumeration';
+import { AppMessages } from '#/messages/appMessages';
+import { text } from '#/messages/text';
+import { updateLanguagePreference } from '#/models/account/operations';
+import { AppLanguage } from '#/models/language';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { setAppearance } from '#/views/theme/appearance';
+import type { AppBloc } from './appBloc';
+import type { AppLanguageChanged } from './appState';
+
+/** The app looks and speaks as it did when it was left. */
+export async function readSettings(bloc: AppBloc): Promise<void> {
+  const stored = preferences();
+  const code = stored.get('languageCode');
+  const isDarkTheme = stored.get('isDarkMode');
+  bloc.emit({
+    languageCode: findMember(AppLanguage, ({ localeCode }) => localeCode === code),
+    isLoggedIn: stored.get('isLoggedIn'),
+    isDarkTheme,
+  });
+  setAppearance(isDarkTheme ? 'dark' : 'system');
+  await AppMessages.load(code);
+}
+
+export function changeLanguage(bloc: AppBloc, event: AppLanguageChanged): Promise<void> {
+  const { languageCode, isOnlineChange } = event;
+  return bloc.runGuarded(async () => {
+    if (isOnlineChange && !(await run(updateLanguagePreference, languageCode))) {
+      return appNavigator().showErrorSnackBar(text('something_went_wrong'));
+    }
+    const speak = await prepareLanguage(bloc, languageCode);
+    speak();
+    if (!isOnlineChange) return;
+    // What the backend has written comes in the new language only when the app asks anew.
+    await pause(1000);
+    const isLoggedIn = preferences().get('isLoggedIn');
+    appNavigator().replaceAll([isLoggedIn ? AppRouteInfo.branding() : AppRouteInfo.login()]);
+  });
+}
+
+/**
+ * Fetches the texts of a language; the app turns to it when the given function is called. What is to
+ * be seen next can be opened in the same step, so that no page is built anew only to be left.
+ */
+export async function prepareLanguage(
+  bloc: AppBloc,
+  languageCode: AppLanguage,
+): Promise<() => void> {
+  const { localeCode, serverCode } = languageCode;
+  const switchTexts = await AppMessages.prepare(localeCode);
+  return () => {
+    if (!switchTexts()) return;
+    bloc.emit({ languageCode });
+    void preferences().set('languageCode', localeCode);
+    void preferences().set('server_languageCode', serverCode);
+  };
+}

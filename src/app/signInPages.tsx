@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import { useBloc } from '#/core/state/useBloc';
+import { LoginPage } from '#/features/sign-in/LoginPage';
+import { LoginWithPasswordPage } from '#/features/sign-in/LoginWithPasswordPage';
+import { appBloc } from './appBloc';
+import { ForceLogoutButtonPressed } from './appState';
+import { chooseLanguage } from './language/chooseLanguage';
+
+/** The pages before the sign-in, joined with what the app knows. */
+
+const enter = () => appBloc().enter();
+
+/** Soft is a sign-out by the backend: it has ended the session, and the rest follows here. */
+export function Login({ softLoggedOut = false }: { readonly softLoggedOut?: boolean }) {
+  const { languageCode, isLoading, onPageError } = useBloc(appBloc(), (state) => state);
+  useEffect(() => {
+    if (softLoggedOut) void appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut }));
+  }, [softLoggedOut]);
+  return (
+    <LoginPage
+      enter={enter}
+      isEntering={isLoading}
+      linkError={onPageError}
+      language={languageCode.displayName}
+      onLanguagePressed={() => chooseLanguage(false)}
+    />
+  );
+}
+
+export const LoginWithPassword = () => <LoginWithPasswordPage enter={enter} />;

@@ -1,0 +1,21 @@
+import { analyticsService } from '#/core/analytics/analyticsService';
+import { crashReports } from '#/core/device';
+import { appNavigator } from '#/navigation/appNavigator';
+import { fixOrientation } from '#/platform/orientation';
+import { receiveLinks } from '../links/receiveLinks';
+import { followTappedNotifications, showIncomingMessages } from '../push/receiveNotifications';
+import { followSessionExpiry } from '../session/sessionExpiry';
+import { reportPageViews } from './pageViews';
+import { attempt } from './uncaughtErrors';
+
+/** What the first page doesn't wait for. Each part may fail, or wait for the user's permission. */
+export async function startDeviceServices(): Promise<void> {
+  followSessionExpiry({ navigator: appNavigator(), analytics: analyticsService() });
+  reportPageViews();
+  followTappedNotifications();
+  void attempt(receiveLinks);
+  await attempt(() => crashReports().start());
+  await attempt(fixOrientation);
+  await attempt(() => analyticsService().configure());
+  await attempt(showIncomingMessages);
+}

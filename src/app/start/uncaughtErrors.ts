@@ -1,0 +1,24 @@
+import { crashReports } from '#/core/device';
+import { AppLogger } from '#/core/logging/appLogger';
+
+/** The last net below the app: what nobody catches is written down and reported, and the app goes on. */
+export function watchUncaughtErrors(): void {
+  addEventListener('error', ({ error, message }) => reportError(error ?? message));
+  addEventListener('unhandledrejection', ({ reason }) => reportError(reason));
+}
+
+export function reportError(error: unknown): void {
+  AppLogger.error(error, { name: 'Uncaught exception', error });
+  crashReports()
+    .record(error)
+    .catch(() => {});
+}
+
+/** A step that the app can do without. */
+export async function attempt(step: () => unknown): Promise<void> {
+  try {
+    await step();
+  } catch (error) {
+    reportError(error);
+  }
+}

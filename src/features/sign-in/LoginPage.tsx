@@ -1,0 +1,46 @@
+import { IonProgressBar } from '@ionic/react';
+import { useEffect } from 'react';
+import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { text } from '#/messages/text';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CheeringTeam } from './CheeringTeam';
+import { LanguageRow } from './LanguageRow';
+import styles from './LoginPage.module.css';
+import { LoginBloc } from './loginBloc';
+import { LoginInitEvent } from './loginState';
+import { SignInPanel } from './SignInPanel';
+
+interface LoginPageProps {
+  /** Shows the main page to whoever has signed in. */
+  readonly enter: () => Promise<void>;
+  /** A link is signing the user in at this moment. */
+  readonly isEntering: boolean;
+  /** Why the last such link has failed. */
+  readonly linkError: string;
+  /** The language's own name. */
+  readonly language: string;
+  readonly onLanguagePressed: () => void;
+}
+
+/** What everybody sees who is not signed in. */
+export function LoginPage(props: LoginPageProps) {
+  const bloc = useOwnedBloc(() => new LoginBloc(props.enter));
+  useEffect(() => void bloc.add(new LoginInitEvent()), [bloc]);
+
+  return (
+    <AppScaffold background="canvas" isFullWidth>
+      <main className={styles.page}>
+        <div className={styles.welcome}>
+          <CheeringTeam />
+          <h1 className={styles.name}>{text('app_name')}</h1>
+          {props.isEntering && <IonProgressBar className={styles.progress} type="indeterminate" />}
+        </div>
+        {!props.isEntering && (
+          <SignInPanel bloc={bloc} linkError={props.linkError}>
+            <LanguageRow language={props.language} onPress={props.onLanguagePressed} />
+          </SignInPanel>
+        )}
+      </main>
+    </AppScaffold>
+  );
+}

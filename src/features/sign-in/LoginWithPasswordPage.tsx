@@ -1,0 +1,72 @@
+import { IonButton } from '@ionic/react';
+import { type SubmitEvent, useEffect, useRef } from 'react';
+import { useBloc } from '#/core/state/useBloc';
+import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { text } from '#/messages/text';
+import { appNavigator } from '#/navigation/appNavigator';
+import { AppLogo } from '#/views/art/AppLogo';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { LabeledTextField } from '#/views/input/LabeledTextField';
+import styles from './LoginWithPasswordPage.module.css';
+import { LoginBloc } from './loginBloc';
+import {
+  EmailTextFieldChanged,
+  LoginInitEvent,
+  LoginWithPasswordButtonPressed,
+  NextButtonPressed,
+  PasswordTextFieldChanged,
+} from './loginState';
+
+/** For accounts with a password: first who somebody is, then how they prove it. */
+export function LoginWithPasswordPage({ enter }: { readonly enter: () => Promise<void> }) {
+  const bloc = useOwnedBloc(() => new LoginBloc(enter));
+  const state = useBloc(bloc, (current) => current);
+  const { isEmailVerified } = state;
+  const form = useRef<HTMLFormElement>(null);
+  useEffect(() => void bloc.add(new LoginInitEvent()), [bloc]);
+  useEffect(() => {
+    if (isEmailVerified) form.current?.querySelector<HTMLElement>('[type=password]')?.focus();
+  }, [isEmailVerified]);
+
+  const submit = (event: SubmitEvent) => {
+    event.preventDefault();
+    bloc.add(isEmailVerified ? new LoginWithPasswordButtonPressed() : new NextButtonPressed());
+  };
+
+  return (
+    <AppScaffold topBar={<CommonAppBar title="" onBack={() => appNavigator().pop()} />}>
+      <form ref={form} className={styles.form} onSubmit={submit}>
+        <AppLogo />
+        <LabeledTextField
+          label={text('email')}
+          hint={text('email')}
+          keyboard="email"
+          autoComplete="username"
+          value={state.email}
+          onChange={(email) => bloc.add(new EmailTextFieldChanged({ email }))}
+        />
+        {isEmailVerified && (
+          <LabeledTextField
+            label={text('password')}
+            hint={text('password')}
+            obscured
+            autoComplete="current-password"
+            value={state.password}
+            onChange={(password) => bloc.add(new PasswordTextFieldChanged({ password }))}
+          />
+        )}
+        <p className={styles.error} role="alert">
+          {state.onPageError}
+        </p>
+        <IonButton
+          type="submit"
+          expand="block"
+          disabled={!(isEmailVerified ? state.isLoginButtonEnabled : state.isNextButtonEnabled)}
+        >
+          {text(isEmailVerified ? 'login' : 'next')}
+        </IonButton>
+      </form>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,51 @@
+import { IonButton } from '@ionic/react';
+import type { ReactNode } from 'react';
+import { useBloc } from '#/core/state/useBloc';
+import { text } from '#/messages/text';
+import type { LoginBloc } from './loginBloc';
+import { LoginButtonPressed, SignUpButtonPressed } from './loginState';
+import styles from './SignInPanel.module.css';
+import { TermsText } from './TermsText';
+
+interface SignInPanelProps {
+  readonly bloc: LoginBloc;
+  readonly linkError: string;
+  readonly children: ReactNode;
+}
+
+/** The ways into the app, at the lower edge of the welcome page. */
+export function SignInPanel({ bloc, linkError, children }: SignInPanelProps) {
+  const error = useBloc(bloc, (state) => state.onPageError) || linkError;
+
+  return (
+    <section className={styles.panel}>
+      <div className={styles.content}>
+        {error && (
+          <p className={styles.error} role="alert">
+            {error}
+          </p>
+        )}
+        <IonButton
+          expand="block"
+          size="large"
+          className={styles.signIn}
+          onClick={() => bloc.add(new LoginButtonPressed())}
+        >
+          {text('sign_in')}
+        </IonButton>
+        <p className={styles.signUp} dir="auto">
+          {text('dont_have_an_account')}{' '}
+          <button
+            type="button"
+            className={styles.link}
+            onClick={() => bloc.add(new SignUpButtonPressed())}
+          >
+            {text('create_company')}
+          </button>
+        </p>
+        <TermsText />
+        {children}
+      </div>
+    </section>
+  );
+}

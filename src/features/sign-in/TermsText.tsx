@@ -1,0 +1,37 @@
+import type { MouseEvent } from 'react';
+import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
+import { FLAVOR } from '#/core/config/environment';
+import { text } from '#/messages/text';
+import { ownServer } from '#/platform/ownServer';
+import styles from './TermsText.module.css';
+
+/** The public website, which a browser reaches through its own server. */
+const website = () => {
+  const server = ownServer();
+  return server ? `${server}/accounts/` : FLAVOR.accounts;
+};
+
+/** What a user agrees to by going on. */
+export function TermsText() {
+  return (
+    <p className={styles.terms}>
+      {text('by_continuing_you_accept')}
+      <LegalPage path="terms-of-use" title={text('terms_and_conditions')} />
+      {text('and')}
+      <LegalPage path="privacy-policy" title={text('privacy_policy')} />
+    </p>
+  );
+}
+
+function LegalPage({ path, title }: { readonly path: string; readonly title: string }) {
+  const address = `${website()}${path}`;
+  const open = (event: MouseEvent) => {
+    event.preventDefault();
+    void openBrowserUrl(address);
+  };
+  return (
+    <a href={address} className={styles.page} onClick={open}>
+      {title}
+    </a>
+  );
+}

@@ -1,0 +1,112 @@
+import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
+import { analyticsService } from '#/core/analytics/analyticsService';
+import { refreshRemoteConfig } from '#/core/config/refreshRemoteConfig';
+import { preferences } from '#/core/preferences/preferences';
+import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { text } from '#/messages/text';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { messageOf } from '#/navigation/failureDisplay';
+import {
+  EmailTextFieldChanged,
+  LoginButtonPressed,
+  LoginInitEvent,
+  LoginState,
+  LoginWithPasswordButtonPressed,
+  NextButtonPressed,
+  PasswordTextFieldChanged,
+  SignUpButtonPressed,
+} from './loginState';
+import { validatePassword, validateUserIdentity } from './signIn';
+
+/** Fixed in every language. */
+const notAllowed = 'Login with password is not allowed for this user';
+const passwordAccount = '0';
+
+const showError = (message: string) => appNavigator().showErrorSnackBar(message, 4000);
+
+/** Behind the welcome page and the password form; each has one of its own. */
+export class LoginBloc extends BaseFeatureBloc<LoginState> {
+  /** `enter` shows the main page to whoever has signed in. */
+  constructor(private readonly enter: () => Promise<void>) {
+    super(new LoginState());
+    this.on(LoginInitEvent, () => {
+      if (preferences().get('isLoggedIn')) appNavigator().replaceAll([AppRouteInfo.main()]);
+    });
+    this.on(EmailTextFieldChanged, ({ email }) =>
+      this.emit({
+        email,
+        isNextButtonEnabled: email.trim() !== '',
+        isEmailVerified: false,
+        isLoginButtonEnabled: false,
+        onPageError: '',
+      }),
+    );
+    this.on(PasswordTextFieldChanged, ({ password }) =>
+      this.emit({
+        password,
+        isLoginButtonEnabled: this.state.email !== '' && password !== '',
+        onPageError: '',
+      }),
+    );
+    this.on(NextButtonPressed, () => this.#tell(() => this.#checkIdentity()));
+    this.on(LoginWithPasswordButtonPressed, () => this.#tell(() => this.#checkPassword()));
+    this.on(LoginButtonPressed, () => this.#tell(() => this.#openSignIn()));
+    this.on(SignUpButtonPressed, () => this.#openSignUp());
+  }
+
+  async #checkIdentity(): Promise<void> {
+    const { email, password } = this.state;
+    const { success, loginType } = await validateUserIdentity(email.trim());
+    // The answer is about somebody else by now.
+    if (email !== this.state.email) return;
+    if (success !== 1 || loginType !== passwordAccount) return showError(notAllowed);
+    this.emit({ isEmailVerified: true, isLoginButtonEnabled: password !== '', onPageError: '' });
+  }
+
+  async #checkPassword(): Promise<void> {
+    const { success, errorCode } = await validatePassword(this.state.password);
+    if (success !== 1) return showError(errorCode || text('something_went_wrong'));
+    await preferences().set('isLoggedIn', true);
+    await this.#enter();
+  }
+
+  /** On the page that the operators have named, or else with the app's own form. */
+  async #openSignIn(): Promise<void> {
+    // The last attempt got as far as the session.
+    if (preferences().get('isLoggedIn')) return this.#enter();
+    void analyticsService().reset();
+    void analyticsService().logEvent('LoginButtonClicked');
+    const address =
+      preferences().get('loginEndpoint') || (await refreshRemoteConfig()).loginEndpoint;
+    this.logInfo(`LoginEndPoint: ${address}`);
+    if (!address) void appNavigator().push(AppRouteInfo.loginWithPassword());
+    else if (!(await openBrowserUrl(address))) showError(text('something_went_wrong'));
+  }
+
+  async #openSignUp(): Promise<void> {
+    const address = preferences().get('signUpEndpoint');
+    this.logInfo(`SignUpEndPoint: ${address}`);
+    void analyticsService().logEvent('SignUpButtonClicked');
+    await openBrowserUrl(address);
+  }
+
+  #enter(): Promise<void> {
+    return this.runGuarded(this.enter, {
+      reportError: false,
+      onError: (failure) => this.emit({ onPageError: messageOf(failure) }),
+    });
+  }
+
+  /** Runs a step of the sign-in. Nobody is signed in yet, so these pages tell their failures themselves. */
+  #tell(step: () => Promise<void>): Promise<void> {
+    return this.runGuarded(step, {
+      reportError: false,
+      onStart: () => appNavigator().notice.set(undefined),
+      onError: (failure) => {
+        showError(text('something_went_wrong'));
+        this.emit({ onPageError: messageOf(failure) });
+      },
+    });
+  }
+}

@@ -1,0 +1,59 @@
+import { refreshRemoteConfig } from '#/core/config/refreshRemoteConfig';
+import { pause } from '#/core/pause';
+import { preferences } from '#/core/preferences/preferences';
+import { record } from '#/core/records/record';
+import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { messageOf } from '#/navigation/failureDisplay';
+import { offerUpdate } from './versionCheck';
+import { waitForConnection } from './waitForConnection';
+
+export class FetchRemoteConfig extends record('FetchRemoteConfig', {}) {}
+
+class StartupInitial extends record('StartupInitial', {}) {}
+class FetchRemoteConfigLoading extends record('FetchRemoteConfigLoading', {}) {}
+class OnRemoteConfigCompleted extends record('OnRemoteConfigCompleted', {}) {}
+/** Who is signed in could not be learned. */
+export class EnteringFailed extends record('EnteringFailed', {}) {}
+
+type StartupState =
+  StartupInitial | FetchRemoteConfigLoading | OnRemoteConfigCompleted | EnteringFailed;
+
+/**
+ * Leads from the branding page into the app: learns what the operators have set, whether this version
+ * is still served, and who is signed in.
+ */
+export class StartupBloc extends BaseFeatureBloc<StartupState> {
+  #isUnderWay = false;
+
+  /** `enter` shows the main page to whoever is signed in. */
+  constructor(private readonly enter: () => Promise<void>) {
+    super(new StartupInitial());
+    this.on(FetchRemoteConfig, async () => {
+      if (this.#isUnderWay) return;
+      this.#isUnderWay = true;
+      await this.#start().finally(() => {
+        this.#isUnderWay = false;
+      });
+    });
+  }
+
+  async #start(): Promise<void> {
+    this.logInfo('Fetching Remote Config');
+    this.emit(new FetchRemoteConfigLoading());
+    await waitForConnection();
+    await offerUpdate(await refreshRemoteConfig());
+    this.emit(new OnRemoteConfigCompleted());
+    await pause(1000);
+    if (!preferences().get('isLoggedIn')) return appNavigator().replace(AppRouteInfo.login());
+    await this.runGuarded(this.enter, {
+      reportError: false,
+      onStart: () => this.emit(new OnRemoteConfigCompleted()),
+      onError: (failure) => {
+        appNavigator().showErrorSnackBar(messageOf(failure), 4000);
+        this.emit(new EnteringFailed());
+      },
+    });
+  }
+}

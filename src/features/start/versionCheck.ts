@@ -1,0 +1,38 @@
+import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
+import { appInfoService } from '#/core/config/appInfoService';
+import type { RemoteConfig } from '#/core/config/remoteConfigData';
+import { AppLogger } from '#/core/logging/appLogger';
+import { text } from '#/messages/text';
+import { AppPopupInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+
+/** Where users get the app; a setting of the deployment. */
+const store = import.meta.env.VITE_APP_STORE ?? 'https://play.google.com';
+
+/** Tells the user of a newer version. From one that is no longer served there is no way on. */
+export async function offerUpdate(config: RemoteConfig): Promise<void> {
+  const { buildNumber } = appInfoService().packageInfo;
+  const versions = [buildNumber, config.minVersion, config.currentVersion];
+  AppLogger.info(`Installed, MinVersion, CurrentVersion::: ${versions}`, 'StartupBloc');
+  if (!versions.every((version) => /^-?\d+$/.test(version))) return;
+  const [installed, oldest, newest] = versions.map(Number) as [number, number, number];
+
+  const prompt = (more: object = {}) =>
+    AppPopupInfo.alertDialog({
+      title: text('update'),
+      message: config.whatIsNewMessage,
+      mainButtonTitle: text('update'),
+      onPositivePressed: openStorePage,
+      ...more,
+    });
+  // Every button closes its dialog, and so does the way back.
+  while (installed < oldest) await appNavigator().showDialog(prompt(), { dismissible: false });
+  if (installed < newest) {
+    await appNavigator().showDialog(prompt({ secondButtonTitle: text('cancel') }));
+  }
+}
+
+function openStorePage(): void {
+  const { packageName } = appInfoService().packageInfo;
+  void openBrowserUrl(`${store}/store/apps/details?id=${encodeURIComponent(packageName)}`);
+}

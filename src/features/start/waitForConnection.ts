@@ -1,0 +1,28 @@
+import { connectivity } from '#/core/device';
+import { AppLogger } from '#/core/logging/appLogger';
+import { connectivityChecker } from '#/core/network/connectivityChecker';
+import { text } from '#/messages/text';
+import { AppPopupInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+
+/** Ends as soon as the device is online. Until then a sheet says so, and offers to look again. */
+export async function waitForConnection(): Promise<void> {
+  const navigator = appNavigator();
+  const sheet = AppPopupInfo.networkErrorBottomSheet({ message: text('no_internet_message') });
+  const stop = connectivity().onChange((kind) => {
+    if (kind !== 'none' && navigator.popups.top?.info === sheet) navigator.pop();
+  });
+  while (!(await isConnected())) await navigator.showBottomSheet(sheet);
+  stop();
+}
+
+async function isConnected(): Promise<boolean> {
+  let isOnline = true;
+  try {
+    isOnline = await connectivityChecker().isConnected();
+  } catch (error) {
+    AppLogger.error("Couldn't check connectivity status", { name: 'StartupScreen', error });
+  }
+  AppLogger.info(`User is connected : ${isOnline}`, 'StartupScreen');
+  return isOnline;
+}
