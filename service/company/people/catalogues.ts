@@ -13,6 +13,8 @@ const ownNames: Readonly<Record<string, string>> = {
   cad: 'CAD',
   cro: 'CRO',
   ms_office: 'MS Office',
+  uyghurhas: 'Uyghur',
+  sunda: 'Sundanese',
 };
 
 /** The choices of a catalogue in English, by the names of their fields. */

@@ -19,6 +19,8 @@ export function hirePeople(company: Company, random: Random): Person[] {
     const name = expected
       ? { firstName: expected.firstName, middleName: '', lastName: expected.lastName }
       : inventName(culture, gender, id, random);
+    const born = birthday(company, id, random);
+    const joined = expected?.isNew ? daysBefore(company, 2) : firstDay(company, id, role, random);
     const parts = culture.familyFirst && !expected ? ['lastName', 'firstName'] : namesInOrder;
     const person: Person = {
       ...name,
@@ -36,8 +38,8 @@ export function hirePeople(company: Company, random: Random): Person[] {
       signInMethod: expected?.signInMethod ?? 'password',
       country: expected ? 'GB' : culture.country,
       language: expected ? 'en' : culture.language,
-      born: birthday(company, id, random),
-      joined: expected?.isNew ? daysBefore(company, 2) : firstDay(company, id, role, random),
+      born: grownUpBy(joined, born),
+      joined,
       picture: `people/${id}.svg`,
     };
     people.push(person);
@@ -96,9 +98,16 @@ function birthday(company: Company, id: number, random: Random): Date {
   return date;
 }
 
+/** Nobody has started here as a child. */
+function grownUpBy(joined: Date, born: Date): Date {
+  const date = new Date(born);
+  date.setFullYear(Math.min(born.getFullYear(), joined.getFullYear() - 19));
+  return date;
+}
+
 function firstDay(company: Company, id: number, role: AccessRole, random: Random): Date {
   if (role === 'Employee' && id % 41 === 7) return daysBefore(company, random.between(0, 6));
-  const date = daysBefore(company, id % 89 === 11 ? 0 : random.between(30, 364));
+  const date = daysBefore(company, id % 45 === 11 ? 0 : random.between(30, 364));
   date.setFullYear(date.getFullYear() - random.between(role === 'Employee' ? 0 : 3, 18));
   return date;
 }

@@ -1,0 +1,177 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { run } from '#/core/operations/run';
+import * as comments from '#/models/comments/operations';
+import * as feed from '#/models/feed/operations';
+import * as groups from '#/models/groups/operations';
+import * as media from '#/models/media/operations';
+import * as people from '#/models/people/operations';
+import * as polls from '#/models/polls/operations';
+import * as profile from '#/models/profile/operations';
+import * as search from '#/models/search/operations';
+import { people as staff } from './company/people/people';
+import type { Person } from './company/people/person';
+import { LocalCompany } from './local-company';
+import { signIn } from './testing/app';
+import { body, ledGroup, openPoll } from './testing/feed-findings';
+
+let local: LocalCompany;
+/** Leads "Product and Design", a closed group. */
+let maya: Person;
+/** Belongs to it. */
+let tomas: Person;
+/** Doesn't. */
+let amara: Person;
+
+const as = (person: Person) => signIn(local, person);
+const firstPage = <I>(input: I) => ({ input, offset: 0, page: 0 });
+const text = { tags: [], groupTag: false, authUploads: [], thumbnail: {}, attachments: [] };
+const group = () => ledGroup({ company: local.company, user: maya }).id;
+const newest = async () =>
+  (await run(feed.getFeeds, firstPage(group()))).find((post) => !post.isPinned);
+
+beforeEach(async () => {
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  local = new LocalCompany();
+  const find = (name: string) => staff(local.company).withEmail(`${name}@fernhill.example`);
+  [maya, tomas, amara] = ['maya.lindqvist', 'tomas.ribeiro', 'amara.okafor'].map(find) as [
+    Person,
+    Person,
+    Person,
+  ];
+  await as(maya);
+});
+
+it('shows a post, its claps and its comments to the others of the group', async () => {
+  await run(feed.createPost, { ...text, groupId: group(), body: body('Good morning!') });
+  await as(tomas);
+  const post = await newest();
+  expect(post).toMatchObject({ isCreator: false, clapCount: 0, commentCount: 0 });
+  const { postId = '' } = post ?? {};
+  expect(post?.message).toContain('Good morning!');
+  await run(comments.clapOnPost, { postId, clap: true });
+  await run(comments.clapOnPost, { postId, clap: true });
+  const said = { ...text, postId, greetings: [] };
+  await run(comments.createComment, { ...said, body: body('And to you!') });
+
+  await as(maya);
+  expect(await newest()).toMatchObject({ clapCount: 1, isClapped: false, commentCount: 1 });
+  const [comment] = await run(comments.fetchComments, firstPage(postId));
+  expect(comment).toMatchObject({ isCreator: false, commentsBy: { name: 'Tomás Ribeiro' } });
+
+  await as(amara);
+  expect(await run(feed.getFeeds, firstPage(group()))).not.toEqual([]);
+  expect(await run(comments.clapOnPost, { postId, clap: true })).toMatchObject({ success: 0 });
+  const refused = await run(comments.createComment, { ...said, body: body('Me too!') });
+  expect(refused.success).toBe(0);
+});
+
+it('lets authors change their posts, and only them and admins delete one', async () => {
+  await as(tomas);
+  const authUploads = [await run(media.uploadAttachment, undefined, { file: picture })];
+  const post = { ...text, groupId: group(), authUploads };
+  await run(feed.createPost, { ...post, body: body('Look!') });
+  const { postId = '', attachments = [] } = (await newest()) ?? {};
+  expect(attachments).toMatchObject([{ name: 'lake.png', type: 'image/png' }]);
+
+  const change = { ...text, postId, groupId: group(), keptAttachments: attachments };
+  expect(await run(feed.editPost, { ...change, body: body('Look here!') })).toMatchObject({
+    success: 1,
+  });
+  expect((await newest())?.attachments).toEqual(attachments);
+
+  await as(amara);
+  expect(await run(feed.editPost, { ...change, body: body('Ha!') })).toMatchObject({ success: 0 });
+  expect(await run(feed.deletePost, postId)).toMatchObject({ success: 0 });
+  await as(maya);
+  expect(await run(feed.deletePost, postId)).toMatchObject({ success: 1 });
+  expect((await run(feed.fetchFeedPost, postId)).postDetailsList).toEqual([]);
+});
+
+it('refuses an unkind comment, and says which word it was', async () => {
+  const [post] = await run(feed.getFeeds, firstPage(group()));
+  const comment = { ...text, postId: post?.postId ?? '', greetings: [] };
+  const refused = await run(comments.createComment, { ...comment, body: body('Damn, Idiot!') });
+  expect(refused).toMatchObject({ success: 0, profanity: 'idiot' });
+});
+
+it('counts a vote once', async () => {
+  const { id: postId, poll } = openPoll({ company: local.company, user: maya });
+  const answer = (index: number) =>
+    run(polls.answerPoll, { pollId: poll.id, postId, optionId: poll.options[index]?.id ?? '' });
+  const votes = poll.votes.size;
+  await answer(0);
+  expect(await answer(1)).toMatchObject({
+    isPollAnswered: 1,
+    answer: [poll.options[0]?.id],
+    results: { totalResponses: votes + 1 },
+  });
+});
+
+it('lets people into a closed group when an admin says so', async () => {
+  const groupId = group();
+  const standing = async () => (await run(groups.fetchGroupDetails, groupId)).loggedInUserType;
+  await as(amara);
+  expect(await standing()).toBe('notmember');
+  await run(groups.joinGroup, groupId);
+  expect(await standing()).toBe('request_to_join');
+  const decision = { groupId, userId: String(amara.id), action: 'approve' } as const;
+  expect(await run(groups.approveOrRejectRequest, decision)).toMatchObject({ success: '0' });
+  await as(maya);
+  await run(groups.approveOrRejectRequest, decision);
+  await as(amara);
+  expect(await standing()).toBe('member');
+});
+
+it('finds words and people, and lets nothing that was written become markup', async () => {
+  await run(feed.createPost, {
+    ...text,
+    groupId: group(),
+    body: body('<img src=x> is how Wombats begin'),
+  });
+  const found = await run(search.searchPostsPostedBy, {
+    text: 'wombats',
+    userIds: [btoa(String(maya.id))],
+    groupIds: [group()],
+  });
+  expect(found.defaultFeedData.map(({ message }) => message)).toEqual([
+    '&lt;img src=x&gt; is how <span>Wombats</span> begin',
+  ]);
+  expect(await run(search.fetchRecentSearches)).toMatchObject([
+    { serachText: 'wombats' },
+    {},
+    {},
+    {},
+  ]);
+  await as(amara);
+  const elsewhere = { text: 'wombats', userIds: [btoa(String(tomas.id))], groupIds: [group()] };
+  expect((await run(search.searchPostsPostedBy, elsewhere)).defaultFeedTotal).toBe(0);
+});
+
+it('shows of a profile what its owner shows', async () => {
+  const shown = {
+    about: 'Hello!',
+    birthdayVisibility: 0,
+    phoneVisibility: 0,
+    joinDateVisibility: 1,
+  };
+  await run(profile.updateProfileDetails, shown);
+  expect((await run(profile.fetchProfileUser, '')).employeeBirthdate).not.toBe('');
+  await as(tomas);
+  const seen = await run(profile.fetchProfileUser, btoa(String(maya.id)));
+  expect(seen).toMatchObject({ employeeBirthdate: '', employeePrimaryMobile: '' });
+  expect(seen.userProfileDetailEntity[0]?.bio).toBe('Hello!');
+});
+
+it('pages through the whole directory without missing or repeating anybody', async () => {
+  const ids = new Set<number>();
+  let page = [];
+  let offset = 0;
+  do {
+    page = [...(await run(people.searchEmployees, { input: '', offset, page: offset / 20 }))];
+    for (const { employeeUserId } of page) ids.add(employeeUserId);
+    offset += page.length;
+  } while (page.length > 0);
+  expect([ids.size, offset]).toEqual([staff(local.company).all.length, ids.size]);
+});
+
+const picture = 'data:image/png;base64,iVBORw0KGgo=#/lake.png';
