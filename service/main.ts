@@ -1,6 +1,6 @@
 import { createServer } from 'node:http';
 import { fileURLToPath } from 'node:url';
-import { posts } from './company/posts/posts';
+import { ledger } from './company/points';
 import { listener } from './http/listener';
 import { websiteFiles } from './http/website-files';
 import { LocalCompany } from './local-company';
@@ -21,6 +21,6 @@ server.listen(settings.port, settings.host, () => {
   const address = server.address();
   const port = typeof address === 'object' && address ? address.port : settings.port;
   console.log(welcome(port, local));
-  // Whoever comes first doesn't wait until half a year has been told.
-  posts(local.company);
+  // Whoever comes first doesn't wait until half a year has been told and counted.
+  ledger(local.company);
 });

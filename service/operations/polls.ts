@@ -3,16 +3,13 @@ import {
   DataPollAnswer,
   DataPollResponse,
   GetPoll,
-  OptionAnswer,
   OptionResponse,
-  OptionResponseAnswer,
   PollAnswerResponseData,
   PollDetails,
   PollDetailsAnswer,
   PollOption,
   PollResponseData,
   Results,
-  ResultsAnswer,
 } from '#/models/polls/replies';
 import type { Context, Operations } from '../api/graph';
 import { outcomeOf } from '../api/outcome';
@@ -27,16 +24,7 @@ import { posts } from '../company/posts/posts';
 export const operations: Operations = {
   'feed_mobile.query.getPoll': (variables, context) => {
     const shown = withPoll(variables, context);
-    const pollDetails =
-      shown &&
-      new PollDetails({
-        ...stateOf(shown, context),
-        options: optionsOf(shown, context).map((option) => new PollOption(option)),
-        results: new Results({
-          totalResponses: shown.poll.votes.size,
-          optionResponses: resultsOf(shown).map((result) => new OptionResponse(result)),
-        }),
-      });
+    const pollDetails = shown && detailsOf(shown, context);
     const getPoll = new GetPoll({ success: shown ? 1 : 0, pollDetails });
     return new PollResponseData({ data: new DataPollResponse({ getPoll }) });
   },
@@ -49,16 +37,9 @@ export const operations: Operations = {
       if (!shown) throw new NotPossible('This poll is not there any more.');
       vote(context.company, context.user, shown, String(answer));
     });
-    const pollDetails =
-      shown &&
-      new PollDetailsAnswer({
-        ...stateOf(shown, context),
-        options: optionsOf(shown, context).map((option) => new OptionAnswer(option)),
-        results: new ResultsAnswer({
-          totalResponses: shown.poll.votes.size,
-          optionResponses: resultsOf(shown).map((result) => new OptionResponseAnswer(result)),
-        }),
-      });
+    // The same details again, in a record of their own.
+    const json = shown && JSON.parse(JSON.stringify(detailsOf(shown, context)));
+    const pollDetails = json && PollDetailsAnswer.fromJson(json);
     const answerPoll = new AnswerPoll({ success, pollDetails });
     return new PollAnswerResponseData({ data: new DataPollAnswer({ answerPoll }) });
   },
@@ -70,36 +51,32 @@ function withPoll(variables: Variables, { company, user }: Context): WithPoll | 
   return found && readablePost(company, user, found.id) && found;
 }
 
-function stateOf({ poll, authorId }: WithPoll, { user }: Context) {
-  const answer = poll.votes.get(user.id);
-  const millisecondsLeft = Math.max(0, poll.endsAt.getTime() - Date.now());
-  return {
+function detailsOf({ poll, authorId }: WithPoll, context: Context): PollDetails {
+  const { question, options, votes, endsAt } = poll;
+  const answer = votes.get(context.user.id);
+  const millisecondsLeft = Math.max(0, endsAt.getTime() - Date.now());
+  return new PollDetails({
     status: 1,
-    question: poll.question,
-    isPollAdmin: Number(authorId === user.id),
+    question,
+    isPollAdmin: Number(authorId === context.user.id),
     isPollAnswered: Number(answer !== undefined),
     isEnded: Number(millisecondsLeft === 0),
     timeLeft: Math.ceil(millisecondsLeft / 3_600_000),
     answer: answer === undefined ? [] : [answer],
-  };
+    options: options.map(({ id, text, picture }) => {
+      const optionImage = addressOf(picture, context);
+      return new PollOption({ optionId: id, option: text, optionImage });
+    }),
+    results: new Results({
+      totalResponses: votes.size,
+      optionResponses: options.map(({ id }) => responsesTo(id, [...votes.values()])),
+    }),
+  });
 }
 
-const optionsOf = ({ poll }: WithPoll, context: Context) =>
-  poll.options.map(({ id, text, picture }) => ({
-    optionId: id,
-    option: text,
-    optionImage: addressOf(picture, context),
-  }));
-
-function resultsOf({ poll: { options, votes } }: WithPoll) {
-  const answers = [...votes.values()];
-  return options.map(({ id }) => {
-    const count = answers.filter((answer) => answer === id).length;
-    const percentage = votes.size === 0 ? 0 : (100 * count) / votes.size;
-    return {
-      optionId: id,
-      totalResponses: count,
-      totalResponsesPercentage: String(Math.round(percentage * 100) / 100),
-    };
-  });
+function responsesTo(optionId: string, answers: readonly string[]): OptionResponse {
+  const totalResponses = answers.filter((answer) => answer === optionId).length;
+  const share = answers.length === 0 ? 0 : totalResponses / answers.length;
+  const totalResponsesPercentage = String(Math.round(share * 10_000) / 100);
+  return new OptionResponse({ optionId, totalResponses, totalResponsesPercentage });
 }
