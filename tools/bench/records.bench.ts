@@ -1,0 +1,46 @@
+import { transport } from '#/core/network/clients';
+import { run } from '#/core/operations/run';
+import { equals } from '#/core/records/equality';
+import { getRelevantFeeds } from '#/models/feed/operations';
+import { people } from '../../service/company/people/people';
+import type { Person } from '../../service/company/people/person';
+import { LocalCompany } from '../../service/local-company';
+import { signIn } from '../../service/testing/app';
+import { compare, durationOf, type Measure } from './measurement';
+
+/** What the records cost on top of the JSON they are made of. */
+const records: Measure = async () => {
+  const json = await feedReply();
+  const { reply } = getRelevantFeeds;
+  const parsed = JSON.parse(json);
+  const [one, another] = [reply.fromJson(parsed), reply.fromJson(JSON.parse(json))];
+  const parsing = durationOf(() => JSON.parse(json));
+  const decoding = durationOf(() => reply.fromJson(parsed));
+  const comparing = durationOf(() => equals(one, another));
+  return [
+    compare('Decoding a feed reply against parsing its JSON', decoding, parsing, 3),
+    compare('Comparing two equal feed replies against decoding one', comparing, decoding, 1),
+  ];
+};
+
+/** Ten posts, as the local company sends them. */
+async function feedReply(): Promise<string> {
+  const local = new LocalCompany();
+  await signIn(local, people(local.company).all[0] as Person);
+  const company = transport();
+  let json = '';
+  transport.replace({
+    async send(request) {
+      const reply = await company.send(request);
+      json = String(reply.body);
+      return reply;
+    },
+  });
+  const log = console.info;
+  console.info = () => {};
+  await run(getRelevantFeeds, { input: { isRecommended: false }, offset: 0, page: 0 });
+  console.info = log;
+  return json;
+}
+
+export default records;
