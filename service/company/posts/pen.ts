@@ -73,7 +73,7 @@ export class Pen {
 
   somebody(among: readonly Person[] = this.staff): Person {
     const { random, familiar } = this;
-    const known = random.chance(0.06) ? familiar.filter((person) => among.includes(person)) : [];
+    const known = random.chance(0.1) ? familiar.filter((person) => among.includes(person)) : [];
     return random.pick(known.length > 0 ? known : among);
   }
 
