@@ -15,6 +15,10 @@ export class Mentionable extends record('Mentionable', {
   get label(): string {
     return this.trigger + this.name.trim().replace(/^[@#]+/, '');
   }
+
+  is(other: Mentionable): boolean {
+    return this.trigger === other.trigger && this.id === other.id;
+  }
 }
 
 export class Mention extends record('Mention', {
@@ -47,7 +51,7 @@ export class MentionText extends record('MentionText', {
     const next = `${this.text.slice(0, start)}${of.label} ${rest}`;
     const others = this.#keptIn(next).filter((one) => one.end <= start || one.start > start);
     const mentions = this.#mentionsIn(next, [new Mention({ start, of }), ...others]);
-    const picked = [of, ...this.picked.filter(({ id }) => id !== of.id)];
+    const picked = [of, ...this.picked.filter((one) => !one.is(of))];
     return this.copyWith({ text: next, mentions, picked });
   }
 

@@ -6,6 +6,7 @@ import { LinkPreviewDialog } from '#/views/rich-text/LinkPreviewDialog';
 import { RichTextView } from '#/views/rich-text/RichTextView';
 import { Shelf } from '../Shelf';
 import styles from '../Shelf.module.css';
+import { WritingShelf } from './WritingShelf';
 
 const plan = link({
   link: 'https://fernhill.example/plan',
@@ -77,24 +78,27 @@ export function RichTextShelf() {
   const [isOpen, setOpen] = useState(false);
   const [tapped, setTapped] = useState('');
   return (
-    <Shelf name="What people write">
-      {messages.map((message) => (
-        <div key={message} className={styles.wide}>
-          <RichTextView
-            message={message}
-            onMentionTap={(userId) => setTapped(`Colleague ${userId}`)}
-            onLinkTap={setTapped}
-            onLinkPreview={(next) => {
-              setPage(next);
-              setOpen(true);
-            }}
-          />
-        </div>
-      ))}
-      <output>{tapped}</output>
-      <BottomSheet isOpen={isOpen} onClosed={() => setOpen(false)}>
-        {page && <LinkPreviewDialog {...page} onClose={() => setOpen(false)} />}
-      </BottomSheet>
-    </Shelf>
+    <>
+      <WritingShelf />
+      <Shelf name="What people write">
+        {messages.map((message) => (
+          <div key={message} className={styles.wide}>
+            <RichTextView
+              message={message}
+              onMentionTap={(userId) => setTapped(`Colleague ${userId}`)}
+              onLinkTap={setTapped}
+              onLinkPreview={(next) => {
+                setPage(next);
+                setOpen(true);
+              }}
+            />
+          </div>
+        ))}
+        <output>{tapped}</output>
+        <BottomSheet isOpen={isOpen} onClosed={() => setOpen(false)}>
+          {page && <LinkPreviewDialog {...page} onClose={() => setOpen(false)} />}
+        </BottomSheet>
+      </Shelf>
+    </>
   );
 }

@@ -1,0 +1,99 @@
+import { type KeyboardEvent, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
+import type { Mentionable, MentionText } from '#/core/rich-text/mentionText';
+import { SuggestionPosition } from '#/models/enumerations';
+import { MarkedText } from './MarkedText';
+import styles from './MentionTextField.module.css';
+import { optionId, SuggestionList } from './SuggestionList';
+import { useSuggestions } from './useSuggestions';
+
+interface MentionTextFieldProps {
+  readonly value: MentionText;
+  readonly onChange: (value: MentionText) => void;
+  /** Whose members can be named. */
+  readonly groupId: string;
+  readonly hint: string;
+  readonly suggestionPosition?: SuggestionPosition;
+  readonly minLines?: number;
+  /** A longer text scrolls. */
+  readonly maxLines?: number;
+  /** Turns the Enter key into one that sends; with Shift it still begins a new line. */
+  readonly onSend?: () => void;
+  readonly ref?: Ref<Pick<HTMLElement, 'focus'>>;
+}
+
+/** A field for text that can name colleagues ("@") and core values ("#"). */
+export function MentionTextField(props: MentionTextFieldProps) {
+  const { value, onChange, onSend } = props;
+  const field = useRef<HTMLTextAreaElement>(null);
+  useImperativeHandle(props.ref, () => ({ focus: () => field.current?.focus() }));
+  /** Absent while the field is left, or the suggestions are not wanted. */
+  const [cursor, setCursor] = useState<number>();
+  const suggestions = useSuggestions(value, cursor, props.groupId);
+  const listId = useId();
+
+  const pick = (of: Mentionable | undefined) => {
+    if (!of || !suggestions) return;
+    const { start, end } = suggestions.word;
+    flushSync(() => onChange(value.mentioning(of, start, end)));
+    const behind = start + of.label.length + 1;
+    field.current?.setSelectionRange(behind, behind);
+    setCursor(behind);
+  };
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    // While a word is put together from several keys, they are not for us.
+    if (event.nativeEvent.isComposing) return;
+    const act = suggestions
+      ? {
+          ArrowDown: () => suggestions.mark(suggestions.marked + 1),
+          ArrowUp: () => suggestions.mark(suggestions.marked - 1),
+          Enter: () => pick(suggestions.all[suggestions.marked]),
+          Tab: () => pick(suggestions.all[suggestions.marked]),
+          Escape: () => setCursor(undefined),
+        }[event.key]
+      : { Enter: event.shiftKey ? undefined : onSend }[event.key];
+    if (!act) return;
+    event.preventDefault();
+    act();
+  };
+
+  return (
+    <div className={styles.field}>
+      <div
+        className={styles.scroller}
+        style={{ '--min-lines': props.minLines ?? 1, '--max-lines': props.maxLines ?? 6 }}
+      >
+        <MarkedText value={value} />
+        <textarea
+          ref={field}
+          className={styles.input}
+          value={value.text}
+          placeholder={props.hint}
+          enterKeyHint={onSend ? 'send' : undefined}
+          onChange={({ target }) => {
+            onChange(value.changedTo(target.value));
+            setCursor(target.selectionEnd);
+          }}
+          onSelect={({ currentTarget }) => setCursor(currentTarget.selectionEnd)}
+          onBlur={() => setCursor(undefined)}
+          onKeyDown={onKeyDown}
+          aria-label={props.hint}
+          aria-autocomplete="list"
+          aria-haspopup="listbox"
+          aria-controls={suggestions && listId}
+          aria-activedescendant={suggestions && optionId(listId, suggestions.marked)}
+        />
+      </div>
+      {suggestions && (
+        <SuggestionList
+          id={listId}
+          suggestions={suggestions.all}
+          marked={suggestions.marked}
+          onPick={pick}
+          isAbove={props.suggestionPosition === SuggestionPosition.Top}
+        />
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import type { Mentionable, MentionText } from '#/core/rich-text/mentionText';
+import { type TypedWord, typedWord } from '#/core/rich-text/typedWord';
+import { useBloc } from '#/core/state/useBloc';
+import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { MentionSearchBloc, MentionSearched, suggestionsFor } from './mentionSearch';
+
+interface Suggestions {
+  readonly word: TypedWord;
+  readonly all: readonly Mentionable[];
+  /** The place of the one that a keyboard would pick. */
+  readonly marked: number;
+  readonly mark: (place: number) => void;
+}
+
+/** Whom the word at the cursor may mean; nothing when that is no such word, or finds nobody. */
+export function useSuggestions(
+  value: MentionText,
+  cursor: number | undefined,
+  groupId: string,
+): Suggestions | undefined {
+  const bloc = useOwnedBloc(() => new MentionSearchBloc());
+  const found = useBloc(bloc, (state) => state.found);
+  const [mark, setMark] = useState({ term: '', place: 0 });
+  const word = cursor === undefined ? undefined : typedWord(value, cursor);
+  const { trigger, term = '' } = word ?? {};
+
+  useEffect(() => {
+    if (trigger) void bloc.add(new MentionSearched({ trigger, term, groupId }));
+  }, [bloc, trigger, term, groupId]);
+
+  const all = word ? suggestionsFor(word, found, value) : [];
+  if (!word || all.length === 0) return undefined;
+  const place = mark.term === term ? mark.place : 0;
+  return {
+    word,
+    all,
+    marked: Math.min(place, all.length - 1),
+    mark: (next) => setMark({ term, place: (next + all.length) % all.length }),
+  };
+}
