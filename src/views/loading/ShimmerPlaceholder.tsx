@@ -28,7 +28,7 @@ function Shimmering({ children }: { readonly children: ReactNode }) {
     const frame = sweep?.parentElement?.getBoundingClientRect();
     if (!host || !sweep || !frame) return;
     sweep.style.left = `${host.left - frame.left}px`;
-    sweep.style.width = `${host.width}px`;
+    sweep.style.right = `${frame.right - host.right}px`;
     for (const animation of sweep.getAnimations({ subtree: true })) animation.startTime = 0;
   }, [area]);
 

@@ -51,11 +51,21 @@ export function PopupSheetView(props: PopupSheetViewProps) {
   }
 }
 
-function Question(props: AlertSheet & { readonly onClose: () => void }) {
-  const confirm = () => {
-    props.onPositivePressed?.();
-    props.onClose();
-  };
+interface Confirmation {
+  readonly onPositivePressed?: () => void;
+  readonly onClose: () => void;
+}
+
+/** The sheet closes whatever the action did. */
+function confirm({ onPositivePressed, onClose }: Confirmation) {
+  try {
+    onPositivePressed?.();
+  } finally {
+    onClose();
+  }
+}
+
+function Question(props: AlertSheet & Confirmation) {
   return (
     <div className={styles.question}>
       {props.title && <h2 className={styles.title}>{props.title}</h2>}
@@ -66,7 +76,7 @@ function Question(props: AlertSheet & { readonly onClose: () => void }) {
             {props.secondButtonTitle}
           </IonButton>
         )}
-        <IonButton expand="block" color="danger" onClick={confirm}>
+        <IonButton expand="block" color="danger" onClick={() => confirm(props)}>
           {props.mainButtonTitle ?? text('ok')}
         </IonButton>
       </div>
@@ -74,18 +84,14 @@ function Question(props: AlertSheet & { readonly onClose: () => void }) {
   );
 }
 
-function LostNetwork(props: NoInternetSheet & { readonly onClose: () => void }) {
-  const tryAgain = () => {
-    props.onPositivePressed?.();
-    props.onClose();
-  };
+function LostNetwork(props: NoInternetSheet & Confirmation) {
   return (
     <>
       <SheetDragHandle />
       <div className={styles.lost}>
         <PaperBoat />
         <p className={styles.message}>{props.message}</p>
-        <IonButton expand="block" className={styles.wide} onClick={tryAgain}>
+        <IonButton expand="block" className={styles.wide} onClick={() => confirm(props)}>
           {text('try_again')}
         </IonButton>
       </div>

@@ -6,7 +6,8 @@ const READABLE = 4.5;
 
 type Rgb = readonly [red: number, green: number, blue: number];
 
-function rgbOf(hex: string): Rgb | undefined {
+/** The parts of "#RRGGBB"; undefined for anything else. */
+export function rgbOf(hex: string): Rgb | undefined {
   const digits = /^#([\da-f]{6})$/i.exec(hex)?.[1];
   if (!digits) return undefined;
   const value = Number.parseInt(digits, 16);
