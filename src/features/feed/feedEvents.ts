@@ -1,0 +1,53 @@
+import { nested, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { PostDetailsEntity } from '#/models/feed/records';
+import { GroupDetailsEntity } from '#/models/groups/records';
+
+/** What the pages of the feed ask of their holder. Posts are named by their ids, never by their places. */
+
+/** The list opens. Details without an id are still to be fetched. */
+export class FeedPageInitiated extends record('FeedPageInitiated', {
+  groupId: text(),
+  groupDetails: nested(GroupDetailsEntity),
+  shouldFetchGroupSpecificFeed: truth(),
+}) {}
+
+/** Loads the posts that show anew. */
+export class FeedPageRefresh extends record('FeedPageRefresh', {}) {}
+
+/** Of the company's posts, shows those that matter to the user, or all. */
+export class SetRecommended extends record('SetRecommended', { isRecommended: truth() }) {}
+
+export class InvitedMembers extends record('InvitedMembers', {}) {}
+
+export class FeedGroupJoinEvent extends record('FeedGroupJoinEvent', { groupId: text() }) {}
+
+/** Claps for a post, or takes the clap back. */
+export class FeedPostClap extends record('FeedPostClap', {
+  post: nested(PostDetailsEntity),
+  value: truth(),
+}) {}
+
+export class FeedGetDeletePost extends record('FeedGetDeletePost', { postId: text() }) {}
+
+export class FeedPostReportAbuse extends record('FeedPostReportAbuse', {
+  postId: text(),
+  message: text(),
+}) {}
+
+/** Copies the address under which the website shows a post. */
+export class FeedSheetCopyLink extends record('FeedSheetCopyLink', { postId: text() }) {}
+
+/** Plays a stored video, whose address the service has to sign first. */
+export class FeedFetchSignedUrlEvent extends record('FeedFetchSignedUrlEvent', { url: text() }) {}
+
+/** A post has changed on its own page. */
+export class FeedPostUpdateItem extends record('FeedPostUpdateItem', {
+  post: nested(PostDetailsEntity),
+}) {}
+
+/** A post has been deleted on its own page. */
+export class FeedPostRemoveItem extends record('FeedPostRemoveItem', { postId: text() }) {}
+
+/** Announced once the service has deleted a post. */
+export class PostDeleted extends record('PostDeleted', { postId: text(), message: text() }) {}
