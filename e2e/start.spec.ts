@@ -3,5 +3,71 @@ import { expect, test } from './frame/journey';
 test('the app opens, wherever its address leads', async ({ page }) => {
   await page.goto('/home/dashboard');
   await expect(page).toHaveTitle('Teams');
-  await expect(page.locator('#root')).not.toBeEmpty();
+  await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
+});
+
+test('offline, the start says so and goes on by itself when the network returns', async ({
+  page,
+  context,
+}) => {
+  // A phone brings the app's files itself; only the backend is out of reach.
+  await context.route(
+    ({ pathname }) => !pathname.startsWith('/chef/'),
+    async (route) => route.fulfill({ response: await route.fetch() }),
+  );
+  await context.setOffline(true);
+  await page.goto('/');
+  const message = page.getByText('uncharted digital waters');
+  await expect(message).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
+  await expect(message).toBeHidden();
+});
+
+test('from a version that is no longer served there is no way on', async ({
+  page,
+  context,
+  company,
+}) => {
+  const publish = (versions: object) =>
+    company.configure({ application_version: { new: 'Thank many at once.', ...versions } });
+  const prompt = page.getByRole('alertdialog', { name: 'Update' }).last();
+  const update = async () => {
+    const store = context.waitForEvent('request', (request) => request.url().startsWith('https:'));
+    await prompt.getByRole('button', { name: 'Update' }).click();
+    expect((await store).url()).toContain('/store/apps/details?id=com.morvane.teams');
+  };
+
+  await publish({ min_version: 2, current_version: 3 });
+  await page.goto('/');
+  await expect(prompt).toContainText('Thank many at once.');
+  await expect(prompt.getByRole('button')).toHaveText(['Update']);
+  await update();
+  await page.goBack();
+  await update();
+
+  await publish({ min_version: 1, current_version: 2 });
+  await page.reload();
+  await prompt.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
+});
+
+test('the app speaks the language that was chosen, from right to left where that is read so', async ({
+  page,
+}) => {
+  const choose = async (row: string, language: string) => {
+    await page.getByRole('button', { name: row }).click();
+    await page.getByRole('button', { name: language, exact: true }).click();
+  };
+  const document = page.locator('html');
+  await page.goto('/');
+  await choose('Change Language', 'French (français)');
+  await expect(page.getByText('Changer de langue')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Changer de langue')).toBeVisible();
+  await expect(document).toHaveAttribute('lang', 'fr');
+
+  await choose('Changer de langue', 'Arabic (عربى)');
+  await expect(page.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
+  await expect(document).toHaveAttribute('dir', 'rtl');
 });

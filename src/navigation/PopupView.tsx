@@ -48,6 +48,8 @@ interface PopupViewProps {
 function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) {
   const { info, form, options } = popup;
   const close = () => popups.close(popup);
+  // The toolkit still moves a popup's elements when it says that it has closed.
+  const gone = () => setTimeout(() => popups.gone(popup));
   if (form === 'dialog') {
     return (
       <PopupDialogView
@@ -55,12 +57,10 @@ function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) {
         isOpen={isOpen}
         dismissible={options.dismissible}
         onClose={close}
-        onClosed={() => popups.gone(popup)}
+        onClosed={gone}
       />
     );
   }
-  // The toolkit still moves the sheet's elements when it says that it has closed.
-  const gone = () => setTimeout(() => popups.gone(popup));
   return (
     <BottomSheet isOpen={isOpen} isCovered={isCovered} onClosed={gone} {...options}>
       <PageFrame>

@@ -5,6 +5,7 @@ import { fixOrientation } from '#/platform/orientation';
 import { receiveLinks } from '../links/receiveLinks';
 import { followTappedNotifications, showIncomingMessages } from '../push/receiveNotifications';
 import { followSessionExpiry } from '../session/sessionExpiry';
+import { followOtherTabs } from './otherTabs';
 import { reportPageViews } from './pageViews';
 import { attempt } from './uncaughtErrors';
 
@@ -12,6 +13,7 @@ import { attempt } from './uncaughtErrors';
 export async function startDeviceServices(): Promise<void> {
   followSessionExpiry({ navigator: appNavigator(), analytics: analyticsService() });
   reportPageViews();
+  followOtherTabs();
   followTappedNotifications();
   void attempt(receiveLinks);
   await attempt(() => crashReports().start());

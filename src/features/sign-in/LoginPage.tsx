@@ -29,7 +29,7 @@ export function LoginPage(props: LoginPageProps) {
 
   return (
     <AppScaffold background="canvas" isFullWidth>
-      <main className={styles.page}>
+      <div className={styles.page}>
         <div className={styles.welcome}>
           <CheeringTeam />
           <h1 className={styles.name}>{text('app_name')}</h1>
@@ -40,7 +40,7 @@ export function LoginPage(props: LoginPageProps) {
             <LanguageRow language={props.language} onPress={props.onLanguagePressed} />
           </SignInPanel>
         )}
-      </main>
+      </div>
     </AppScaffold>
   );
 }

@@ -19,13 +19,13 @@ export function StartupScreen({ enter }: { readonly enter: () => Promise<void> }
 
   return (
     <AppScaffold>
-      <main className={styles.page}>
+      <div className={styles.page}>
         <AppLogo size={64} />
         {hasFailed && <IonButton onClick={start}>{text('try_again')}</IonButton>}
         <p className={styles.partner}>
           {text('powered_by')} <strong>{partner}</strong>
         </p>
-      </main>
+      </div>
     </AppScaffold>
   );
 }

@@ -1,0 +1,89 @@
+import { expect, maya, test, tomas } from './frame/journey';
+import { signIn } from './frame/signIn';
+import { storedData } from './frame/storedData';
+
+const kwame = 'kwame.mensah@fernhill.example';
+
+test('an account with a password signs in; what is not right is said, and what was typed stays', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  const email = page.getByLabel('Email');
+  const password = page.getByLabel('Password');
+  await email.fill(kwame);
+  await email.press('Enter');
+  await expect(page.getByText('Login with password is not allowed for this user')).toBeVisible();
+  await expect(email).toHaveValue(kwame);
+
+  await email.fill(maya.email);
+  await email.press('Enter');
+  await password.fill('teamwrok');
+  await password.press('Enter');
+  await expect(page.getByText('This password is not right.')).toBeVisible();
+  await expect(password).toHaveValue('teamwrok');
+
+  await password.fill(maya.password);
+  await password.press('Enter');
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+});
+
+test('a sign-in on the web comes back through its link', async ({ page, company }) => {
+  await company.useWebSignIn();
+  await page.goto('/');
+  const opening = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  const web = await opening;
+  await web.getByLabel('E-mail').fill(kwame);
+  await web.getByLabel('Password').fill(maya.password);
+  await web.getByRole('button', { name: 'Sign in' }).click();
+  await expect(web.getByRole('button', { name: 'Profile' })).toBeVisible();
+  // The page that was left behind finds out as well.
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+});
+
+test('a link that names a foreign backend signs nobody in and changes nothing', async ({
+  page,
+  context,
+}) => {
+  const asked: string[] = [];
+  await context.route('https://**', (route) => {
+    asked.push(route.request().url());
+    return route.fulfill({ json: { success: 1, a_t: 'stolen' } });
+  });
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
+  const before = await storedData(page);
+  await page.goto('/t1cket?base_url=https://stranger.example');
+  await expect(page.getByText('App Login Failed!!')).toBeVisible();
+  expect(await storedData(page)).toBe(before);
+  expect(asked).toEqual([]);
+});
+
+test('who signs out leaves nothing behind, and the next user meets nothing of them', async ({
+  page,
+  company,
+}) => {
+  await page.goto('/');
+  await signIn(page, maya);
+  await page.getByRole('button', { name: 'Profile' }).click();
+  expect(await storedData(page)).toContain(maya.email);
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await page.getByRole('button', { name: 'Logout' }).last().click();
+  await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
+  expect(await storedData(page)).not.toMatch(
+    /maya|lindqvist|fernhill|isLoggedIn|app_cookie|user_id/i,
+  );
+
+  await company.trouble({
+    'home_mobile.query.get_user_details': { refuse: { message: 'Not now' } },
+  });
+  await signIn(page, tomas);
+  await expect(page.getByText('Not now')).toBeVisible();
+  await expect(page.getByText(/maya|lindqvist/i)).toHaveCount(0);
+  await company.trouble({});
+  await page.getByRole('button', { name: 'Login' }).click();
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+});
