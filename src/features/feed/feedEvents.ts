@@ -38,6 +38,11 @@ export class FeedPostReportAbuse extends record('FeedPostReportAbuse', {
 /** Copies the address under which the website shows a post. */
 export class FeedSheetCopyLink extends record('FeedSheetCopyLink', { postId: text() }) {}
 
+/** Shares a post on LinkedIn, if need be after connecting an account. */
+export class FeedPostLinkedAuthentication extends record('FeedPostLinkedAuthentication', {
+  postItem: nested(PostDetailsEntity),
+}) {}
+
 /** Plays a stored video, whose address the service has to sign first. */
 export class FeedFetchSignedUrlEvent extends record('FeedFetchSignedUrlEvent', { url: text() }) {}
 

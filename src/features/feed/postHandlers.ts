@@ -1,22 +1,71 @@
+import { joinAddress } from '#/core/addresses/address';
+import { clipboard } from '#/core/device';
 import { run } from '#/core/operations/run';
+import { preferences } from '#/core/preferences/preferences';
+import { session } from '#/core/session/session';
 import { text } from '#/messages/text';
-import { deletePost } from '#/models/feed/operations';
+import { fetchLinkedinAuthStatus } from '#/models/account/operations';
+import { deletePost, reportAbuse } from '#/models/feed/operations';
+import { fetchSignedVideoUrl } from '#/models/media/operations';
+import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { clapHandler } from './clapHandler';
 import type { FeedBloc } from './feedBloc';
-import { FeedGetDeletePost, PostDeleted } from './feedEvents';
+import {
+  FeedFetchSignedUrlEvent,
+  FeedGetDeletePost,
+  FeedPostLinkedAuthentication,
+  FeedPostReportAbuse,
+  FeedSheetCopyLink,
+  PostDeleted,
+} from './feedEvents';
 
 /** What can be done with a post wherever it shows. */
 export function postHandlers(bloc: FeedBloc): void {
   clapHandler(bloc);
-  bloc.on(FeedGetDeletePost, ({ postId }) =>
-    bloc.runGuarded(async () => {
-      const { success, message } = await run(deletePost, postId);
-      if (success !== 1) {
-        return appNavigator().showErrorSnackBar(message || text('something_went_wrong'));
-      }
-      bloc.posts.remove(postId);
-      bloc.announce(new PostDeleted({ postId, message }));
-    }),
+  bloc.on(FeedGetDeletePost, (event) => bloc.runGuarded(() => remove(bloc, event)));
+  bloc.on(FeedPostReportAbuse, (event) => bloc.runGuarded(() => report(bloc, event)));
+  bloc.on(FeedSheetCopyLink, copyLink);
+  bloc.on(FeedPostLinkedAuthentication, (event) => bloc.runGuarded(() => shareOnLinkedin(event)));
+  bloc.on(FeedFetchSignedUrlEvent, (event) => bloc.runGuarded(() => playVideo(event)));
+}
+
+async function remove(bloc: FeedBloc, { postId }: FeedGetDeletePost): Promise<void> {
+  const { success, message } = await run(deletePost, postId);
+  if (success !== 1) return refuse(message);
+  bloc.posts.remove(postId);
+  bloc.announce(new PostDeleted({ postId, message }));
+}
+
+async function report(bloc: FeedBloc, { postId, message }: FeedPostReportAbuse): Promise<void> {
+  const answer = await run(reportAbuse, { postId, message });
+  if (answer.success !== 1) return refuse(answer.message);
+  bloc.changePost(postId, (post) => post.copyWith({ isReported: true }));
+  appNavigator().showToast(answer.message);
+}
+
+/** The website knows every post below the company's own group. */
+async function copyLink({ postId }: FeedSheetCopyLink): Promise<void> {
+  const path = `/home/${preferences().get('groupID')}/post/${postId}`;
+  await clipboard().write(joinAddress(session().baseUrl, path));
+  appNavigator().showToast(text('link_copied'));
+}
+
+/** Who has not connected an account yet does so first. */
+async function shareOnLinkedin({ postItem: item }: FeedPostLinkedAuthentication): Promise<void> {
+  const { success } = await run(fetchLinkedinAuthStatus);
+  const { shareOnLinkedinScreen, shareOnLinkedinWebScreen } = AppRouteInfo;
+  void appNavigator().push(
+    success === 1 ? shareOnLinkedinScreen({ item }) : shareOnLinkedinWebScreen({ item }),
   );
+}
+
+async function playVideo({ url }: FeedFetchSignedUrlEvent): Promise<void> {
+  const videoUrl = await run(fetchSignedVideoUrl, url);
+  if (!videoUrl) return refuse('Failed to fetch video data !!');
+  void appNavigator().push(AppRouteInfo.videoPlayerPage({ videoUrl, dataSource: 'network' }));
+}
+
+function refuse(message: string): void {
+  appNavigator().showErrorSnackBar(message || text('something_went_wrong'));
 }
