@@ -87,7 +87,7 @@ function dialogFor(info: AppPopupInfo): DialogContent {
         actions: [
           {
             label: info.mainButtonTitle ?? text('ok'),
-            color: info.mainButtonColor,
+            color: info.mainButtonColor ?? 'var(--accent)',
             action: info.onPositivePressed,
           },
           ...(info.secondButtonTitle
