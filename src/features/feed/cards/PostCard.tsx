@@ -1,0 +1,70 @@
+import { type ComponentType, type MouseEvent, memo } from 'react';
+import { usePreference } from '#/core/preferences/usePreference';
+import { FeedPostVariant } from '#/models/enumerations';
+import { PinnedBadge } from '#/views/small/PinnedBadge';
+import type { PostCardProps } from './callbacks';
+import { CelebrationPostCard } from './celebrations/CelebrationPostCard';
+import { PlainPostCard } from './kinds/PlainPostCard';
+import { QuizPostCard } from './kinds/QuizPostCard';
+import { RecognitionPostCard } from './kinds/RecognitionPostCard';
+import { LeaderboardWinnerPostCard } from './leaderboard/LeaderboardWinnerPostCard';
+import styles from './PostCard.module.css';
+import { useLongPress } from './parts/useLongPress';
+import { PollPostCard } from './poll/PollPostCard';
+
+/** What stands in the card of each kind of post. A kind that nobody knows takes no room. */
+const kinds = new Map<string, ComponentType<PostCardProps>>([
+  ['awards', RecognitionPostCard],
+  ['appreciate', RecognitionPostCard],
+  ['post', PlainPostCard],
+  ['quiz', QuizPostCard],
+  ['poll', PollPostCard],
+  ['leaderboard', LeaderboardWinnerPostCard],
+  ['today_birthday', CelebrationPostCard],
+  ['today_work_anniversary', CelebrationPostCard],
+  ['new_joinee_v2', CelebrationPostCard],
+]);
+
+/**
+ * Any post, in a list or at the head of its own page. Give it a `key` by the post's id. People,
+ * pictures and films it opens itself; what changes posts is up to the page, through `callbacks`.
+ */
+export const PostCard = memo(function PostCard(card: PostCardProps) {
+  const Content = kinds.get(card.post.postType);
+  return Content ? (
+    <Frame {...card}>
+      <Content {...card} />
+    </Frame>
+  ) : null;
+});
+
+function Frame(props: PostCardProps & { readonly children: React.ReactNode }) {
+  const { post, variant, callbacks, children } = props;
+  const isInList = variant === FeedPostVariant.list;
+  // Where the posts of all groups mix, it says nothing that one is pinned in its own.
+  const isPinned = !usePreference('is_home_tab_selected') && post.isPinned && isInList;
+  const longPress = useLongPress(() => callbacks.onOpenOptions(post, 'more'));
+
+  const press = ({ target }: MouseEvent) => {
+    if ((target as Element).closest('header, button, a, label')) return;
+    if (isInList) callbacks.onOpenDetails(post);
+    else (document.activeElement as HTMLElement | null)?.blur();
+  };
+  return (
+    <div className={isInList ? styles.inList : styles.inDetails}>
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: the buttons inside do the same */}
+      <article
+        className={isPinned ? styles.pinnedCard : styles.card}
+        onClick={press}
+        {...longPress}
+      >
+        {isPinned && (
+          <div className={styles.badge}>
+            <PinnedBadge />
+          </div>
+        )}
+        {children}
+      </article>
+    </div>
+  );
+}

@@ -1,0 +1,25 @@
+import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
+import type { ThumbnailInfo } from '#/models/feed/records';
+import { NetworkImageView } from '#/views/media/NetworkImageView';
+import styles from './LinkPreviewCard.module.css';
+import { VideoBox } from './VideoBox';
+
+/** What is behind the first link of a post or comment. A film plays here, all else opens outside. */
+export function LinkPreviewCard({ link }: { readonly link: ThumbnailInfo }) {
+  const { title, description, images, type } = link;
+  const url = link.url.trim();
+  if (!url) return null;
+  if (type.toLowerCase() === 'video') {
+    return <VideoBox address={url} title={title} picture={images} />;
+  }
+  return (
+    <button type="button" className={styles.card} onClick={() => openBrowserUrl(url)}>
+      {images && <NetworkImageView source={images} className={styles.picture} />}
+      <span className={styles.about}>
+        {title && <span className={styles.title}>{title}</span>}
+        {description && <span className={styles.description}>{description}</span>}
+        <bdi className={styles.address}>{url}</bdi>
+      </span>
+    </button>
+  );
+}

@@ -1,0 +1,64 @@
+import { AppLogger } from '#/core/logging/appLogger';
+import { text } from '#/messages/text';
+import type { Attachment } from '#/models/feed/records';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { NetworkImageView } from '#/views/media/NetworkImageView';
+import { DocumentTile } from './DocumentTile';
+import { documentsAmong, imagesAmong } from './mediaKinds';
+import styles from './PostImagesGrid.module.css';
+
+interface PostImagesGridProps {
+  readonly attachments: readonly Attachment[];
+  /** In a comment, where they take less room. */
+  readonly isCompact?: boolean;
+}
+
+/** The pictures of a post or comment, one large or several side by side, and its files below. */
+export function PostImagesGrid({ attachments, isCompact }: PostImagesGridProps) {
+  const images = imagesAmong(attachments).map(({ src }) => src.trim());
+  const documents = documentsAmong(attachments);
+  const isAlone = attachments.length === 1;
+  return (
+    <>
+      {images.length > 0 && (
+        <div className={isCompact && !isAlone ? styles.compact : styles.large}>
+          <ul className={images.length === 1 ? styles.single : styles.strip}>
+            {images.map((source, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a post may show a picture twice
+              <li key={place}>
+                <button
+                  type="button"
+                  aria-label={`${text('photos')} ${place + 1}`}
+                  onClick={() => openImages(images, place)}
+                >
+                  <NetworkImageView source={source} className={styles.image} />
+                </button>
+              </li>
+            ))}
+          </ul>
+          {images.length > 1 && (
+            <bdi className={styles.count}>
+              {images.length} {text('photos')}
+            </bdi>
+          )}
+        </div>
+      )}
+      {documents.length > 0 && (
+        <ul className={styles.documents}>
+          {documents.map((document, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a post may carry a file twice
+            <li key={place}>
+              <DocumentTile document={document} />
+            </li>
+          ))}
+        </ul>
+      )}
+    </>
+  );
+}
+
+function openImages(item: readonly string[], index: number): void {
+  AppLogger.info(`OnTapImages :: ${index}`, 'PostImagesGrid');
+  void appNavigator().push(AppRouteInfo.imageListScreen({ item, index }));
+}

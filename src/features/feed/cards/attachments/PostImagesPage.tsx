@@ -1,0 +1,25 @@
+import { AppLogger } from '#/core/logging/appLogger';
+import { appNavigator } from '#/navigation/appNavigator';
+import { savePicture } from '#/views/media/downloadFile';
+import { PostImageViewer } from '#/views/media/PostImageViewer';
+
+interface PostImagesPageProps {
+  readonly item: readonly string[];
+  readonly index: number;
+}
+
+/** The pictures of a post, as large as the screen. */
+export function PostImagesPage({ item, index }: PostImagesPageProps) {
+  const save = (address: string) => {
+    AppLogger.info(`OnDownload:: ${item.indexOf(address)} >> ${address}`, 'PostImagesPage');
+    void savePicture(address, (message) => appNavigator().showToast(message));
+  };
+  return (
+    <PostImageViewer
+      item={item}
+      index={index}
+      onClose={() => appNavigator().pop()}
+      onDownload={save}
+    />
+  );
+}

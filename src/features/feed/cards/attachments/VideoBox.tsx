@@ -1,0 +1,30 @@
+import { IonIcon } from '@ionic/react';
+import { play } from 'ionicons/icons';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { NetworkImageView } from '#/views/media/NetworkImageView';
+import styles from './VideoBox.module.css';
+
+interface VideoBoxProps {
+  readonly address: string;
+  readonly title: string;
+  /** The address of a picture from the film. */
+  readonly picture?: string;
+}
+
+/** A film that plays at a press, on a page of its own. */
+export function VideoBox({ address, title, picture }: VideoBoxProps) {
+  return (
+    <button type="button" className={styles.box} onClick={() => playVideo(address)}>
+      {picture && <NetworkImageView source={picture} className={styles.picture} />}
+      <span className={styles.play}>
+        <IonIcon icon={play} aria-hidden="true" />
+      </span>
+      <bdi className={styles.title}>{title}</bdi>
+    </button>
+  );
+}
+
+function playVideo(videoUrl: string): void {
+  void appNavigator().push(AppRouteInfo.videoPlayerPage({ videoUrl, dataSource: 'network' }));
+}

@@ -1,0 +1,50 @@
+import { imageMimeTypes } from '#/core/format/attachments';
+import type { Attachment } from '#/models/feed/records';
+
+const office = 'application/vnd.openxmlformats-officedocument';
+
+const documentMimeTypes: readonly string[] = [
+  'application/pdf',
+  'text/plain',
+  'text/csv',
+  'application/vnd.ms-excel',
+  'application/vnd.ms-excel.addin.macroenabled.12',
+  'application/vnd.ms-excel.sheet.binary.macroenabled.12',
+  'application/vnd.ms-excel.template.macroenabled.12',
+  `${office}.presentationml.presentation`,
+  `${office}.presentationml.slide`,
+  `${office}.presentationml.slideshow`,
+  `${office}.presentationml.template`,
+  `${office}.spreadsheetml.sheet`,
+  `${office}.spreadsheetml.template`,
+  `${office}.wordprocessingml.document`,
+  `${office}.wordprocessingml.template`,
+  'application/vnd.ms-powerpoint',
+  'application/vnd.ms-powerpoint.addin.macroenabled.12',
+  'application/vnd.ms-powerpoint.slide.macroenabled.12',
+  'application/vnd.ms-powerpoint.presentation.macroenabled.12',
+  'application/vnd.ms-powerpoint.slideshow.macroenabled.12',
+  'application/vnd.ms-powerpoint.template.macroenabled.12',
+  'application/msword',
+];
+
+const videoMimeTypes: readonly string[] = [
+  'video/quicktime',
+  'video/mp4',
+  'video/x-msvideo',
+  'video/x-matroska',
+  'video/mpeg',
+  'video/ogg',
+  'video/mp2t',
+  'video/webm',
+  'video/3gpp',
+  'video/3gpp2',
+];
+
+const ofTypes = (types: readonly string[]) => (attachments: readonly Attachment[]) =>
+  attachments.filter(({ type }) => types.includes(type));
+
+/** What is of none of these kinds doesn't show. */
+export const imagesAmong = ofTypes(imageMimeTypes);
+export const documentsAmong = ofTypes(documentMimeTypes);
+export const videosAmong = ofTypes(videoMimeTypes);

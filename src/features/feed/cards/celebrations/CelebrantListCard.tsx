@@ -1,0 +1,25 @@
+import type { PostDetailsEntity, TagsInfo } from '#/models/feed/records';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import styles from './CelebrantListCard.module.css';
+import { WishButton } from './WishButton';
+import { YearsBadge } from './YearsBadge';
+
+interface CelebrantListCardProps {
+  readonly post: PostDetailsEntity;
+  readonly person: TagsInfo;
+  readonly onWish: () => void;
+}
+
+/** Somebody to congratulate, on the page of all people of the day. */
+export function CelebrantListCard({ post, person, onWish }: CelebrantListCardProps) {
+  const { avatar, name, designationName } = person;
+  return (
+    <div className={styles.card}>
+      <AvatarImageView address={avatar} name={name} size={120} />
+      <YearsBadge post={post} person={person} />
+      <bdi className={styles.name}>{name}</bdi>
+      <bdi className={styles.designation}>{designationName}</bdi>
+      <WishButton onPress={onWish} />
+    </div>
+  );
+}

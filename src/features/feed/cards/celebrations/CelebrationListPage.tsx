@@ -1,0 +1,34 @@
+import { text } from '#/messages/text';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import { appNavigator } from '#/navigation/appNavigator';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { CelebrantListCard } from './CelebrantListCard';
+import styles from './CelebrationListPage.module.css';
+import { occasionTitle } from './occasions';
+import { openWishesPage } from './wishes';
+
+/** Everybody whom one post celebrates. */
+export function CelebrationListPage({ item: post }: { readonly item: PostDetailsEntity }) {
+  const { postType, tags } = post;
+  const title = `${text(occasionTitle(postType))}(${tags.length})`;
+  return (
+    <AppScaffold
+      background="canvas"
+      topBar={<CommonAppBar title={title} onBack={() => appNavigator().pop()} />}
+    >
+      <ul className={styles.people}>
+        {tags.map((person, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a person may be named without an id
+          <li key={place}>
+            <CelebrantListCard
+              post={post}
+              person={person}
+              onWish={() => openWishesPage(post, person.userId)}
+            />
+          </li>
+        ))}
+      </ul>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,45 @@
+import { IonIcon } from '@ionic/react';
+import { ellipsisVertical } from 'ionicons/icons';
+import { usePreference } from '#/core/preferences/usePreference';
+import { text } from '#/messages/text';
+import { Picture } from '#/views/media/Picture';
+import type { PostCardProps } from '../callbacks';
+import { PostActionBar } from '../parts/PostActionBar';
+import { CelebrantStrip } from './CelebrantStrip';
+import styles from './CelebrationPostCard.module.css';
+import { celebrationPicture, eventDay } from './celebration';
+import { FestiveGround } from './FestiveGround';
+
+/** A birthday, a work anniversary or a first day: a picture with the people before it. */
+export function CelebrationPostCard({ post, callbacks }: PostCardProps) {
+  const hasWishes = usePreference('wishboard_access');
+  const picture = celebrationPicture(post).trim();
+  const day = eventDay(post);
+  const ground = <FestiveGround postType={post.postType} isAlone={post.tags.length === 0} />;
+  return (
+    <>
+      <div className={styles.stage}>
+        {picture ? (
+          <Picture key={picture} address={picture} alt="" fit="cover" placeholder={ground} />
+        ) : (
+          ground
+        )}
+        {day && <span className={styles.day}>{day}</span>}
+        <button
+          type="button"
+          className={styles.options}
+          aria-label={text('more_options')}
+          onClick={() => callbacks.onOpenOptions(post, 'more')}
+        >
+          <IonIcon icon={ellipsisVertical} aria-hidden="true" />
+        </button>
+        <CelebrantStrip post={post} callbacks={callbacks} />
+      </div>
+      {!hasWishes && (
+        <div className={styles.actions}>
+          <PostActionBar post={post} callbacks={callbacks} />
+        </div>
+      )}
+    </>
+  );
+}

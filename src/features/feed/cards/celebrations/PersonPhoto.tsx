@@ -1,0 +1,23 @@
+import type { TagsInfo } from '#/models/feed/records';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { Picture } from '#/views/media/Picture';
+import styles from './PersonPhoto.module.css';
+
+/** A wide photo of somebody; without one, the initials in its place. */
+export function PersonPhoto({ person }: { readonly person: TagsInfo }) {
+  const photo = person.avatar.trim();
+  const initials = (
+    <span className={styles.initials}>
+      <AvatarImageView name={person.name} size={72} />
+    </span>
+  );
+  return (
+    <span className={styles.photo}>
+      {photo ? (
+        <Picture key={photo} address={photo} alt="" fit="cover" placeholder={initials} />
+      ) : (
+        initials
+      )}
+    </span>
+  );
+}

@@ -1,0 +1,24 @@
+import { IonIcon } from '@ionic/react';
+import { help } from 'ionicons/icons';
+import type { PostCardProps } from '../callbacks';
+import { PostCardBody } from '../parts/PostCardBody';
+import styles from './QuizPostCard.module.css';
+
+/** An invitation to a quiz, which is played on the post's own page. */
+export function QuizPostCard(card: PostCardProps) {
+  const { title, description, url } = card.post.thumbnail;
+  return (
+    <PostCardBody {...card}>
+      <div className={styles.quiz}>
+        <span className={styles.sign}>
+          <IonIcon icon={help} aria-hidden="true" />
+        </span>
+        <div className={styles.about}>
+          <h3 className={styles.title}>{title}</h3>
+          <p className={styles.description}>{description}</p>
+          <p className={styles.address}>{url}</p>
+        </div>
+      </div>
+    </PostCardBody>
+  );
+}

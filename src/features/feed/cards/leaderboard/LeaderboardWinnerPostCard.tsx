@@ -1,0 +1,30 @@
+import { asText } from '#/core/records/conversions';
+import { text } from '#/messages/text';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import type { PostCardProps } from '../callbacks';
+import { PostCardBody } from '../parts/PostCardBody';
+import { PostMessage } from '../parts/PostMessage';
+import { payloadOf } from '../payload';
+import styles from './LeaderboardWinnerPostCard.module.css';
+import { WinnersPodium } from './WinnersPodium';
+
+/** Who led the leaderboard in a month. */
+export function LeaderboardWinnerPostCard(card: PostCardProps) {
+  const { message, leaderboardUsers } = card.post;
+  return (
+    <PostCardBody {...card}>
+      <PostMessage message={message} />
+      <h3 className={styles.title}>{titleOf(card.post)}</h3>
+      <WinnersPodium winners={leaderboardUsers.data} />
+    </PostCardBody>
+  );
+}
+
+/** "Leaderboard Winner - March 2024"; the dash goes when no month follows it. */
+function titleOf(post: PostDetailsEntity): string {
+  const title = text('leaderboard_winner');
+  const { month_name, date } = payloadOf(post)[0] ?? {};
+  const year = asText(date)?.split('-', 1)[0];
+  const month = [asText(month_name), year].filter(Boolean).join(' ');
+  return month ? `${title} ${month}` : title.replace(/\s*-$/, '');
+}

@@ -1,0 +1,43 @@
+import type { LeaderboardUsersInfoDetailsEntity } from '#/models/feed/records';
+import { type Rank, RankBadge, RankCrown } from '#/views/art/RankBadge';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { showProfile } from '../../people/peopleSheets';
+import styles from './WinnersPodium.module.css';
+
+interface WinnersPodiumProps {
+  /** The best first. */
+  readonly winners: readonly LeaderboardUsersInfoDetailsEntity[];
+}
+
+/** As the winners stand: the first in the middle, on the highest step. */
+const places: readonly Rank[] = [2, 1, 3];
+
+/** The first three, or as many as there are. */
+export function WinnersPodium({ winners }: WinnersPodiumProps) {
+  if (winners.length === 0) return null;
+  return (
+    <ol className={styles.podium}>
+      {places.map((rank) => {
+        const winner = winners[rank - 1];
+        return (
+          winner && (
+            <li key={rank} className={styles[`place${rank}`]}>
+              <button type="button" onClick={() => showProfile(winner.userId)}>
+                <RankCrown rank={rank} />
+                <AvatarImageView
+                  address={winner.profileImageDp}
+                  name={winner.employeeFirstName}
+                  size={rank === 1 ? 72 : 56}
+                />
+                <bdi className={styles.name}>{winner.employeeFirstName}</bdi>
+                <span className={styles.step}>
+                  <RankBadge rank={rank} />
+                </span>
+              </button>
+            </li>
+          )
+        );
+      })}
+    </ol>
+  );
+}

@@ -1,0 +1,44 @@
+import { IonIcon } from '@ionic/react';
+import { arrowRedoOutline, chatbubbleOutline } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import { LikeButton } from '#/views/media/LikeButton';
+import { showClapUsers } from '../../people/peopleSheets';
+import type { PostCardProps } from '../callbacks';
+import styles from './PostActionBar.module.css';
+import { useLongPress } from './useLongPress';
+
+/** Clap, comment, share. Holding the heart shows who has clapped. */
+export function PostActionBar({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
+  const { onClapToggle, onOpenDetails, onOpenOptions } = callbacks;
+  const longPress = useLongPress(() => showClapUsers(post));
+  return (
+    <div className={styles.bar}>
+      <span className={styles.claps} {...longPress}>
+        <LikeButton
+          liked={post.isClapped}
+          count={post.clapCount}
+          onPress={onClapToggle && (() => onClapToggle(post))}
+        />
+      </span>
+      <button type="button" className={styles.comments} onClick={() => onOpenDetails(post)}>
+        <IonIcon className={styles.icon} icon={chatbubbleOutline} aria-hidden="true" />
+        <bdi>{commentLabel(post)}</bdi>
+      </button>
+      <button
+        type="button"
+        className={styles.share}
+        aria-label={text('share')}
+        onClick={() => onOpenOptions(post, 'share')}
+      >
+        <IonIcon className={styles.icon} icon={arrowRedoOutline} flipRtl aria-hidden="true" />
+      </button>
+    </div>
+  );
+}
+
+/** Whether there are comments is one count, how many another. A single one is English everywhere. */
+export function commentLabel({ commentCount, commentsCount }: PostDetailsEntity): string {
+  if (commentCount < 1) return text('comment');
+  return `${commentsCount} ${commentCount < 2 ? 'Comment' : text('comments')}`;
+}

@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import { FeedPostVariant } from '#/models/enumerations';
+import type { PostCardProps } from '../callbacks';
+import { PostActionBar } from './PostActionBar';
+import styles from './PostCardBody.module.css';
+import { PostCardHeader } from './PostCardHeader';
+
+/** What nearly every card has: who and when above, claps and comments below. */
+export function PostCardBody(props: PostCardProps & { readonly children: ReactNode }) {
+  const { post, variant, callbacks, children } = props;
+  return (
+    <div className={variant === FeedPostVariant.list ? styles.inList : styles.inDetails}>
+      <PostCardHeader post={post} callbacks={callbacks} />
+      {children}
+      <PostActionBar post={post} callbacks={callbacks} />
+    </div>
+  );
+}

@@ -1,0 +1,16 @@
+import type { LinkedPage } from '#/core/rich-text/entityData';
+import { AppPopupInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { LinkPreviewDialog } from '#/views/rich-text/LinkPreviewDialog';
+import { RichTextView } from '#/views/rich-text/RichTextView';
+import { showProfile } from '../../people/peopleSheets';
+
+/** The words of a post or a comment. Names lead to colleagues, quoted links show what is behind them. */
+export function PostMessage({ message }: { readonly message: string }) {
+  return <RichTextView message={message} onMentionTap={showProfile} onLinkPreview={preview} />;
+}
+
+function preview(page: LinkedPage): void {
+  const childWidget = <LinkPreviewDialog {...page} onClose={() => appNavigator().pop()} />;
+  void appNavigator().showBottomSheet(AppPopupInfo.commonBottomDetailsSheet({ childWidget }));
+}

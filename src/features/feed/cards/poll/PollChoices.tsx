@@ -1,0 +1,34 @@
+import { useId } from 'react';
+import type { OptionEntity } from '#/models/polls/records';
+import { NetworkImageView } from '#/views/media/NetworkImageView';
+import styles from './PollChoices.module.css';
+
+interface PollChoicesProps {
+  readonly options: readonly OptionEntity[];
+  readonly pickedId: string;
+  readonly onPick: (optionId: string) => void;
+}
+
+/** The options of a poll that still waits for this user's answer. */
+export function PollChoices({ options, pickedId, onPick }: PollChoicesProps) {
+  const name = useId();
+  return (
+    <div className={styles.options} role="radiogroup">
+      {options.map(({ optionId, option, optionImage }) => (
+        <label key={optionId} className={styles.option}>
+          {optionImage && <NetworkImageView source={optionImage} className={styles.picture} />}
+          <span className={styles.bar}>
+            <input
+              type="radio"
+              name={name}
+              className={styles.mark}
+              checked={optionId === pickedId}
+              onChange={() => onPick(optionId)}
+            />
+            <bdi>{option}</bdi>
+          </span>
+        </label>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { useBloc } from '#/core/state/useBloc';
+import { useObservable } from '#/core/state/useObservable';
+import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { text } from '#/messages/text';
+import { NextPageError, PageLoadingIndicator } from '#/views/list/states';
+import type { PostCardProps } from '../callbacks';
+import { PostCardBody } from '../parts/PostCardBody';
+import { PostMessage } from '../parts/PostMessage';
+import { knownPolls } from './knownPolls';
+import { PollBlock } from './PollBlock';
+import styles from './PollPostCard.module.css';
+import { PollBloc, PollPostAnswer, PollPostInitiated, PollPostUpdateOption } from './pollBloc';
+
+/** A question to everybody: to be answered while it runs, with the answers of all afterwards. */
+export function PollPostCard(card: PostCardProps) {
+  const { pollId, postId, message } = card.post;
+  const bloc = useOwnedBloc(() => new PollBloc());
+  const { optionId, loadUsersException } = useBloc(bloc, (state) => state);
+  const poll = useObservable(knownPolls(), (polls) => polls.get(pollId));
+  const load = () => void bloc.add(new PollPostInitiated({ pollId }));
+  useEffect(() => void bloc.add(new PollPostInitiated({ pollId })), [bloc, pollId]);
+
+  return (
+    <PostCardBody {...card}>
+      <PostMessage message={message} />
+      {poll ? (
+        <PollBlock
+          poll={poll}
+          pickedId={optionId}
+          onPick={(picked) => bloc.add(new PollPostUpdateOption({ optionId: picked }))}
+        />
+      ) : (
+        <div className={styles.waiting}>
+          {loadUsersException ? <NextPageError onRetry={load} /> : <PageLoadingIndicator />}
+        </div>
+      )}
+      {optionId && (
+        <button
+          type="button"
+          className={styles.vote}
+          onClick={() => bloc.add(new PollPostAnswer({ pollId, postId }))}
+        >
+          {text('vote')}
+        </button>
+      )}
+    </PostCardBody>
+  );
+}

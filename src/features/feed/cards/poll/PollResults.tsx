@@ -1,0 +1,45 @@
+import { IonIcon } from '@ionic/react';
+import { checkmarkCircle } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import type { OptionEntity, OptionResponseEntity, PollEntity } from '#/models/polls/records';
+import { NetworkImageView } from '#/views/media/NetworkImageView';
+import styles from './PollResults.module.css';
+
+/** How many chose each option, with this user's own choice marked. */
+export function PollResults({ poll }: { readonly poll: PollEntity }) {
+  const { options = [], answer = [], isEnded } = poll;
+  const votes = isEnded === 1 ? text('votes') : 'Votes';
+  return (
+    <ul className={styles.results}>
+      {options.map((option, place) => {
+        const { optionId, optionImage } = option;
+        const { totalResponses, totalResponsesPercentage } = resultOf(poll, option, place);
+        const isChosen = answer.includes(optionId);
+        const percent = Number.parseFloat(totalResponsesPercentage) || 0;
+        return (
+          <li key={optionId} className={isChosen ? styles.chosen : styles.result}>
+            {!isChosen && <span className={styles.share} style={{ width: `${percent}%` }} />}
+            {optionImage.trim() && (
+              <NetworkImageView source={optionImage} className={styles.picture} />
+            )}
+            <bdi className={styles.label}>
+              {option.option} ({totalResponses} {votes})
+            </bdi>
+            {isChosen && <IonIcon className={styles.mark} icon={checkmarkCircle} />}
+            <span className={styles.percent}>{totalResponsesPercentage}%</span>
+          </li>
+        );
+      })}
+    </ul>
+  );
+}
+
+const nobody = { totalResponses: 0, totalResponsesPercentage: '0' };
+
+/** Results name their option; where they don't, they stand in the same order. */
+function resultOf({ results }: PollEntity, { optionId }: OptionEntity, place: number) {
+  const responses = results?.optionResponses ?? [];
+  const isMeant = (response: OptionResponseEntity, index: number) =>
+    response.optionId ? response.optionId === optionId : index === place;
+  return responses.find(isMeant) ?? nobody;
+}

@@ -1,0 +1,44 @@
+import type { AppException } from '#/core/failures/appException';
+import { run } from '#/core/operations/run';
+import { held, text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { answerPoll, getPoll } from '#/models/polls/operations';
+import type { PollEntity } from '#/models/polls/records';
+import { knownPolls } from './knownPolls';
+
+export class PollPostInitiated extends record('PollPostInitiated', { pollId: text() }) {}
+export class PollPostUpdateOption extends record('PollPostUpdateOption', { optionId: text() }) {}
+export class PollPostAnswer extends record('PollPostAnswer', { pollId: text(), postId: text() }) {}
+
+export class PollPostState extends record('PollPostState', {
+  /** Picked and not yet sent. */
+  optionId: text(),
+  loadUsersException: held<AppException>(),
+}) {}
+
+/** One card's part in a poll: what is picked there. The poll itself all cards share. */
+export class PollBloc extends BaseFeatureBloc<PollPostState> {
+  constructor() {
+    super(new PollPostState());
+    this.on(PollPostInitiated, ({ pollId }) =>
+      this.load(async () => {
+        keep(pollId, await run(getPoll, pollId));
+        return {};
+      }),
+    );
+    this.on(PollPostUpdateOption, ({ optionId }) => this.emit({ optionId }));
+    this.on(PollPostAnswer, ({ pollId, postId }) => {
+      const { optionId } = this.state;
+      return this.runGuarded(async () => {
+        keep(pollId, await run(answerPoll, { pollId, postId, optionId }));
+        this.emit({ optionId: '' });
+      });
+    });
+  }
+}
+
+/** An answer without the poll says nothing new about it. */
+function keep(pollId: string, poll: PollEntity): void {
+  if (poll.options?.length) knownPolls().keep(pollId, poll);
+}

@@ -1,0 +1,28 @@
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import styles from './PersonRow.module.css';
+
+interface PersonRowProps {
+  readonly picture: string;
+  readonly name: string;
+  readonly designation?: string;
+  readonly onPress?: () => void;
+}
+
+/** Somebody in a sheet of people. */
+export function PersonRow({ picture, name, designation, onPress }: PersonRowProps) {
+  const content = (
+    <>
+      <AvatarImageView address={picture} name={name} size={36} />
+      <span className={styles.about}>
+        <bdi className={styles.name}>{name}</bdi>
+        {designation !== undefined && <bdi className={styles.designation}>{designation}</bdi>}
+      </span>
+    </>
+  );
+  if (!onPress) return <div className={styles.row}>{content}</div>;
+  return (
+    <button type="button" className={styles.row} onClick={onPress}>
+      {content}
+    </button>
+  );
+}

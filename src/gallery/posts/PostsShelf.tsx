@@ -1,0 +1,84 @@
+import { IonSegment, IonSegmentButton, IonToggle } from '@ionic/react';
+import { Suspense, use, useState } from 'react';
+import { pagedList } from '#/core/paging/pagedList';
+import { preferences } from '#/core/preferences/preferences';
+import { usePreference } from '#/core/preferences/usePreference';
+import type { PostCardCallbacks } from '#/features/feed/cards/callbacks';
+import { PostCard } from '#/features/feed/cards/PostCard';
+import { knownPolls } from '#/features/feed/cards/poll/knownPolls';
+import { FeedPostVariant } from '#/models/enumerations';
+import { getRelevantFeeds } from '#/models/feed/operations';
+import { PopupsView } from '#/navigation/PopupView';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { openDemoSession } from '../media/demoSession';
+import { samplePolls } from './samplePolls';
+import { samplePosts } from './samplePosts';
+
+const log = (name: string) => (given: unknown) => console.info(`${name}: ${given}`);
+
+const callbacks: PostCardCallbacks = {
+  onClapToggle: log('clap'),
+  onOpenDetails: log('details'),
+  onOpenOptions: (post, sheet) => log(sheet)(post),
+  onOpenGroup: log('group'),
+  onPlayVideo: log('video'),
+};
+
+const session = openDemoSession().then(async () => {
+  await preferences().set('user_id', '1');
+  for (const [id, poll] of Object.entries(samplePolls)) knownPolls().keep(id, poll);
+});
+
+/** Posts of every kind, or all those of the local company. */
+export function PostsShelf() {
+  return (
+    <Suspense>
+      <Posts />
+    </Suspense>
+  );
+}
+
+function Posts() {
+  use(session);
+  const [kind, setKind] = useState('thanks');
+  const isHome = usePreference('is_home_tab_selected');
+  return (
+    <>
+      <IonSegment scrollable value={kind} onIonChange={({ detail }) => setKind(`${detail.value}`)}>
+        {[...Object.keys(samplePosts), 'all of the company'].map((name) => (
+          <IonSegmentButton key={name} value={name}>
+            {name}
+          </IonSegmentButton>
+        ))}
+      </IonSegment>
+      <IonToggle
+        checked={isHome}
+        onIonChange={({ detail }) => preferences().set('is_home_tab_selected', detail.checked)}
+      >
+        On the home tab
+      </IonToggle>
+      {samplePosts[kind]?.map((post) => (
+        <PostCard
+          key={post.postId}
+          post={post}
+          variant={FeedPostVariant.list}
+          callbacks={callbacks}
+        />
+      )) ?? <CompanyFeed />}
+      <PopupsView />
+    </>
+  );
+}
+
+function CompanyFeed() {
+  const [feed] = useState(() => {
+    const posts = pagedList(getRelevantFeeds, { idOf: ({ postId }) => postId });
+    void posts.refresh({ isRecommended: false });
+    return posts;
+  });
+  return (
+    <AppPagedListView pagination={feed} keyOf={({ postId }) => postId}>
+      {(post) => <PostCard post={post} variant={FeedPostVariant.list} callbacks={callbacks} />}
+    </AppPagedListView>
+  );
+}
