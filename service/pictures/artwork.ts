@@ -22,17 +22,25 @@ const cards: Record<string, Card> = {
   leaderboard: { title: 'Leaders of the month', sign: '▲', colours: ['#6c63ff', '#3a2fb0'] },
 };
 
+/** The people who are celebrated stand on the lower part of these. */
+const tall = new Set(['today_birthday', 'today_work_anniversary', 'new_joinee_v2']);
+
 /** The card that comes with thanks, awards and celebrations. */
 export function artwork(kind: string, valueId: string | undefined, random: Random) {
   const card = cards[kind];
   if (!card) return undefined;
+  const [height, middle] = tall.has(kind) ? [1300, 270] : [720, 400];
   const value = coreValues.find((each) => each.id === valueId)?.name;
   const confetti = Array.from({ length: 46 }, () => {
-    const [x, y, size] = [random.between(0, 1080), random.between(0, 720), random.between(5, 16)];
+    const [x, y, size] = [
+      random.between(0, 1080),
+      random.between(0, height),
+      random.between(5, 16),
+    ];
     const colour = random.pick(['#fff', '#ffe28a', '#9ff0e4', '#ffc2d6']);
     return `<rect x="${x}" y="${y}" width="${size}" height="${size * 2}" rx="3" fill="${colour}" opacity=".55" transform="rotate(${random.between(0, 180)} ${x} ${y})"/>`;
   }).join('');
-  const lines = `<g fill="#fff" font-family="system-ui, sans-serif" text-anchor="middle"><text x="540" y="330" font-size="190">${card.sign}</text><text x="540" y="470" font-size="76" font-weight="700">${escapeText(card.title)}</text>${value ? `<text x="540" y="550" font-size="44" opacity=".85">${escapeText(value)}</text>` : ''}</g>`;
-  const ground = `<defs>${gradient('a', ...card.colours)}</defs><path fill="url(#a)" d="M0 0h1080v720H0z"/>`;
-  return svg(1080, 720, ground + confetti + lines);
+  const lines = `<g fill="#fff" font-family="system-ui, sans-serif" text-anchor="middle"><text x="540" y="${middle - 70}" font-size="190">${card.sign}</text><text x="540" y="${middle + 70}" font-size="76" font-weight="700">${escapeText(card.title)}</text>${value ? `<text x="540" y="${middle + 150}" font-size="44" opacity=".85">${escapeText(value)}</text>` : ''}</g>`;
+  const ground = `<defs>${gradient('a', ...card.colours)}</defs><path fill="url(#a)" d="M0 0h1080v${height}H0z"/>`;
+  return svg(1080, height, ground + confetti + lines);
 }
