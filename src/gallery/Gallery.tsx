@@ -9,6 +9,8 @@ import { ListShelf } from './ListShelf';
 import { LoadingShelf } from './LoadingShelf';
 import { MediaShelf } from './media/MediaShelf';
 import { PopupShelf } from './PopupShelf';
+import { PostsShelf } from './posts/PostsShelf';
+import { RichTextShelf } from './rich-text/RichTextShelf';
 import { Settings } from './Settings';
 import { SmallShelf } from './SmallShelf';
 import { TextShelf } from './TextShelf';
@@ -20,7 +22,9 @@ const SHELVES = {
   lists: ListShelf,
   small: SmallShelf,
   media: MediaShelf,
+  posts: PostsShelf,
   text: TextShelf,
+  writing: RichTextShelf,
   art: ArtShelf,
 };
 
