@@ -1,0 +1,53 @@
+import { PersonPlaceholder } from '#/views/art/PersonPlaceholder';
+import styles from './AvatarImageView.module.css';
+import { initialsOf, tintOf } from './initials';
+import { Picture } from './Picture';
+
+interface AvatarImageViewProps {
+  /** Blank for a person without a photo. */
+  readonly address?: string;
+  /** Gives the initials that stand in for a photo, and names the button. */
+  readonly name?: string;
+  /** Units of the design. */
+  readonly size?: number;
+  readonly onPress?: () => void;
+}
+
+/** A person's photo as a circle; without one, the initials. */
+export function AvatarImageView({ address = '', name = '', ...props }: AvatarImageViewProps) {
+  const { size = 40, onPress } = props;
+  const photo = address.trim();
+  const stand = <Initials name={name} />;
+  const style = { width: `${size / 16}rem`, fontSize: `${(size * 0.38) / 16}rem` };
+  const content = photo ? (
+    <Picture key={photo} address={photo} alt="" fit="cover" placeholder={stand} />
+  ) : (
+    stand
+  );
+  // The name stands beside most avatars already; only a button must say it by itself.
+  return onPress ? (
+    <button
+      type="button"
+      className={styles.button}
+      style={style}
+      aria-label={name}
+      onClick={onPress}
+    >
+      <span className={styles.circle}>{content}</span>
+    </button>
+  ) : (
+    <span className={styles.circle} style={style}>
+      {content}
+    </span>
+  );
+}
+
+function Initials({ name }: { readonly name: string }) {
+  const initials = initialsOf(name);
+  if (!initials) return <PersonPlaceholder />;
+  return (
+    <span className={styles.initials} data-tint={tintOf(name, 6)} aria-hidden="true">
+      {initials}
+    </span>
+  );
+}

@@ -1,0 +1,26 @@
+import { groupIconSource } from '#/models/groups/groupIcon';
+import { GroupIcon } from '#/views/art/GroupIcon';
+import styles from './AvatarImageView.module.css';
+import { Picture } from './Picture';
+
+interface GroupPictureProps {
+  /** As the group carries it. */
+  readonly groupIcon: string;
+  /** Units of the design. */
+  readonly size?: number;
+}
+
+/** A group's picture as a circle. The group's name stands beside it. */
+export function GroupPicture({ groupIcon, size = 40 }: GroupPictureProps) {
+  const address = groupIconSource(groupIcon);
+  const stand = <GroupIcon index={0} />;
+  return (
+    <span className={styles.circle} style={{ width: `${size / 16}rem` }}>
+      {address ? (
+        <Picture key={address} address={address} alt="" fit="cover" placeholder={stand} />
+      ) : (
+        stand
+      )}
+    </span>
+  );
+}

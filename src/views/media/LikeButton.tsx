@@ -1,0 +1,44 @@
+import { IonIcon } from '@ionic/react';
+import { heart, heartOutline } from 'ionicons/icons';
+import { useRef } from 'react';
+import { text } from '#/messages/text';
+import styles from './LikeButton.module.css';
+
+interface LikeButtonProps {
+  readonly liked: boolean;
+  /** Below zero it doesn't show. */
+  readonly count: number;
+  /** Without it the button only shows how things stand. */
+  readonly onPress?: () => void;
+}
+
+const bounce: Keyframe[] = [
+  { scale: 1, easing: 'ease-in-out' },
+  { scale: 0.7, easing: 'ease-in-out' },
+  { scale: 1 },
+];
+
+/** A heart and how many people gave theirs. The owner decides what a press changes. */
+export function LikeButton({ liked, count, onPress }: LikeButtonProps) {
+  const icon = useRef<HTMLIonIconElement>(null);
+  return (
+    <button
+      type="button"
+      className={styles.button}
+      aria-pressed={liked}
+      aria-label={count > 0 ? `${text('like')}, ${count}` : text('like')}
+      disabled={!onPress}
+      onClick={() => {
+        icon.current?.animate(bounce, 400);
+        onPress?.();
+      }}
+    >
+      <IonIcon
+        ref={icon}
+        className={liked ? styles.liked : styles.heart}
+        icon={liked ? heart : heartOutline}
+      />
+      {count >= 0 && <span>{count < 1 ? text('like') : count}</span>}
+    </button>
+  );
+}

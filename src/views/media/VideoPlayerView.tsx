@@ -1,0 +1,47 @@
+import { IonSpinner } from '@ionic/react';
+import { useState } from 'react';
+import { VideoPlayerType } from '#/models/enumerations';
+import styles from './VideoPlayerView.module.css';
+import { playedVideo } from './videoSource';
+
+interface VideoPlayerViewProps {
+  readonly address: string;
+  /** The video can't be played; the view stays as an empty box. */
+  readonly onFailure: () => void;
+}
+
+/** Plays one video as soon as it can. Another video needs another view, by its `key`. */
+export function VideoPlayerView({ address, onFailure }: VideoPlayerViewProps) {
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const { player, source } = playedVideo(address);
+  const isReady = () => setState('ready');
+  return (
+    <div className={styles[state]}>
+      {state === 'loading' && <IonSpinner className={styles.spinner} name="crescent" />}
+      {state !== 'failed' && player === VideoPlayerType.other && (
+        // biome-ignore lint/a11y/useMediaCaption: people's own videos come without captions
+        <video
+          src={source}
+          controls
+          autoPlay
+          playsInline
+          onCanPlay={isReady}
+          onError={() => {
+            setState('failed');
+            onFailure();
+          }}
+        />
+      )}
+      {player !== VideoPlayerType.other && (
+        <iframe
+          title={player.name}
+          src={source}
+          onLoad={isReady}
+          allow="autoplay; encrypted-media; fullscreen; picture-in-picture"
+          referrerPolicy="strict-origin-when-cross-origin"
+          sandbox="allow-scripts allow-same-origin allow-presentation allow-popups allow-popups-to-escape-sandbox"
+        />
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,27 @@
+import { useEffect, useRef } from 'react';
+import { NetworkImageView } from './NetworkImageView';
+import type { PictureFit } from './Picture';
+import styles from './ZoomablePicture.module.css';
+import { zoomByHand } from './zoomByHand';
+
+interface ZoomablePictureProps {
+  readonly source: string;
+  readonly fit: PictureFit;
+  readonly className?: string;
+}
+
+/** A picture to look at closely. It fills its parent, or the box that `className` gives it. */
+export function ZoomablePicture({ source, fit, className = '' }: ZoomablePictureProps) {
+  const frame = useRef<HTMLDivElement>(null);
+  const picture = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    if (frame.current && picture.current) return zoomByHand(frame.current, picture.current);
+  }, []);
+  return (
+    <div ref={frame} className={`${styles.frame} ${className}`}>
+      <div ref={picture} className={styles.picture}>
+        <NetworkImageView source={source} fit={fit} className={styles.picture} />
+      </div>
+    </div>
+  );
+}

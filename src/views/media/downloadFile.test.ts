@@ -1,0 +1,64 @@
+import { beforeEach, expect, it } from 'vitest';
+import { downloads, gallery } from '#/core/device';
+import { transport } from '#/core/network/clients';
+import { HttpError } from '#/core/network/httpError';
+import { MemoryBackend } from '#/core/network/memoryBackend';
+import type { HttpRequest } from '#/core/network/transport';
+import { preferences } from '#/core/preferences/preferences';
+import { memoryOutside } from '#/platform/memory/outside';
+import { memoryPickers } from '#/platform/memory/pickers';
+import { openFile, savePicture } from './downloadFile';
+
+const store = 'https://acme.example/chef/media/download';
+let outside: ReturnType<typeof memoryOutside>;
+let photos: ReturnType<typeof memoryPickers>;
+let requests: HttpRequest[];
+let shown: string[];
+const show = (message: string) => void shown.push(message);
+
+beforeEach(async () => {
+  new MemoryBackend({});
+  await preferences().set('baseURL', 'https://acme.example/chef/');
+  await preferences().set('app_cookie', ['a_t=t0ken; Path=/']);
+  outside = memoryOutside();
+  photos = memoryPickers();
+  requests = [];
+  shown = [];
+  downloads.replace(outside.downloads);
+  gallery.replace(photos);
+  transport.replace({
+    async send(request) {
+      requests.push(request);
+      if (request.address.endsWith('lost.pdf')) throw new HttpError('connectionLost', request);
+      return { status: 200, headers: new Headers(), cookies: [], body: new Blob(['content']) };
+    },
+  });
+});
+
+it('opens a file again without the network, but no other file of the same name', async () => {
+  await openFile(`${store}/1/report.pdf`, 'report.pdf', show);
+  await openFile(`${store}/1/report.pdf`, 'report.pdf', show);
+  await openFile(`${store}/2/report.pdf`, '../report.pdf', show);
+  expect(requests.map(({ address }) => address)).toEqual([
+    `${store}/1/report.pdf`,
+    `${store}/2/report.pdf`,
+  ]);
+  expect(outside.kept).toEqual(['report.pdf', 'report.pdf']);
+  expect(shown).toEqual(['Please wait...', 'Please wait...', 'Please wait...']);
+});
+
+it('shows the session to the company only', async () => {
+  await savePicture(`${store}/a.png`, show);
+  await savePicture('https://stranger.example/chef/media/download/b.gif', show);
+  expect(requests.map(({ headers }) => headers)).toEqual([{ a_t: 't0ken', pltfm: '2' }, {}]);
+  expect(photos.saved).toEqual(['a.png', 'b.gif']);
+  expect(shown.at(-1)).toBe('Downloaded');
+});
+
+it('says when it did not work, and keeps nothing', async () => {
+  await openFile(`${store}/lost.pdf`, 'lost.pdf', show);
+  expect(shown).toEqual(['Please wait...', 'Something went wrong']);
+  gallery.replace({ ...photos, requestPermission: async () => false });
+  await savePicture(`${store}/a.png`, show);
+  expect([outside.kept, photos.saved, requests.length]).toEqual([[], [], 1]);
+});

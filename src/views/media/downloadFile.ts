@@ -1,0 +1,43 @@
+import { downloadName, safeFileName } from '#/core/addresses/address';
+import { downloads, gallery } from '#/core/device';
+import { AppLogger } from '#/core/logging/appLogger';
+import { fetchFile } from '#/core/network/fetchFile';
+import { session } from '#/core/session/session';
+import { text } from '#/messages/text';
+
+type ShowToast = (message: string) => void;
+
+/** Which address each kept file came from: two attachments may well have the same name. */
+const keptFrom = new Map<string, string>();
+
+/** Opens a file in the device's own viewer. The second time it needs no network. */
+export function openFile(address: string, fileName: string, showToast: ShowToast): Promise<void> {
+  return whileToldToWait(showToast, async () => {
+    const name = safeFileName(fileName) ?? downloadName(address);
+    if (!name) throw new Error('The file has no name');
+    if (keptFrom.get(name) === address && (await downloads().openKept(name))) return;
+    if (!(await gallery().requestPermission())) return;
+    await downloads().keep(await fetchFile(address, session().headersFor(address)), name);
+    keptFrom.set(name, address);
+  });
+}
+
+/** Puts a picture among the user's own photos. */
+export function savePicture(address: string, showToast: ShowToast): Promise<void> {
+  return whileToldToWait(showToast, async () => {
+    if (!(await gallery().requestPermission())) return;
+    const picture = await fetchFile(address, session().headersFor(address));
+    await gallery().savePhoto(picture, downloadName(address) ?? 'picture');
+    showToast(text('downloaded'));
+  });
+}
+
+async function whileToldToWait(showToast: ShowToast, work: () => Promise<void>): Promise<void> {
+  showToast(text('please_wait'));
+  try {
+    await work();
+  } catch (error) {
+    AppLogger.error('Error in download:: ', { error });
+    showToast(text('something_went_wrong'));
+  }
+}

@@ -1,0 +1,89 @@
+export type LoadPicture = (address: string, signal: AbortSignal) => Promise<Blob>;
+
+/** One view's hold on a picture. */
+export interface HeldPicture {
+  /** Where an `<img>` finds it. */
+  readonly source: Promise<string>;
+  release(): void;
+}
+
+interface Picture {
+  users: number;
+  size: number;
+  ready?: string;
+  readonly source: Promise<string>;
+  readonly loading: AbortController;
+}
+
+/**
+ * Pictures that an `<img>` can't load by itself. One request serves all views of an address. What
+ * nobody shows any more is kept for scrolling back, until newer pictures need the room.
+ */
+export class PictureStore {
+  /** The least recently taken first. */
+  readonly #pictures = new Map<string, Picture>();
+  #size = 0;
+
+  constructor(
+    private readonly load: LoadPicture,
+    private readonly room = 16_000_000,
+  ) {}
+
+  /** The source of a picture that can be shown without waiting. */
+  ready(address: string): string | undefined {
+    return this.#pictures.get(address)?.ready;
+  }
+
+  take(address: string): HeldPicture {
+    const picture = this.#pictures.get(address) ?? this.#start(address);
+    picture.users += 1;
+    this.#pictures.delete(address);
+    this.#pictures.set(address, picture);
+    return {
+      source: picture.source,
+      release: () => {
+        picture.users -= 1;
+        // The next view of the same picture may take it in the same breath.
+        queueMicrotask(() => {
+          if (picture.users === 0 && !picture.ready) this.#drop(address, picture);
+          this.#makeRoom(this.room);
+        });
+      },
+    };
+  }
+
+  /** Forgets what nobody shows: whoever uses the device next must not find it. */
+  clear(): void {
+    this.#makeRoom(0);
+  }
+
+  #start(address: string): Picture {
+    const loading = new AbortController();
+    const source = this.load(address, loading.signal).then((blob) => {
+      loading.signal.throwIfAborted();
+      picture.ready = URL.createObjectURL(blob);
+      picture.size = blob.size;
+      this.#size += blob.size;
+      this.#makeRoom(this.room);
+      return picture.ready;
+    });
+    const picture: Picture = { users: 0, size: 0, source, loading };
+    source.catch(() => this.#drop(address, picture));
+    return picture;
+  }
+
+  #makeRoom(room: number): void {
+    for (const [address, picture] of this.#pictures) {
+      if (this.#size <= room) return;
+      if (picture.users === 0) this.#drop(address, picture);
+    }
+  }
+
+  #drop(address: string, picture: Picture): void {
+    if (this.#pictures.get(address) !== picture) return;
+    this.#pictures.delete(address);
+    this.#size -= picture.size;
+    picture.loading.abort();
+    if (picture.ready) URL.revokeObjectURL(picture.ready);
+  }
+}

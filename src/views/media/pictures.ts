@@ -1,0 +1,19 @@
+import { single } from '#/core/locator/services';
+import { fetchFile } from '#/core/network/fetchFile';
+import { session } from '#/core/session/session';
+import { PictureStore } from './pictureStore';
+import { asVector } from './vectorPicture';
+
+/** An `<img>` sends no session, so a picture that needs one is loaded beside it. */
+export function needsSession(address: string): boolean {
+  return Object.keys(session().headersForPicture(address)).length > 0;
+}
+
+export const pictures = single(() => new PictureStore(loadPicture));
+
+async function loadPicture(address: string, signal: AbortSignal): Promise<Blob> {
+  const file = await fetchFile(address, session().headersForPicture(address), signal);
+  const picture = file.type.startsWith('image/') ? file : await asVector(file);
+  if (!picture) throw new TypeError(`${file.type} is no picture`);
+  return picture;
+}

@@ -1,0 +1,44 @@
+import { type RefObject, useLayoutEffect, useState } from 'react';
+import { needsSession, pictures } from './pictures';
+import { whenNear } from './whenNear';
+
+interface PictureSource {
+  /** Absent until there is something to show. */
+  readonly source: string | undefined;
+  /** To be called when the source turns out to be no picture. */
+  readonly onFailure: () => void;
+}
+
+/**
+ * Where an `<img>` finds the picture of an address: the address itself, or what the store has
+ * loaded for it. A picture that the `<img>` refuses gets a second chance from the store, which
+ * knows a vector picture even where its server calls it something else.
+ */
+export function usePictureSource(
+  address: string,
+  image: RefObject<HTMLImageElement | null>,
+): PictureSource {
+  const store = pictures();
+  const [fromStore, setFromStore] = useState(() => needsSession(address));
+  const [loaded, setLoaded] = useState(() => (fromStore ? store.ready(address) : undefined));
+
+  useLayoutEffect(() => {
+    if (!fromStore || !image.current) return;
+    let release: (() => void) | undefined;
+    const take = () => {
+      const held = store.take(address);
+      release = held.release;
+      held.source.then(setLoaded, () => setLoaded(undefined));
+    };
+    const stopWaiting = store.ready(address) ? take() : whenNear(image.current, take);
+    return () => {
+      stopWaiting?.();
+      release?.();
+    };
+  }, [address, fromStore, image, store]);
+
+  return {
+    source: fromStore ? loaded : address,
+    onFailure: () => (fromStore ? setLoaded(undefined) : setFromStore(true)),
+  };
+}

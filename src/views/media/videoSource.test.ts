@@ -1,0 +1,15 @@
+import { expect, it } from 'vitest';
+import { playedVideo } from './videoSource';
+
+it.each([
+  ['https://youtu.be/dQw4w9-gXcQ?t=3', 'youtube', '/embed/dQw4w9-gXcQ?'],
+  ['https://www.youtube.com/watch?list=a&v=dQw4w9WgXcQ', 'youtube', '/embed/dQw4w9WgXcQ?'],
+  ['m.youtube.com/v/dQw4w9WgXcQ', 'youtube', '/embed/dQw4w9WgXcQ?'],
+  ['https://vimeo.com/channels/staffpicks/1234567', 'vimeo', '/video/1234567?'],
+  ['https://player.vimeo.com/video/76979871', 'vimeo', '/video/76979871?'],
+  ['https://files.example/youtube.mp4', 'other', 'https://files.example/youtube.mp4'],
+])('%s plays with %s', (address, player, part) => {
+  const played = playedVideo(address);
+  expect(played.player.name).toBe(player);
+  expect(played.source).toContain(part);
+});

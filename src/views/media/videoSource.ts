@@ -1,0 +1,33 @@
+import { VideoPlayerType } from '#/models/enumerations';
+
+/** Where a caller says that a video comes from. The address of a video host overrules it. */
+export type VideoDataSource = 'asset' | 'file' | 'network' | 'vimeo' | 'youtube';
+
+const youtubeId =
+  /(?:youtube(?:-nocookie)?\.com\/(?:watch\?(?:[^\s#]*&)?v=|(?:embed|v|shorts|live)\/)|youtu\.be\/)([\w-]+)/;
+const vimeoId = /vimeo\.com\/(?:.*\/)?(\d+)/;
+
+interface PlayedVideo {
+  readonly player: VideoPlayerType;
+  /** What the player is to load; for a host's player a page made for being embedded. */
+  readonly source: string;
+}
+
+/** Chooses the player by the address. Only the id of a video gets into a host's address. */
+export function playedVideo(address: string): PlayedVideo {
+  const youtube = youtubeId.exec(address)?.[1];
+  if (youtube) {
+    return {
+      player: VideoPlayerType.youtube,
+      source: `https://www.youtube-nocookie.com/embed/${youtube}?autoplay=1&playsinline=1&rel=0`,
+    };
+  }
+  const vimeo = vimeoId.exec(address)?.[1];
+  if (vimeo) {
+    return {
+      player: VideoPlayerType.vimeo,
+      source: `https://player.vimeo.com/video/${vimeo}?autoplay=1&dnt=1`,
+    };
+  }
+  return { player: VideoPlayerType.other, source: address };
+}
