@@ -1,0 +1,57 @@
+import { IonProgressBar } from '@ionic/react';
+import { useRef, useState } from 'react';
+import { AppLogger } from '#/core/logging/appLogger';
+import { session } from '#/core/session/session';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import styles from './AppWebViewPage.module.css';
+import { LeaveQuestion } from './LeaveQuestion';
+import { openNativeScreen } from './nativeScreens';
+import { ScreenNotFoundPage } from './ScreenNotFoundPage';
+import { useWebPage } from './useWebPage';
+import { type WebPageRoute, webPageAddress } from './webPageAddress';
+import type { WebPageNavigator } from './webPageNavigator';
+
+interface AppWebViewPageProps extends WebPageRoute {
+  readonly isAppBar: boolean;
+  readonly isZoomRequired?: boolean;
+  /** Hears of every address that the page goes to, before the app decides whether to take over. */
+  readonly onUrlLoaded?: (address: string) => unknown;
+  readonly navigator: WebPageNavigator;
+}
+
+/** A page of the web inside the app, until it leads back to one of the app's own screens. */
+export function AppWebViewPage(props: AppWebViewPageProps) {
+  // Fixed when the page opens: a new session must not load it anew under the user's fingers.
+  const [address] = useState(() => webPageAddress(props));
+  return address ? (
+    <WebPageView {...props} address={address} />
+  ) : (
+    <ScreenNotFoundPage onBack={() => props.navigator.pop()} />
+  );
+}
+
+function WebPageView(props: AppWebViewPageProps & { readonly address: string }) {
+  const { address, isAuth, isZoomRequired = false, navigator } = props;
+  const place = useRef<HTMLDivElement>(null);
+  const close = () => void navigator.pop();
+
+  const isLoading = useWebPage(address, place, {
+    canZoom: isAuth && isZoomRequired,
+    isTrusted: session().isOwn(address),
+    onClosed: close,
+    async onVisited(visited) {
+      AppLogger.info(`onUpdateVisitedHistory::: ${visited}`, 'AppWebViewPage');
+      await props.onUrlLoaded?.(visited);
+      if (place.current) openNativeScreen(visited, navigator);
+    },
+  });
+
+  return (
+    <AppScaffold topBar={props.isAppBar && <CommonAppBar title="" onBack={close} />}>
+      <div ref={place} className={styles.page} />
+      {isLoading && <IonProgressBar className={styles.progress} type="indeterminate" />}
+      <LeaveQuestion navigator={navigator} />
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,28 @@
+import { parseAddress } from '#/core/addresses/address';
+import { AppRouteInfo } from '#/models/navigation';
+import { appreciations } from './appPaths';
+import type { WebPageNavigator } from './webPageNavigator';
+
+/**
+ * Where the website goes to something that the app has a screen for, the app takes over: the web
+ * page closes, and the screen opens above the main page. Says whether it did.
+ */
+export function openNativeScreen(address: string, navigator: WebPageNavigator): boolean {
+  const main = AppRouteInfo.main();
+  if (address.includes('/home/dashboard')) {
+    navigator.replaceAll([main]);
+    return true;
+  }
+  const screen = screenFor(address);
+  if (!screen) return false;
+  if (navigator.popUntil('main')) navigator.push(screen);
+  else navigator.replaceAll([main, screen]);
+  return true;
+}
+
+function screenFor(address: string): AppRouteInfo | undefined {
+  if (address.includes('/home/appreciatelist/award/')) return appreciations();
+  if (!address.includes('/home/redemption/order-history')) return undefined;
+  const orderId = parseAddress(address)?.searchParams.get('order_id');
+  return orderId ? AppRouteInfo.orderHistoryScreen({ orderId }) : undefined;
+}

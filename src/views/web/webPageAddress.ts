@@ -1,0 +1,21 @@
+import { parseAddress } from '#/core/addresses/address';
+import { session } from '#/core/session/session';
+
+export interface WebPageRoute {
+  readonly webUrl: string;
+  /** The page belongs to the company's website and opens signed in. */
+  readonly isAuth: boolean;
+  readonly queryParams?: Readonly<Record<string, unknown>>;
+}
+
+/** What the web page loads, or nothing where the address is no page: a script is an address too. */
+export function webPageAddress({ webUrl, isAuth, queryParams }: WebPageRoute): string | undefined {
+  const url = parseAddress(webUrl);
+  if (url?.protocol !== 'https:' && url?.protocol !== 'http:') return undefined;
+  if (!isAuth) return webUrl;
+  const parameters = Object.entries(queryParams ?? {}).map(([name, value]) => [
+    name,
+    String(value),
+  ]);
+  return session().signedInPage(webUrl, Object.fromEntries(parameters));
+}
