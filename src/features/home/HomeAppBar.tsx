@@ -56,7 +56,7 @@ function GroupTitle({ bloc }: { readonly bloc: HomeBloc }) {
   return (
     <IonTitle>
       <button type="button" className={styles.title} onClick={() => switchGroup(bloc)}>
-        <span>{title}</span>
+        <span dir="auto">{title}</span>
         <IonIcon icon={chevronDown} aria-hidden="true" />
       </button>
     </IonTitle>

@@ -47,7 +47,9 @@ function TeamStrip({ team }: { readonly team: readonly MyTeamEntity[] }) {
           onClick={() => showUserProfile(String(userId))}
         >
           <AvatarImageView address={profilePic} name={userName} size={56} />
-          <span className={styles.name}>{userName}</span>
+          <span className={styles.name} dir="auto">
+            {userName}
+          </span>
         </button>
       ))}
       {others > 0 && (

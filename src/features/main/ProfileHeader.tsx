@@ -20,15 +20,19 @@ export function ProfileHeader({ user }: { readonly user: UserDetailsDataModel })
       <AvatarImageView address={picture} name={name} size={56} />
       <span className={styles.person}>
         <span className={styles.first}>
-          <span className={styles.name}>{name}</span>
-          {hasLeaderboard && (
+          <span className={styles.name} dir="auto">
+            {name}
+          </span>
+          {hasLeaderboard && user.leaderBoardRank > 0 && (
             <span className={styles.rank}>
               <IonIcon icon={trophy} aria-hidden="true" />
               {user.leaderBoardRank}
             </span>
           )}
         </span>
-        <span className={styles.email}>{user.employeeEmail}</span>
+        <span className={styles.email} dir="auto">
+          {user.employeeEmail}
+        </span>
       </span>
       <IonIcon className={styles.arrow} icon={chevronForward} flipRtl aria-hidden="true" />
     </button>

@@ -11,8 +11,14 @@ export function QuickLinkRow({ link }: { readonly link: QuicklinkData }) {
     <button type="button" className={styles.row} onClick={() => openBrowserUrl(link.linkUrl)}>
       <NetworkImageView source={link.linkImage} width={26} height={26} fit="contain" />
       <span className={styles.texts}>
-        <span className={styles.name}>{link.linkName.trim()}</span>
-        {description && <span className={styles.description}>{description}</span>}
+        <span className={styles.name} dir="auto">
+          {link.linkName.trim()}
+        </span>
+        {description && (
+          <span className={styles.description} dir="auto">
+            {description}
+          </span>
+        )}
       </span>
       <IonIcon className={styles.open} icon={openOutline} flipRtl aria-hidden="true" />
     </button>
