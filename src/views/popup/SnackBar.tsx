@@ -20,7 +20,8 @@ export function SnackBar({ kind, message, milliseconds = 1000, onClosed }: Snack
       duration={milliseconds}
       swipeGesture="vertical"
       cssClass={[styles.bar ?? '', styles[kind] ?? '']}
-      onDidDismiss={onClosed}
+      // The toolkit puts the element back first: removed before that, it takes the page along.
+      onDidDismiss={() => setTimeout(onClosed)}
     />
   );
 }
