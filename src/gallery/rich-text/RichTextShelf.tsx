@@ -6,6 +6,7 @@ import { LinkPreviewDialog } from '#/views/rich-text/LinkPreviewDialog';
 import { RichTextView } from '#/views/rich-text/RichTextView';
 import { Shelf } from '../Shelf';
 import styles from '../Shelf.module.css';
+import { FilesShelf } from './FilesShelf';
 import { WritingShelf } from './WritingShelf';
 
 const plan = link({
@@ -80,6 +81,7 @@ export function RichTextShelf() {
   return (
     <>
       <WritingShelf />
+      <FilesShelf />
       <Shelf name="What people write">
         {messages.map((message) => (
           <div key={message} className={styles.wide}>

@@ -1,0 +1,42 @@
+import { useBloc } from '#/core/state/useBloc';
+import { ImageType } from '#/models/enumerations';
+import { fileNameOf } from '#/platform/files';
+import { mediaTypeOf } from '#/platform/mediaTypes';
+import styles from './AttachmentStrip.module.css';
+import { type AttachmentsBloc, DeleteAttachment, DeleteMedia, RetryMedia } from './attachmentsBloc';
+import { FileTile } from './FileTile';
+import { hasFailed } from './uploads';
+
+/** What goes with the text, side by side: first what it has had before. */
+export function AttachmentStrip({ bloc }: { readonly bloc: AttachmentsBloc }) {
+  const { mediaList, attachmentList, isEmpty } = useBloc(bloc, (state) => state);
+  if (isEmpty) return null;
+  return (
+    <ul className={styles.strip}>
+      {attachmentList.map((attachment) => (
+        <FileTile
+          key={attachment.src}
+          name={attachment.name}
+          mediaType={attachment.type}
+          source={attachment.src}
+          onRemove={() => bloc.add(new DeleteAttachment({ attachment }))}
+        />
+      ))}
+      {mediaList.map((file) => {
+        const { path, type, isUploading } = file;
+        const isPicture = type !== ImageType.document;
+        return (
+          <FileTile
+            key={path}
+            name={type === ImageType.gif ? 'GIF' : fileNameOf(path)}
+            mediaType={isPicture ? 'image/jpeg' : (mediaTypeOf(path) ?? '')}
+            source={path}
+            isUploading={isUploading}
+            onRetry={hasFailed(file) ? () => bloc.add(new RetryMedia({ path })) : undefined}
+            onRemove={() => bloc.add(new DeleteMedia({ path }))}
+          />
+        );
+      })}
+    </ul>
+  );
+}

@@ -1,0 +1,59 @@
+import { IonSpinner } from '@ionic/react';
+import { close, refresh } from 'ionicons/icons';
+import { fileKindOf } from '#/core/format/attachments';
+import { text } from '#/messages/text';
+import { FileIcon } from '#/views/art/FileIcon';
+import { Icon } from '#/views/art/Icon';
+import { NetworkImageView } from '#/views/media/NetworkImageView';
+import styles from './FileTile.module.css';
+
+interface FileTileProps {
+  readonly name: string;
+  readonly mediaType: string;
+  readonly source: string;
+  readonly isUploading?: boolean;
+  /** Set where the file could not be stored. */
+  readonly onRetry?: () => void;
+  readonly onRemove: () => void;
+}
+
+/** A picture, or a document with its name, that goes with a text. */
+export function FileTile(props: FileTileProps) {
+  const { name, source, isUploading, onRetry } = props;
+  const kind = fileKindOf(props.mediaType);
+  return (
+    <li className={styles.tile}>
+      {kind === 'image' ? (
+        <NetworkImageView className={styles.picture} source={source} alt={name} />
+      ) : (
+        <span className={styles.document}>
+          <FileIcon kind={kind} size={40} />
+          <span className={styles.name}>{name}</span>
+        </span>
+      )}
+      {isUploading && (
+        <span className={styles.cover} role="status" aria-label={text('please_wait')}>
+          <IonSpinner name="crescent" />
+        </span>
+      )}
+      {onRetry && (
+        <button
+          type="button"
+          className={styles.cover}
+          aria-label={text('failed_please_retry')}
+          onClick={onRetry}
+        >
+          <Icon icon={refresh} />
+        </button>
+      )}
+      <button
+        type="button"
+        className={styles.remove}
+        aria-label={`${text('delete')} ${name}`}
+        onClick={props.onRemove}
+      >
+        <Icon icon={close} />
+      </button>
+    </li>
+  );
+}

@@ -1,0 +1,73 @@
+import { IonButton, IonSpinner } from '@ionic/react';
+import { alertCircleOutline } from 'ionicons/icons';
+import { useEffect, useRef } from 'react';
+import { text } from '#/messages/text';
+import type { LocalFilesEntity } from '#/models/media/records';
+import { Icon } from '#/views/art/Icon';
+import { NetworkImageView } from '#/views/media/NetworkImageView';
+import styles from './PhotoCarousel.module.css';
+import { hasFailed } from './uploads';
+
+interface PhotoCarouselProps {
+  readonly photos: readonly LocalFilesEntity[];
+  /** The place of the photo in the middle. */
+  readonly current: number;
+  readonly onMove: (current: number) => void;
+  readonly onRetry: (photo: LocalFilesEntity) => void;
+}
+
+/** Photos side by side, with a dot for each. It moves to the first one that could not be stored. */
+export function PhotoCarousel({ photos, current, onMove, onRetry }: PhotoCarouselProps) {
+  const list = useRef<HTMLUListElement>(null);
+  const moveTo = (place: number) =>
+    list.current?.children[place]?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
+
+  const firstFailed = photos.findIndex(hasFailed);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it moves once, then the user may move on
+  useEffect(() => {
+    if (firstFailed >= 0) moveTo(firstFailed);
+  }, [firstFailed]);
+
+  return (
+    <>
+      <ul
+        ref={list}
+        className={styles.carousel}
+        onScroll={({ currentTarget: { scrollLeft, clientWidth } }) =>
+          onMove(Math.round(Math.abs(scrollLeft) / clientWidth))
+        }
+      >
+        {photos.map((photo) => (
+          <li key={photo.path} className={styles.photo}>
+            <NetworkImageView className={styles.picture} source={photo.path} />
+            {photo.isUploading && (
+              <div className={styles.cover} role="status" aria-label={text('please_wait')}>
+                <IonSpinner name="crescent" />
+              </div>
+            )}
+            {hasFailed(photo) && (
+              <div className={styles.cover} role="alert">
+                <Icon icon={alertCircleOutline} />
+                {text('something_went_wrong')}
+                <IonButton onClick={() => onRetry(photo)}>{text('try_again')}</IonButton>
+              </div>
+            )}
+          </li>
+        ))}
+      </ul>
+      {photos.length > 1 && (
+        <div className={styles.dots} aria-hidden="true">
+          {photos.map(({ path }, place) => (
+            <button
+              key={path}
+              type="button"
+              tabIndex={-1}
+              className={place === current ? styles.currentDot : styles.dot}
+              onClick={() => moveTo(place)}
+            />
+          ))}
+        </div>
+      )}
+    </>
+  );
+}

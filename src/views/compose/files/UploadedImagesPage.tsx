@@ -1,0 +1,84 @@
+import { IonButton, IonButtons, IonToolbar } from '@ionic/react';
+import { addCircleOutline, close, trashOutline } from 'ionicons/icons';
+import { useEffect, useState } from 'react';
+import { useBloc } from '#/core/state/useBloc';
+import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { text } from '#/messages/text';
+import type { LocalFilesEntity } from '#/models/media/records';
+import { Icon } from '#/views/art/Icon';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import type { ComposeNavigator } from '../composeNavigator';
+import {
+  MediaUploadBloc,
+  UploadMediaAddImage,
+  UploadMediaDeleteImage,
+  UploadMediaInitiated,
+  UploadMediaNext,
+  UploadMediaRetryImage,
+} from './mediaUploadBloc';
+import { PhotoCarousel } from './PhotoCarousel';
+import styles from './UploadedImagesPage.module.css';
+
+interface UploadedImagesPageProps {
+  /** Just picked; the page closes with them, and with what was added, once all are stored. */
+  readonly mediaList: readonly LocalFilesEntity[];
+  readonly navigator: ComposeNavigator;
+}
+
+/** The photos that are to go with a text, to look through while they are stored. */
+export function UploadedImagesPage({ mediaList, navigator }: UploadedImagesPageProps) {
+  const bloc = useOwnedBloc(() => new MediaUploadBloc(navigator));
+  const { uploadedMediaList: photos, isReady } = useBloc(bloc, (state) => state);
+  useEffect(() => void bloc.add(new UploadMediaInitiated({ mediaList })), [bloc, mediaList]);
+
+  const [place, setPlace] = useState(0);
+  const current = Math.min(place, photos.length - 1);
+  const localFile = photos[current];
+
+  const topBar = (
+    <IonToolbar>
+      <IonButtons slot="start">
+        <IonButton aria-label={text('close')} onClick={() => navigator.pop()}>
+          <Icon slot="icon-only" icon={close} />
+        </IonButton>
+      </IonButtons>
+      <IonButtons slot="end">
+        <IonButton
+          fill="solid"
+          className={styles.next}
+          disabled={!isReady}
+          onClick={() => bloc.add(new UploadMediaNext())}
+        >
+          {text('next')}
+        </IonButton>
+      </IonButtons>
+    </IonToolbar>
+  );
+  return (
+    <AppScaffold background="canvas" topBar={topBar}>
+      <div className={styles.page}>
+        <PhotoCarousel
+          photos={photos}
+          current={current}
+          onMove={setPlace}
+          onRetry={(photo) => bloc.add(new UploadMediaRetryImage({ localFile: photo }))}
+        />
+        <div className={styles.actions}>
+          <IonButton
+            fill="clear"
+            color="danger"
+            disabled={!localFile}
+            onClick={() => bloc.add(new UploadMediaDeleteImage({ localFile }))}
+          >
+            <Icon slot="start" icon={trashOutline} />
+            {text('delete_image')}
+          </IonButton>
+          <IonButton fill="clear" onClick={() => bloc.add(new UploadMediaAddImage())}>
+            <Icon slot="start" icon={addCircleOutline} />
+            {text('add_image')}
+          </IonButton>
+        </div>
+      </div>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,127 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { camera, filePicker, gallery } from '#/core/device';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { EventMediaType, ImageType } from '#/models/enumerations';
+import { Attachment } from '#/models/feed/records';
+import { LocalFilesEntity } from '#/models/media/records';
+import { fileNameOf, pathOf } from '#/platform/files';
+import { memoryPickers } from '#/platform/memory/pickers';
+import {
+  AttachmentsBloc,
+  DeleteMedia,
+  GifSelect,
+  MediaSelect,
+  RetryMedia,
+} from './attachmentsBloc';
+import { MediaUploadBloc, UploadMediaInitiated, UploadMediaNext } from './mediaUploadBloc';
+
+const stored = (id: string) => reply({ data: { UploadAttachment: { upload_id: id } } });
+const refused = reply({}, { status: 500 });
+const file = (name: string, bytes = 3) => pathOf(new Blob([new Uint8Array(bytes)]), name);
+const { camera: photo, document, gallery: photos } = EventMediaType;
+const plan = new Attachment({
+  name: 'plan.pdf',
+  src: 'https://a.example/plan.pdf?sig=1',
+  type: 'x/y',
+});
+const party = 'https://a.example/party.gif';
+const gif = new Attachment({ name: '', src: party, type: 'image/gif' });
+
+const navigator = {
+  push: vi.fn(),
+  pop: vi.fn(),
+  showBottomSheet: vi.fn(),
+  showErrorSnackBar: vi.fn(),
+};
+const blocWith = (...attachments: Attachment[]) =>
+  new AttachmentsBloc({ navigator, photoQuality: 90, attachments });
+const namesIn = ({ state }: AttachmentsBloc) => state.mediaList.map(({ path }) => fileNameOf(path));
+
+function given(
+  answers: ConstructorParameters<typeof MemoryBackend>[0][string],
+  ...paths: string[]
+) {
+  const backend = new MemoryBackend({ '/api/graph': answers });
+  for (const picker of [camera, gallery, filePicker]) picker.replace(memoryPickers(...paths));
+  return backend;
+}
+
+beforeEach(() => {
+  vi.spyOn(console, 'info').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.stubGlobal('createImageBitmap', async () => Promise.reject(new Error('No screen')));
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.clearAllMocks();
+});
+
+test('a file takes the place of a GIF, and a GIF that of everything', async () => {
+  given(stored('77'), file('photo.jpg'));
+  const bloc = blocWith(plan, gif);
+  await bloc.add(new MediaSelect({ type: photo }));
+  expect(bloc.state.uploadIds).toEqual(['77']);
+  expect(bloc.state.keptAttachments).toEqual([{ ...plan, src: 'https://a.example/plan.pdf' }]);
+
+  await bloc.add(new GifSelect({ path: party }));
+  expect(bloc.state.gifs).toEqual([{ src: party, name: '', type: 'image/gif' }]);
+  expect([bloc.state.uploadIds, bloc.state.keptAttachments]).toEqual([[], []]);
+  expect(bloc.state.isReady).toBe(true);
+
+  await bloc.add(new MediaSelect({ type: document }));
+  expect(namesIn(bloc)).toEqual(['photo.jpg']);
+});
+
+test('a file that could not be stored waits for another try, and the text with it', async () => {
+  const path = file('report.pdf');
+  given([refused, reply({}), stored('78')], path);
+  const bloc = blocWith();
+  for (const ready of [false, false, true]) {
+    await bloc.add(
+      bloc.state.isEmpty ? new MediaSelect({ type: document }) : new RetryMedia({ path }),
+    );
+    expect(bloc.state.isReady).toBe(ready);
+  }
+  expect(bloc.state.uploadIds).toEqual(['78']);
+});
+
+test('a file that is taken out on its way stays out', async () => {
+  const path = file('notes.txt');
+  const bloc = blocWith();
+  given(() => {
+    void bloc.add(new DeleteMedia({ path }));
+    return stored('79');
+  }, path);
+  await bloc.add(new MediaSelect({ type: document }));
+  expect(bloc.state.isEmpty).toBe(true);
+});
+
+test.each([
+  ['photo.JPG', 15 * 1_048_576, undefined],
+  ['photo.png', 15 * 1_048_576 + 1, "You can't upload more than 15 MB file."],
+  ['archive.tar.gz', 1, 'File type not supported'],
+])('%s with %i bytes: %s', async (name, bytes, refusal) => {
+  given(stored('80'), file(name, bytes));
+  const bloc = blocWith();
+  await bloc.add(new MediaSelect({ type: document }));
+  expect(navigator.showErrorSnackBar.mock.calls).toEqual(refusal ? [[refusal]] : []);
+  expect(bloc.state.isEmpty).toBe(Boolean(refusal));
+});
+
+test('photos from the gallery are stored on a page of their own', async () => {
+  const backend = given(stored('81'), file('a.jpg'), file('b.bmp'));
+  const upload = new MediaUploadBloc(navigator);
+  navigator.push.mockImplementation(async ({ mediaList }) => {
+    const adding = upload.add(new UploadMediaInitiated({ mediaList }));
+    await upload.add(new UploadMediaNext());
+    expect(navigator.pop).not.toHaveBeenCalled();
+    await adding;
+    await upload.add(new UploadMediaNext());
+    return navigator.pop.mock.lastCall?.[0];
+  });
+  const bloc = blocWith();
+  await bloc.add(new MediaSelect({ type: photos }));
+  expect(bloc.state.mediaList).toMatchObject([{ type: ImageType.gallery, uploadAuthId: '81' }]);
+  expect(bloc.state.mediaList[0]).toBeInstanceOf(LocalFilesEntity);
+  expect(backend.requests).toHaveLength(1);
+});

@@ -1,0 +1,108 @@
+import { choice, list, nested, text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { EventMediaType, ImageType } from '#/models/enumerations';
+import type { MediaEntry } from '#/models/feed/operations';
+import { Attachment } from '#/models/feed/records';
+import { LocalFilesEntity } from '#/models/media/records';
+import { AppRouteInfo } from '#/models/navigation';
+import type { ComposeNavigator } from '../composeNavigator';
+import { chooseFile, choosePhotos, takePhoto } from './chooseFiles';
+import { addAndStore, type FileList, isStored, remove, store } from './uploads';
+
+/** What goes with a text: one GIF, or any number of photos and documents. */
+export class AttachmentsState extends record('AttachmentsState', {
+  /** Picked on this device. */
+  mediaList: list(LocalFilesEntity),
+  /** Of a text that is edited: what it has had before. */
+  attachmentList: list(Attachment),
+}) {
+  get isEmpty(): boolean {
+    return this.mediaList.length + this.attachmentList.length === 0;
+  }
+
+  /** Whether the text can be sent without losing a file. */
+  get isReady(): boolean {
+    return this.mediaList.every(isStored);
+  }
+
+  get uploadIds(): readonly string[] {
+    return this.mediaList.map(({ uploadAuthId }) => uploadAuthId).filter(Boolean);
+  }
+
+  get gifs(): readonly MediaEntry[] {
+    const gifs = this.mediaList.filter(({ type }) => type === ImageType.gif);
+    return gifs.map(({ path }) => ({ src: path, name: '', type: GIF }));
+  }
+
+  get keptAttachments(): readonly MediaEntry[] {
+    return this.attachmentList.map(({ src, name, type }) => ({
+      src: src.split('?')[0] ?? '',
+      name,
+      type,
+    }));
+  }
+}
+
+const GIF = 'image/gif';
+
+export class MediaSelect extends record('MediaSelect', { type: choice(EventMediaType) }) {}
+export class GifSelect extends record('GifSelect', { path: text() }) {}
+export class RetryMedia extends record('RetryMedia', { path: text() }) {}
+export class DeleteMedia extends record('DeleteMedia', { path: text() }) {}
+export class DeleteAttachment extends record('DeleteAttachment', {
+  attachment: nested(Attachment),
+}) {}
+/** The text has gone out; the next one starts empty. */
+export class ClearMedia extends record('ClearMedia', {}) {}
+
+interface Options {
+  readonly navigator: ComposeNavigator;
+  /** Of photos taken for it; up to 100. */
+  readonly photoQuality: number;
+  /** What the text that is edited has already. */
+  readonly attachments?: readonly Attachment[];
+}
+
+/** Picks, stores and keeps the files of one post or comment while it is written. */
+export class AttachmentsBloc extends BaseFeatureBloc<AttachmentsState> {
+  readonly #files: FileList = {
+    read: () => this.state.mediaList,
+    write: (mediaList) => this.emit({ mediaList }),
+  };
+
+  constructor({ navigator, photoQuality, attachments = [] }: Options) {
+    super(new AttachmentsState({ attachmentList: attachments }));
+
+    const pick = {
+      camera: () => takePhoto(photoQuality, navigator),
+      document: () => chooseFile(navigator),
+      video: () => [],
+      gallery: async () => {
+        const photos = await choosePhotos(navigator);
+        if (photos.length === 0) return photos;
+        const page = AppRouteInfo.uploadMediaPage({ mediaList: photos });
+        return (await navigator.push<readonly LocalFilesEntity[]>(page)) ?? [];
+      },
+    };
+    this.on(MediaSelect, async ({ type }) => {
+      const files = type ? await pick[type.name]() : [];
+      if (files.length === 0) return;
+      this.emit({
+        mediaList: this.state.mediaList.filter((file) => file.type !== ImageType.gif),
+        attachmentList: this.state.attachmentList.filter((one) => one.type !== GIF),
+      });
+      await addAndStore(this.#files, files);
+    });
+    this.on(RetryMedia, ({ path }) => store(this.#files, path));
+    this.on(GifSelect, ({ path }) => {
+      const gif = new LocalFilesEntity({ type: ImageType.gif, path });
+      this.emit({ mediaList: [gif], attachmentList: [] });
+    });
+    this.on(DeleteMedia, ({ path }) => remove(this.#files, path));
+    this.on(DeleteAttachment, ({ attachment }) =>
+      this.emit({ attachmentList: this.state.attachmentList.filter((one) => one !== attachment) }),
+    );
+    this.on(ClearMedia, () => this.emit(new AttachmentsState()));
+  }
+}

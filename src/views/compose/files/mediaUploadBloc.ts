@@ -1,0 +1,50 @@
+import { list, nested } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { LocalFilesEntity } from '#/models/media/records';
+import type { ComposeNavigator } from '../composeNavigator';
+import { choosePhotos } from './chooseFiles';
+import { addAndStore, type FileList, isStored, remove, store } from './uploads';
+
+export class UploadMediaState extends record('UploadMediaState', {
+  uploadedMediaList: list(LocalFilesEntity),
+}) {
+  /** Whether every photo can go with the text. */
+  get isReady(): boolean {
+    return this.uploadedMediaList.length > 0 && this.uploadedMediaList.every(isStored);
+  }
+}
+
+export class UploadMediaInitiated extends record('UploadMediaInitiated', {
+  mediaList: list(LocalFilesEntity),
+}) {}
+export class UploadMediaAddImage extends record('UploadMediaAddImage', {}) {}
+export class UploadMediaRetryImage extends record('UploadMediaRetryImage', {
+  localFile: nested(LocalFilesEntity),
+}) {}
+export class UploadMediaDeleteImage extends record('UploadMediaDeleteImage', {
+  localFile: nested(LocalFilesEntity),
+}) {}
+export class UploadMediaNext extends record('UploadMediaNext', {}) {}
+
+/** Stores photos while one looks through them, and hands them back to whoever opened the page. */
+export class MediaUploadBloc extends BaseFeatureBloc<UploadMediaState> {
+  constructor(navigator: ComposeNavigator) {
+    super(new UploadMediaState());
+    const files: FileList = {
+      read: () => this.state.uploadedMediaList,
+      write: (uploadedMediaList) => this.emit({ uploadedMediaList }),
+    };
+
+    this.on(UploadMediaInitiated, ({ mediaList }) => addAndStore(files, mediaList));
+    this.on(UploadMediaAddImage, async () => addAndStore(files, await choosePhotos(navigator)));
+    this.on(UploadMediaRetryImage, ({ localFile }) => store(files, localFile.path));
+    this.on(UploadMediaDeleteImage, ({ localFile }) => {
+      remove(files, localFile.path);
+      if (files.read().length === 0) navigator.pop();
+    });
+    this.on(UploadMediaNext, () => {
+      if (this.state.isReady) navigator.pop(this.state.uploadedMediaList);
+    });
+  }
+}

@@ -1,0 +1,55 @@
+import { IonSearchbar } from '@ionic/react';
+import { useEffect } from 'react';
+import { downloadName } from '#/core/addresses/address';
+import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { text } from '#/messages/text';
+import { Magnifier } from '#/views/art/Magnifier';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { EmptyState } from '#/views/loading/EmptyState';
+import { NetworkImageView } from '#/views/media/NetworkImageView';
+import styles from './GifSearchSheet.module.css';
+import { GifPageInitiated, GifPickerBloc, GifSearchEvent } from './gifPickerBloc';
+
+interface GifSearchSheetProps {
+  /** Gets the address of the chosen one; the sheet leaves it to its opener to close it. */
+  readonly onGifPicked: (address: string) => void;
+}
+
+export function GifSearchSheet({ onGifPicked }: GifSearchSheetProps) {
+  const bloc = useOwnedBloc(() => new GifPickerBloc());
+  useEffect(() => void bloc.add(new GifPageInitiated()), [bloc]);
+  return (
+    <div className={styles.sheet}>
+      <div className={styles.head}>
+        <h2 className={styles.title}>{text('search_gif')}</h2>
+        <IonSearchbar
+          placeholder={text('search_gif')}
+          debounce={200}
+          onIonInput={({ detail }) => bloc.add(new GifSearchEvent({ text: detail.value }))}
+        />
+      </div>
+      <AppPagedListView
+        pagination={bloc.rows}
+        keyOf={([first]) => first?.url ?? ''}
+        empty={
+          <EmptyState picture={<Magnifier />} title="No Gif" message="No gif found for search" />
+        }
+      >
+        {(row) => (
+          <div className={styles.row}>
+            {row.map(({ url }) => (
+              <button
+                key={url}
+                type="button"
+                aria-label={downloadName(url) ?? 'GIF'}
+                onClick={() => onGifPicked(url)}
+              >
+                <NetworkImageView className={styles.gif} source={url} />
+              </button>
+            ))}
+          </div>
+        )}
+      </AppPagedListView>
+    </div>
+  );
+}
