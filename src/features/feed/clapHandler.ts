@@ -44,7 +44,8 @@ export function clapHandler(bloc: FeedBloc): void {
   });
 }
 
-function clapped({ isClapped, clapCount }: Claps, value: boolean): Claps {
+/** What a clap, or taking it back, makes of a post or comment. */
+export function clapped({ isClapped, clapCount }: Claps, value: boolean): Claps {
   const change = Number(value) - Number(isClapped);
   return { isClapped: value, clapCount: Math.max(0, clapCount + change) };
 }

@@ -1,6 +1,5 @@
-import { choice, nested, text, truth } from '#/core/records/fields';
+import { nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
-import { ApiResultType } from '#/models/enumerations';
 import { PostDetailsEntity } from '#/models/feed/records';
 import { GroupDetailsEntity } from '#/models/groups/records';
 
@@ -23,5 +22,4 @@ export class FeedState extends record('FeedState', {
   memberInvited: truth(),
   /** The post that is open on its own page. */
   postItem: nested(PostDetailsEntity),
-  isAvailableFeedDetails: choice(ApiResultType).or(ApiResultType.loading),
 }) {}

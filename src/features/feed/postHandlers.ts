@@ -19,6 +19,7 @@ import {
   FeedSheetCopyLink,
   PostDeleted,
 } from './feedEvents';
+import { refuse } from './refuse';
 
 /** What can be done with a post wherever it shows. */
 export function postHandlers(bloc: FeedBloc): void {
@@ -64,8 +65,4 @@ async function playVideo({ url }: FeedFetchSignedUrlEvent): Promise<void> {
   const videoUrl = await run(fetchSignedVideoUrl, url);
   if (!videoUrl) return refuse('Failed to fetch video data !!');
   void appNavigator().push(AppRouteInfo.videoPlayerPage({ videoUrl, dataSource: 'network' }));
-}
-
-function refuse(message: string): void {
-  appNavigator().showErrorSnackBar(message || text('something_went_wrong'));
 }

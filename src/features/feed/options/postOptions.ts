@@ -88,7 +88,10 @@ function confirmDeletion({ postId }: PostDetailsEntity, { bloc }: PostPage): voi
   void appNavigator().showDialog(question);
 }
 
-async function report({ postId }: PostDetailsEntity, { bloc }: PostPage): Promise<void> {
+export async function report(
+  { postId }: PostDetailsEntity,
+  { bloc }: Pick<PostPage, 'bloc'>,
+): Promise<void> {
   const message = await askForReason();
   if (message) await bloc.add(new FeedPostReportAbuse({ postId, message }));
 }
