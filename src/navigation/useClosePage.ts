@@ -1,0 +1,14 @@
+import { use } from 'react';
+import { appNavigator } from './appNavigator';
+import { OpenPageContext } from './useAnswer';
+
+/**
+ * Closes the page around a view once what it has waited for is done. Whoever has left it by then
+ * stays where they are.
+ */
+export function useClosePage(): (result?: unknown) => void {
+  const page = use(OpenPageContext);
+  return (result) => {
+    if (appNavigator().root.top === page) appNavigator().pop(result);
+  };
+}
