@@ -87,10 +87,17 @@ function openInFrame(request: WebPageRequest): WebPage {
   if (request.isTrusted) frame.allow = 'camera; microphone';
   else frame.sandbox.add(...allowedToOthers);
   frame.style.cssText = 'border: 0; inline-size: 100%; block-size: 100%';
-  frame.addEventListener('load', () => {
-    request.onLoaded();
+  const report = () => {
     const address = addressIn(frame);
     if (address) request.onVisited(address);
+  };
+  frame.addEventListener('load', () => {
+    request.onLoaded();
+    report();
+    // Many websites change their address without loading another page.
+    if (addressIn(frame)) {
+      frame.contentWindow?.navigation?.addEventListener('currententrychange', report);
+    }
   });
   frame.src = request.address;
   request.place.append(frame);

@@ -1,4 +1,5 @@
 import { single } from '#/core/locator/services';
+import { AppLogger } from '#/core/logging/appLogger';
 import { fetchFile } from '#/core/network/fetchFile';
 import { session } from '#/core/session/session';
 import { PictureStore } from './pictureStore';
@@ -12,8 +13,13 @@ export function needsSession(address: string): boolean {
 export const pictures = single(() => new PictureStore(loadPicture));
 
 async function loadPicture(address: string, signal: AbortSignal): Promise<Blob> {
-  const file = await fetchFile(address, session().headersForPicture(address), signal);
-  const picture = file.type.startsWith('image/') ? file : await asVector(file);
-  if (!picture) throw new TypeError(`${file.type} is no picture`);
-  return picture;
+  try {
+    const file = await fetchFile(address, session().headersForPicture(address), signal);
+    const picture = file.type.startsWith('image/') ? file : await asVector(file);
+    if (!picture) throw new TypeError(`${file.type} is no picture`);
+    return picture;
+  } catch (error) {
+    if (!signal.aborted) AppLogger.error(`Common Image Failed:: ${address}`, { error });
+    throw error;
+  }
 }

@@ -37,7 +37,7 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: string }) 
   const close = () => void navigator.pop();
 
   const isLoading = useWebPage(address, place, {
-    canZoom: isAuth && isZoomRequired,
+    canZoom: isZoomRequired || !isAuth,
     isTrusted: session().isOwn(address),
     onClosed: close,
     async onVisited(visited) {
