@@ -3,9 +3,14 @@ import { AppLogger } from '#/core/logging/appLogger';
 
 /** The last net below the app: what nobody catches is written down and reported, and the app goes on. */
 export function watchUncaughtErrors(): void {
-  addEventListener('error', ({ error, message }) => reportError(error ?? message));
+  addEventListener('error', ({ error, message }) => {
+    if (!isPutOff(message)) reportError(error ?? message);
+  });
   addEventListener('unhandledrejection', ({ reason }) => reportError(reason));
 }
+
+/** Not an error: sizes that change while lists are measured are told in the next frame. */
+const isPutOff = (message: string) => message.startsWith('ResizeObserver loop');
 
 export function reportError(error: unknown): void {
   AppLogger.error(error, { name: 'Uncaught exception', error });

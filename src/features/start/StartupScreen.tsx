@@ -6,14 +6,14 @@ import { text } from '#/messages/text';
 import { AppLogo } from '#/views/art/AppLogo';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import styles from './StartupScreen.module.css';
-import { EnteringFailed, FetchRemoteConfig, StartupBloc } from './startupBloc';
+import { FetchRemoteConfig, StartupBloc, StartupFailed } from './startupBloc';
 
 const partner = 'Pelto';
 
 /** The first thing that shows, while the app finds out where to go. */
 export function StartupScreen({ enter }: { readonly enter: () => Promise<void> }) {
   const bloc = useOwnedBloc(() => new StartupBloc(enter));
-  const hasFailed = useBloc(bloc, (state) => state instanceof EnteringFailed);
+  const hasFailed = useBloc(bloc, (state) => state instanceof StartupFailed);
   const start = () => void bloc.add(new FetchRemoteConfig());
   useEffect(() => void bloc.add(new FetchRemoteConfig()), [bloc]);
 

@@ -3,6 +3,7 @@ import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import type { GuardOptions } from '#/core/state/runGuarded';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { messageOf } from '#/navigation/failureDisplay';
@@ -14,11 +15,10 @@ export class FetchRemoteConfig extends record('FetchRemoteConfig', {}) {}
 class StartupInitial extends record('StartupInitial', {}) {}
 class FetchRemoteConfigLoading extends record('FetchRemoteConfigLoading', {}) {}
 class OnRemoteConfigCompleted extends record('OnRemoteConfigCompleted', {}) {}
-/** Who is signed in could not be learned. */
-export class EnteringFailed extends record('EnteringFailed', {}) {}
+export class StartupFailed extends record('StartupFailed', {}) {}
 
 type StartupState =
-  StartupInitial | FetchRemoteConfigLoading | OnRemoteConfigCompleted | EnteringFailed;
+  StartupInitial | FetchRemoteConfigLoading | OnRemoteConfigCompleted | StartupFailed;
 
 /**
  * Leads from the branding page into the app: learns what the operators have set, whether this version
@@ -33,9 +33,8 @@ export class StartupBloc extends BaseFeatureBloc<StartupState> {
     this.on(FetchRemoteConfig, async () => {
       if (this.#isUnderWay) return;
       this.#isUnderWay = true;
-      await this.#start().finally(() => {
-        this.#isUnderWay = false;
-      });
+      await this.#guard(() => this.#start(), { showLoading: false });
+      this.#isUnderWay = false;
     });
   }
 
@@ -47,12 +46,17 @@ export class StartupBloc extends BaseFeatureBloc<StartupState> {
     this.emit(new OnRemoteConfigCompleted());
     await pause(1000);
     if (!preferences().get('isLoggedIn')) return appNavigator().replace(AppRouteInfo.login());
-    await this.runGuarded(this.enter, {
+    await this.#guard(this.enter);
+  }
+
+  /** Whatever goes wrong on the way, the user can try again. */
+  #guard(step: () => Promise<void>, options: GuardOptions = {}): Promise<void> {
+    return this.runGuarded(step, {
+      ...options,
       reportError: false,
-      onStart: () => this.emit(new OnRemoteConfigCompleted()),
       onError: (failure) => {
         appNavigator().showErrorSnackBar(messageOf(failure), 4000);
-        this.emit(new EnteringFailed());
+        this.emit(new StartupFailed());
       },
     });
   }

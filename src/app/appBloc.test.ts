@@ -1,0 +1,58 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { browser } from '#/core/device';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
+import { AppMessages } from '#/messages/appMessages';
+import { AppLanguage } from '#/models/language';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { memoryOutside } from '#/platform/memory/outside';
+import { appBloc } from './appBloc';
+import { AppDeeplinkReceived, AppLanguageChanged, ForceLogoutButtonPressed } from './appState';
+
+beforeEach(() => {
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+});
+
+const pages = () => appNavigator().root.pages.value.map(({ route }) => route.variant);
+
+it('stays as it is, and says so, when the backend refuses a sign-out or a language', async () => {
+  const refusal = reply({ success: 0, data: { updateLanguagePreference: false } });
+  new MemoryBackend({ '/logout': refusal, update_language_preference: refusal });
+  await preferences().set('isLoggedIn', true);
+
+  await appBloc().add(new ForceLogoutButtonPressed());
+  expect(appNavigator().notice.value?.kind).toBe('error');
+  expect(preferences().get('isLoggedIn')).toBe(true);
+
+  appNavigator().notice.set(undefined);
+  const french = { languageCode: AppLanguage.fr, isOnlineChange: true };
+  await appBloc().add(new AppLanguageChanged(french));
+  expect(appNavigator().notice.value?.kind).toBe('error');
+  expect(preferences().get('languageCode')).toBe('en');
+});
+
+it('follows a sign-in link again that failed on its way, and enters in the user’s language', async () => {
+  const user = { employee_user_id: 42, language_preference: 'fr-ca' };
+  const failed = reply({ error: { message: 'Not now' } }, { status: 500 });
+  const accepted = reply({ success: 1 }, { cookies: ['a_t=1'] });
+  new MemoryBackend({
+    '/mobile-saml-validate': [failed, accepted],
+    get_user_details: reply({ data: { user_details: user } }),
+    tracker: failed,
+  });
+  browser.replace(memoryOutside().browser);
+  appNavigator().replaceAll([AppRouteInfo.login(), AppRouteInfo.loginWithPassword()]);
+  const link = new AppDeeplinkReceived({
+    baseUrl: 'https://acme.teams.morvane.example',
+    ssoToken: 't1cket',
+  });
+
+  await appBloc().add(link);
+  expect(appBloc().state).toMatchObject({ isLoading: false, onPageError: 'Not now' });
+  expect(pages()).toEqual(['login']);
+  await appBloc().add(link);
+  expect(pages()).toEqual(['main']);
+  expect(AppMessages.current.tag).toBe('fr-CA');
+  expect(preferences().get('server_languageCode')).toBe('fr-ca');
+});

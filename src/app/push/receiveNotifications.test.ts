@@ -1,0 +1,61 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { localNotifications, pushMessages } from '#/core/device';
+import { MemoryBackend } from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { AppNavigator } from '#/navigation/navigator';
+import { memoryLocalNotifications, memoryPushMessages } from '#/platform/memory/messages';
+import { appNotificationFromMessage } from './appNotification';
+import { followTappedNotifications, showIncomingMessages } from './receiveNotifications';
+
+const message = (data: object) => ({ id: '1', title: 'Hi', body: 'There', data: { ...data } });
+
+beforeEach(async () => {
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+  new MemoryBackend({});
+  await preferences().set('isLoggedIn', true);
+  appNavigator.replace(new AppNavigator(AppRouteInfo.branding()));
+});
+
+it.each([
+  ['nothing', {}, { title: 'Hi', message: 'There', deepLink: '' }],
+  ['texts of its own', { title: 'Ana', body: '' }, { title: 'Ana', message: '', deepLink: '' }],
+  ['a link', { action_link: '/home/x' }, { deepLink: '/home/x' }],
+  ['a nested link', { data: { action_link: '/home/x' } }, { deepLink: '/home/x' }],
+  ['a nested link as text', { data: '{"action_link":"/home/x"}' }, { deepLink: '/home/x' }],
+  ['a nested text', { data: 'x' }, { deepLink: '' }],
+])('reads a message whose data holds %s', (_, data, expected) => {
+  expect(appNotificationFromMessage(message(data))).toMatchObject(expected);
+});
+
+it('shows what arrives in front of the user; a tap on it opens its page', async () => {
+  const push = memoryPushMessages();
+  const local = memoryLocalNotifications();
+  pushMessages.replace(push);
+  localNotifications.replace(local);
+  followTappedNotifications();
+  await showIncomingMessages();
+  appNavigator().replaceAll([AppRouteInfo.main()]);
+
+  push.send(message({ action_link: 'home/leaderboard' }));
+  expect(local.shown).toMatchObject([{ title: 'Hi', body: 'There' }]);
+  local.tap(local.shown[0]?.payload ?? '');
+  await vi.waitFor(() => expect(pages()).toEqual(['main', 'leaderboardPage']));
+  push.tap(message({}));
+  await vi.waitFor(() => expect(pages()).toEqual(['main']));
+});
+
+it('keeps the notification that started the app until there is a page to open it on', async () => {
+  const push = memoryPushMessages({ isAllowed: false });
+  pushMessages.replace(push);
+  followTappedNotifications();
+  await showIncomingMessages();
+  push.tap(message({ action_link: 'home/leaderboard' }));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(pages()).toEqual(['branding']);
+  appNavigator().replaceAll([AppRouteInfo.main()]);
+  await vi.waitFor(() => expect(pages()).toEqual(['main', 'leaderboardPage']));
+});
+
+const pages = () => appNavigator().root.pages.value.map(({ route }) => route.variant);

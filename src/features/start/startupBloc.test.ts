@@ -1,0 +1,57 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { appInfoService } from '#/core/config/appInfoService';
+import { remoteConfigValues } from '#/core/config/remoteConfigValues';
+import { connectivity } from '#/core/device';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { MemoryBackend } from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
+import { appNavigator } from '#/navigation/appNavigator';
+import { memoryConnectivity } from '#/platform/memory/connectivity';
+import { FetchRemoteConfig, StartupBloc, StartupFailed } from './startupBloc';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+  new MemoryBackend({});
+  connectivity.replace(memoryConnectivity());
+});
+afterEach(() => vi.useRealTimers());
+
+it('goes by what it heard last when the operators can not be asked, and goes only once', async () => {
+  const fetch = vi.spyOn(remoteConfigValues(), 'fetch').mockRejectedValue(new Error('Lost'));
+  const service = appInfoService();
+  service.packageInfo = { ...service.packageInfo, buildNumber: '1' };
+  await preferences().set('min_version', '1');
+  await preferences().set('current_version', '2');
+  const leave = vi.spyOn(appNavigator(), 'replace');
+
+  const bloc = new StartupBloc(async () => {});
+  void bloc.add(new FetchRemoteConfig());
+  void bloc.add(new FetchRemoteConfig());
+  await vi.runAllTimersAsync();
+  expect(appNavigator().popups.top?.info.variant).toBe('alertDialog');
+  expect(pages()).toEqual(['branding']);
+  appNavigator().pop();
+  await vi.runAllTimersAsync();
+  expect(pages()).toEqual(['login']);
+  expect(fetch).toHaveBeenCalledTimes(1);
+  expect(leave).toHaveBeenCalledTimes(1);
+});
+
+it('lets a signed-in user who could not be loaded try again', async () => {
+  await preferences().set('isLoggedIn', true);
+  const enter = vi
+    .fn<() => Promise<void>>()
+    .mockRejectedValueOnce(new RemoteException(RemoteExceptionKind.serverDefined));
+  const bloc = new StartupBloc(enter);
+  void bloc.add(new FetchRemoteConfig());
+  await vi.runAllTimersAsync();
+  expect(bloc.state).toBeInstanceOf(StartupFailed);
+  expect(appNavigator().notice.value?.kind).toBe('error');
+  void bloc.add(new FetchRemoteConfig());
+  await vi.runAllTimersAsync();
+  expect(bloc.state).not.toBeInstanceOf(StartupFailed);
+  expect(enter).toHaveBeenCalledTimes(2);
+});
+
+const pages = () => appNavigator().root.pages.value.map(({ route }) => route.variant);
