@@ -2,10 +2,12 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { browser } from '#/core/device';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
+import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
 import { AppMessages } from '#/messages/appMessages';
 import { AppLanguage } from '#/models/language';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { memoryObjectFiles } from '#/platform/memory/objectFiles';
 import { memoryOutside } from '#/platform/memory/outside';
 import { appBloc } from './appBloc';
 import { AppDeeplinkReceived, AppLanguageChanged, ForceLogoutButtonPressed } from './appState';
@@ -42,6 +44,7 @@ it('follows a sign-in link again that failed on its way, and enters in the userâ
     tracker: failed,
   });
   browser.replace(memoryOutside().browser);
+  localObjectStore.replace(new LocalObjectStore(memoryObjectFiles()));
   appNavigator().replaceAll([AppRouteInfo.login(), AppRouteInfo.loginWithPassword()]);
   const link = new AppDeeplinkReceived({
     baseUrl: 'https://acme.teams.morvane.example',
