@@ -64,26 +64,28 @@ export function MentionTextField(props: MentionTextFieldProps) {
         className={styles.scroller}
         style={{ '--min-lines': props.minLines ?? 1, '--max-lines': props.maxLines ?? 6 }}
       >
-        <MarkedText value={value} />
-        <textarea
-          ref={field}
-          className={styles.input}
-          value={value.text}
-          placeholder={props.hint}
-          enterKeyHint={onSend ? 'send' : undefined}
-          onChange={({ target }) => {
-            onChange(value.changedTo(target.value));
-            setCursor(target.selectionEnd);
-          }}
-          onSelect={({ currentTarget }) => setCursor(currentTarget.selectionEnd)}
-          onBlur={() => setCursor(undefined)}
-          onKeyDown={onKeyDown}
-          aria-label={props.hint}
-          aria-autocomplete="list"
-          aria-haspopup="listbox"
-          aria-controls={suggestions && listId}
-          aria-activedescendant={suggestions && optionId(listId, suggestions.marked)}
-        />
+        <div className={styles.layers}>
+          <MarkedText value={value} />
+          <textarea
+            ref={field}
+            className={styles.input}
+            value={value.text}
+            placeholder={props.hint}
+            enterKeyHint={onSend ? 'send' : undefined}
+            onChange={({ target }) => {
+              onChange(value.changedTo(target.value));
+              setCursor(target.selectionEnd);
+            }}
+            onSelect={({ currentTarget }) => setCursor(currentTarget.selectionEnd)}
+            onBlur={() => setCursor(undefined)}
+            onKeyDown={onKeyDown}
+            aria-label={props.hint}
+            aria-autocomplete="list"
+            aria-haspopup="listbox"
+            aria-controls={suggestions && listId}
+            aria-activedescendant={suggestions && optionId(listId, suggestions.marked)}
+          />
+        </div>
       </div>
       {suggestions && (
         <SuggestionList

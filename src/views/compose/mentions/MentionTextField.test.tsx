@@ -1,0 +1,94 @@
+// @vitest-environment happy-dom
+import { act, useState } from 'react';
+import { createRoot } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { MentionText } from '#/core/rich-text/mentionText';
+import { MentionTextField } from './MentionTextField';
+
+const colleague = (name: string, user_id: string) => ({ name, user_id, email: '', avatar: '' });
+const colleagues = [colleague('@Group', ''), colleague('Ann Lee', '1'), colleague('José Ann', '2')];
+const badges = [{ badge_id: 3, hashtag: 'OwnIt' }, { badge_id: 4 }];
+
+vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+const root = createRoot(document.body);
+const field = () => document.querySelector('textarea') as HTMLTextAreaElement;
+const options = () =>
+  Array.from(document.querySelectorAll('[role=option]'), ({ lastChild, textContent }) =>
+    lastChild instanceof HTMLElement ? lastChild.textContent : textContent,
+  );
+let sent: string[];
+let backend: MemoryBackend;
+
+function Comment() {
+  const [value, setValue] = useState(new MentionText());
+  const send = () => sent.push(value.text);
+  return (
+    <MentionTextField value={value} onChange={setValue} groupId="77" hint="Say it" onSend={send} />
+  );
+}
+
+beforeEach(async () => {
+  vi.spyOn(console, 'info').mockReturnValue();
+  sent = [];
+  backend = new MemoryBackend({
+    employees_query: reply({ data: { fetchEmployees: colleagues } }),
+    fetch_badges_query: reply({ data: { getBadges: badges } }),
+  });
+  await act(async () => root.render(<Comment />));
+});
+afterEach(async () => {
+  await act(async () => root.render(null));
+  vi.restoreAllMocks();
+});
+
+const setText = Object.getOwnPropertyDescriptor(HTMLTextAreaElement.prototype, 'value')?.set;
+
+async function type(text: string): Promise<void> {
+  await act(async () => {
+    setText?.call(field(), field().value + text);
+    field().setSelectionRange(field().value.length, field().value.length);
+    field().dispatchEvent(new Event('input', { bubbles: true }));
+  });
+}
+
+const press = (key: string, details: KeyboardEventInit = {}) =>
+  act(async () =>
+    field().dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, ...details })),
+  );
+
+test('Enter picks a suggestion, and sends once there is none', async () => {
+  await type('Well done @jose');
+  expect(options()).toEqual(['José Ann']);
+  await press('Enter', { isComposing: true });
+  await press('Enter');
+  expect(field().value).toBe('Well done @José Ann ');
+  await press('Enter', { isComposing: true });
+  await press('Enter', { shiftKey: true });
+  expect(sent).toEqual([]);
+  await press('Enter');
+  expect(sent).toEqual(['Well done @José Ann ']);
+});
+
+test.each([
+  ['@', ['@Group', 'Ann Lee', 'José Ann']],
+  ['@ann', ['Ann Lee', 'José Ann']],
+  ['谢谢@ann', ['Ann Lee', 'José Ann']],
+  ['(#own', ['#ownit']],
+  ['mail ann@ann', []],
+  ['@ann ', []],
+])('%s suggests %j', async (text, expected) => {
+  await type(text);
+  expect(options()).toEqual(expected);
+});
+
+test('a whole group is named once, and suggestions are asked for in its own name', async () => {
+  await type('@gr');
+  await press('Enter');
+  await type('@');
+  expect(options()).toEqual(['Ann Lee', 'José Ann']);
+  expect(backend.bodies).toMatchObject([
+    { variables: { search_term: 'gr', group_id: '77' } },
+    { variables: { search_term: '', group_id: '77' } },
+  ]);
+});
