@@ -19,7 +19,7 @@ export function followBrowserHistory(navigator: AppNavigator): () => void {
 
   const onMoved = ({ state }: PopStateEvent) => {
     depth = state?.depth ?? 0;
-    if (!isReturning) while (navigator.depth > depth && navigator.pop());
+    if (!isReturning) goBackTo(navigator, depth);
     isReturning = false;
     follow();
   };
@@ -42,4 +42,11 @@ export function followBrowserHistory(navigator: AppNavigator): () => void {
     window.removeEventListener('popstate', onMoved);
     unsubscribe();
   };
+}
+
+/** A page that asks before it closes stays open, and the history is brought back up to it. */
+function goBackTo(navigator: AppNavigator, depth: number): void {
+  for (let before = navigator.depth; before > depth; before = navigator.depth) {
+    if (!navigator.back() || navigator.depth === before) return;
+  }
 }

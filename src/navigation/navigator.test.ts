@@ -77,3 +77,19 @@ test('a replaced stack answers everybody who waited', async () => {
   expect(open().root).toEqual(['login']);
   expect(navigator.popUntil('main')).toBe(false);
 });
+
+test('a page may ask before the back button closes it, but its own popups close first', () => {
+  const ask = vi.fn();
+  navigator.push(group);
+  const stop = navigator.beforeBack(ask);
+  navigator.showDialog(failed);
+  navigator.back();
+  expect(open().popups).toEqual([]);
+  expect(ask).not.toHaveBeenCalled();
+  navigator.back();
+  expect(open().root).toEqual(['main', 'groupFeedScreen']);
+  expect(ask).toHaveBeenCalledOnce();
+  stop();
+  navigator.back();
+  expect(open().root).toEqual(['main']);
+});

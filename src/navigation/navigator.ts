@@ -1,7 +1,7 @@
 import { TypeNamed } from '#/core/logging/typeNamed';
 import { Observable } from '#/core/observable';
 import type { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
-import { PageStack } from './pageStack';
+import { type OpenPage, PageStack } from './pageStack';
 import { OpenPopup, type PopupOptions, Popups } from './popups';
 
 export interface Notice {
@@ -21,6 +21,7 @@ export class AppNavigator extends TypeNamed {
   readonly notice = new Observable<Notice | undefined>(undefined);
   /** The stack of the tab that shows, while the main page is open. */
   readonly #tab = new Observable<PageStack | undefined>(undefined);
+  readonly #questions = new Map<OpenPage | undefined, () => void>();
 
   constructor(first: AppRouteInfo) {
     super();
@@ -73,6 +74,24 @@ export class AppNavigator extends TypeNamed {
       return true;
     }
     return this.#closing(() => this.root.pop(result) || (this.#tab.value?.pop(result) ?? false));
+  }
+
+  /**
+   * What the back button of the browser or the phone does: as `pop`, but a page may ask first. Says
+   * whether there was anything to go back from.
+   */
+  back(): boolean {
+    const ask = this.#questions.get(this.root.top);
+    if (!ask || this.popups.top) return this.pop();
+    ask();
+    return true;
+  }
+
+  /** Has the page on top ask before the back button closes it. Gives the way to stop that. */
+  beforeBack(ask: () => void): () => void {
+    const page = this.root.top;
+    this.#questions.set(page, ask);
+    return () => this.#questions.delete(page);
   }
 
   /** Replaces the page on top of the current stack, inside the tab where one shows. */

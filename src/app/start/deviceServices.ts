@@ -1,6 +1,7 @@
 import { analyticsService } from '#/core/analytics/analyticsService';
 import { crashReports } from '#/core/device';
 import { appNavigator } from '#/navigation/appNavigator';
+import { onBackButton } from '#/platform/backButton';
 import { fixOrientation } from '#/platform/orientation';
 import { receiveLinks } from '../links/receiveLinks';
 import { followTappedNotifications, showIncomingMessages } from '../push/receiveNotifications';
@@ -12,6 +13,7 @@ import { attempt } from './uncaughtErrors';
 /** What the first page doesn't wait for. Each part may fail, or wait for the user's permission. */
 export async function startDeviceServices(): Promise<void> {
   followSessionExpiry({ navigator: appNavigator(), analytics: analyticsService() });
+  onBackButton(() => appNavigator().back());
   reportPageViews();
   followOtherTabs();
   followTappedNotifications();

@@ -6,7 +6,7 @@ import type { WebPageNavigator } from './webPageNavigator';
 /** Asks before going back takes away what was entered on the page. */
 export function LeaveQuestion({ navigator }: { readonly navigator: WebPageNavigator }) {
   const [isAsked, setAsked] = useState(false);
-  useEffect(() => navigator.beforeBack(() => setAsked(true)), [navigator]);
+  useEffect(() => navigator.beforeBack(() => setAsked((wasAsked) => !wasAsked)), [navigator]);
   return (
     <PopupDialogView
       isOpen={isAsked}

@@ -1,0 +1,18 @@
+import { appNavigator } from '#/navigation/appNavigator';
+import { ProfileImageViewer } from '#/views/media/ProfileImageViewer';
+import { AppWebViewPage } from '#/views/web/AppWebViewPage';
+import { ScreenNotFoundPage } from '#/views/web/ScreenNotFoundPage';
+
+type WebPage = Pick<Parameters<typeof AppWebViewPage>[0], 'webUrl' | 'isAuth' | 'isAppBar'>;
+
+const close = () => appNavigator().pop();
+
+export const WebPage = (page: WebPage) => <AppWebViewPage {...page} navigator={appNavigator()} />;
+
+export const NotFound = ({ adminUrl }: { readonly adminUrl?: boolean }) => (
+  <ScreenNotFoundPage adminUrl={adminUrl} onBack={close} />
+);
+
+export const FullScreenPicture = ({ item }: { readonly item: string }) => (
+  <ProfileImageViewer item={item} onClose={close} />
+);
