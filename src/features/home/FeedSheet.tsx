@@ -18,6 +18,7 @@ export function FeedSheet({ behind, children }: FeedSheetProps) {
   useHeights(back);
   return (
     <>
+      <div className={styles.start} />
       <div ref={back} className={styles.behind}>
         {behind}
       </div>
