@@ -141,8 +141,9 @@ export const AppRouteInfo = union('AppRouteInfo', {
   feedMainPage: {},
   morePage: {},
   sideMenuPage: {},
-  /** What shows in a sheet: who somebody is, and the groups that the home tab can show. */
+  /** What shows in a sheet: who somebody is, whom a group can invite, and what the home tab can show. */
   userProfileSheet: { userId: text() },
+  inviteMembersSheet: { groupId: text() },
   groupSwitchSheet: {
     groupListEntity: given<GroupListEntity>(),
     onSeeAll: callback<(isMyGroup: boolean) => void>(),

@@ -20,7 +20,8 @@ export class SetRecommended extends record('SetRecommended', { isRecommended: tr
 
 export class InvitedMembers extends record('InvitedMembers', {}) {}
 
-export class FeedGroupJoinEvent extends record('FeedGroupJoinEvent', { groupId: text() }) {}
+/** Joins the group whose posts show, or asks to. */
+export class FeedGroupJoinEvent extends record('FeedGroupJoinEvent', {}) {}
 
 /** Claps for a post, or takes the clap back. */
 export class FeedPostClap extends record('FeedPostClap', {

@@ -1,4 +1,5 @@
 import { run } from '#/core/operations/run';
+import { preferences } from '#/core/preferences/preferences';
 import { fetchGroupDetails, joinGroup } from '#/models/groups/operations';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { FeedBloc } from '../feedBloc';
@@ -14,13 +15,8 @@ import {
 
 /** What a list of posts does: whose posts it shows, and how it follows what happens elsewhere. */
 export function listHandlers(bloc: FeedBloc): void {
-  bloc.on(FeedPageInitiated, ({ groupId, groupDetails, shouldFetchGroupSpecificFeed }) => {
-    const isKnown = groupDetails.groupId !== '';
-    bloc.emit({ groupID: groupId, groupDetails, shouldFetchGroupSpecificFeed });
-    if (isKnown) bloc.emit({ isGroupLoading: false });
-    return Promise.all([loadPosts(bloc), isKnown || loadGroup(bloc)]);
-  });
-  bloc.on(FeedPageRefresh, () => loadPosts(bloc));
+  bloc.on(FeedPageInitiated, (event) => open(bloc, event));
+  bloc.on(FeedPageRefresh, () => load(bloc));
   bloc.on(SetRecommended, ({ isRecommended }) => {
     bloc.emit({ isRecommended });
     return loadPosts(bloc);
@@ -30,7 +26,25 @@ export function listHandlers(bloc: FeedBloc): void {
   bloc.on(FeedPostRemoveItem, ({ postId }) => bloc.posts.remove(postId));
 
   bloc.on(InvitedMembers, () => bloc.emit({ memberInvited: true }));
-  bloc.on(FeedGroupJoinEvent, ({ groupId }) => bloc.runGuarded(() => join(bloc, groupId)));
+  bloc.on(FeedGroupJoinEvent, () => bloc.runGuarded(() => join(bloc)));
+}
+
+function open(bloc: FeedBloc, event: FeedPageInitiated): Promise<unknown> {
+  const { groupId, groupDetails, shouldFetchGroupSpecificFeed } = event;
+  bloc.emit({
+    groupID: groupId,
+    groupDetails,
+    isGroupLoading: groupDetails.groupId === '',
+    shouldFetchGroupSpecificFeed,
+    isRecommended: !shouldFetchGroupSpecificFeed && preferences().get('show_relevant_feeds'),
+  });
+  return load(bloc);
+}
+
+/** The posts, and the group where its page doesn't know it yet. */
+function load(bloc: FeedBloc): Promise<unknown> {
+  const isKnown = bloc.state.groupDetails.groupId !== '';
+  return Promise.all([loadPosts(bloc), isKnown || loadGroup(bloc)]);
 }
 
 function loadPosts(bloc: FeedBloc): Promise<void> {
@@ -40,13 +54,13 @@ function loadPosts(bloc: FeedBloc): Promise<void> {
 
 function loadGroup(bloc: FeedBloc): Promise<void> {
   const fetch = async () => ({ groupDetails: await run(fetchGroupDetails, bloc.state.groupID) });
-  return bloc.load(fetch, { busy: 'isGroupLoading', newest: 'group' });
+  return bloc.load(fetch, { busy: 'isGroupLoading', newest: 'group', reportError: false });
 }
 
-/** Who joins may see more, and do more, at once; a closed group lets them in later. */
-async function join(bloc: FeedBloc, groupId: string): Promise<void> {
-  const { message } = await run(joinGroup, groupId);
+/** Whoever joins may see and do more at once; a closed group lets them in later. */
+async function join(bloc: FeedBloc): Promise<void> {
+  const { message } = await run(joinGroup, bloc.state.groupID);
   appNavigator().showToast(message);
-  await loadGroup(bloc);
+  bloc.emit({ groupDetails: await run(fetchGroupDetails, bloc.state.groupID) });
   await loadPosts(bloc);
 }

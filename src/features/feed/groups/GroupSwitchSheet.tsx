@@ -1,0 +1,72 @@
+import { add, homeOutline } from 'ionicons/icons';
+import { useEffect } from 'react';
+import { usePreference } from '#/core/preferences/usePreference';
+import { useBloc } from '#/core/state/useBloc';
+import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { text } from '#/messages/text';
+import type { GroupListEntity } from '#/models/groups/records';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { GroupSection } from './GroupSection';
+import styles from './GroupSwitchSheet.module.css';
+import { GroupSelectionPageInitiated, GroupSwitchBloc } from './groupSwitchBloc';
+import { PickerRow, RowSign } from './PickerRow';
+
+interface GroupSwitchSheetProps {
+  /** The group that the home tab shows. */
+  readonly groupListEntity: GroupListEntity;
+  readonly onSeeAll?: (isMyGroup: boolean) => void;
+  /** Hears of a group that was created from here. */
+  readonly onGroupSelected?: (groupId: string) => void;
+}
+
+/** Lets the user choose what the home tab shows; closes with a group's id, a blank one for "Home". */
+export function GroupSwitchSheet({ groupListEntity: selected, ...props }: GroupSwitchSheetProps) {
+  const bloc = useOwnedBloc(() => new GroupSwitchBloc());
+  useEffect(() => {
+    void bloc.add(new GroupSelectionPageInitiated({ selectedGroupListEntity: selected }));
+  }, [bloc, selected]);
+  const state = useBloc(bloc, (current) => current);
+  const isHome = usePreference('is_home_tab_selected');
+
+  const seeAll = (isMyGroup: boolean) => {
+    appNavigator().pop();
+    props.onSeeAll?.(isMyGroup);
+  };
+  const createGroup = async () => {
+    appNavigator().pop();
+    const groupId = await appNavigator().push(AppRouteInfo.createGroupScreen());
+    if (typeof groupId === 'string') props.onGroupSelected?.(groupId);
+  };
+
+  if (state.isShimmerLoading) return <LoadingPlaceholderList tile="avatarAndLine" count={10} />;
+  return (
+    <>
+      <h2 className={styles.title}>{text('switch_groups')}</h2>
+      <PickerRow
+        picture={<RowSign icon={homeOutline} />}
+        name={text('home')}
+        onPress={() => appNavigator().pop('')}
+      />
+      <GroupSection
+        title={text('my_group')}
+        groups={state.myGroupList}
+        selectedId={isHome ? undefined : selected.groupId}
+        onSeeAll={() => seeAll(true)}
+      />
+      <GroupSection
+        title={text('other_group')}
+        groups={state.otherGroupList}
+        onSeeAll={() => seeAll(false)}
+      />
+      {state.isGroupCreateAccess && (
+        <PickerRow
+          picture={<RowSign icon={add} />}
+          name={text('create_group')}
+          onPress={createGroup}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { Icon } from '#/views/art/Icon';
+import styles from './PickerRow.module.css';
+
+interface PickerRowProps {
+  readonly picture: ReactNode;
+  readonly name: string;
+  readonly onPress: () => void;
+  /** How many posts are new. */
+  readonly newCount?: number;
+  /** A second thing to press, at the end of the row. */
+  readonly children?: ReactNode;
+}
+
+/** One thing to choose in the group switcher. */
+export function PickerRow({ picture, name, onPress, newCount = 0, children }: PickerRowProps) {
+  return (
+    <div className={styles.row}>
+      <button type="button" className={styles.choice} onClick={onPress}>
+        {picture}
+        <bdi className={styles.name}>{name}</bdi>
+        {newCount > 0 && (
+          <bdi className={styles.count} dir="ltr">
+            +{newCount}
+          </bdi>
+        )}
+      </button>
+      {children}
+    </div>
+  );
+}
+
+/** An icon in a circle as large as a group's picture. */
+export function RowSign({
+  icon,
+  isMarked,
+}: {
+  readonly icon: string;
+  readonly isMarked?: boolean;
+}) {
+  return (
+    <span className={isMarked ? styles.mark : styles.sign}>
+      <Icon icon={icon} />
+    </span>
+  );
+}

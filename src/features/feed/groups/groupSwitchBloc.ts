@@ -1,0 +1,55 @@
+import { run } from '#/core/operations/run';
+import { preferences } from '#/core/preferences/preferences';
+import { list, nested, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import {
+  fetchCreateGroupAccess,
+  fetchGroupMenuList,
+  searchGroups,
+} from '#/models/groups/operations';
+import { GroupListEntity } from '#/models/groups/records';
+
+class GroupSwitchState extends record('GroupSwitchState', {
+  isShimmerLoading: truth().or(true),
+  myGroupList: list(GroupListEntity),
+  /** Groups that the user can join. */
+  otherGroupList: list(GroupListEntity),
+  isGroupCreateAccess: truth(),
+}) {}
+
+/** The group switcher opens, from a page that shows this group. */
+export class GroupSelectionPageInitiated extends record('GroupSelectionPageInitiated', {
+  selectedGroupListEntity: nested(GroupListEntity),
+}) {}
+
+/** Which groups the home tab can show. */
+export class GroupSwitchBloc extends BaseFeatureBloc<GroupSwitchState> {
+  constructor() {
+    super(new GroupSwitchState());
+    this.on(GroupSelectionPageInitiated, async ({ selectedGroupListEntity }) => {
+      // What can't be loaded is left out, the rest is there to choose from.
+      const parts = [() => listMyGroups(selectedGroupListEntity), listOtherGroups, checkAccess];
+      await Promise.all(parts.map((part) => this.load(part, { reportError: false })));
+      this.emit({ isShimmerLoading: false });
+    });
+  }
+}
+
+async function listMyGroups(selected: GroupListEntity) {
+  if (!preferences().get('group_access')) return {};
+  const groups = await run(fetchGroupMenuList);
+  if (groups.length === 0) return {};
+  const others = groups.filter(({ groupId }) => groupId !== selected.groupId);
+  return { myGroupList: [selected, ...others] };
+}
+
+async function listOtherGroups() {
+  const input = { joined: false, searchTerm: '' };
+  return { otherGroupList: await run(searchGroups, { input, offset: 0, page: 0 }) };
+}
+
+async function checkAccess() {
+  const { createGroupAccess } = await run(fetchCreateGroupAccess);
+  return { isGroupCreateAccess: createGroupAccess };
+}
