@@ -1,0 +1,27 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { BenefitsBloc, OnBenefitsInitEvent } from './benefitsBloc';
+
+const lines: unknown[] = [];
+beforeEach(() => {
+  for (const level of ['info', 'error'] as const) {
+    vi.spyOn(console, level).mockImplementation((line) => lines.push(line));
+  }
+});
+
+/** Whoever has the address is signed in to the store. */
+const store = 'https://store.example/login?key=s3cret';
+
+it.each([
+  [false, `${store}&return_to=x`, `${store}&return_to=x`],
+  [true, `${store}&return_to=x`, `${store}&return_to=x&redirect_url=collections%2Fall`],
+  [true, `${store}&redirect_url=sale`, `${store}&redirect_url=sale`],
+  [true, '', ''],
+])('all deals %s: %s opens as %s', async (isCouponsAndDeals, landing_page, opened) => {
+  new MemoryBackend({ sso_token: reply({ data: { ssoToken: { landing_page } } }) });
+  const bloc = new BenefitsBloc();
+  await bloc.add(new OnBenefitsInitEvent({ isCouponsAndDeals }));
+  expect(bloc.state.landingPage).toBe(opened);
+  expect(bloc.state.isLoading).toBe(false);
+  expect(`${lines.join()}${bloc.state}`).not.toContain('s3cret');
+});

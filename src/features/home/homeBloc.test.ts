@@ -1,0 +1,99 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import type { HttpRequest } from '#/core/network/transport';
+import { preferences } from '#/core/preferences/preferences';
+import { appNavigator } from '#/navigation/appNavigator';
+import { HomeBloc } from './homeBloc';
+import { GetSuperAdminDataApi, InitOrChangeGroup, NotificationPageInitiated } from './records';
+
+beforeEach(() => {
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+});
+
+const refusal = reply({ error: { message: 'Not now' } }, { status: 500 });
+const group = (details: object) =>
+  reply({ data: { getSpecificGroup: { group_details: details } } });
+
+const stored = () => ({
+  home: preferences().get('is_home_tab_selected'),
+  group: preferences().get('selected_group_id'),
+  name: preferences().get('selected_group_name'),
+  own: preferences().get('groupID'),
+});
+
+it('shows the company’s own group as home, and a picked one by its name', async () => {
+  const everyone = { group_id: 'all', group_name: 'Everyone', group_type: 'Default' };
+  const runners = { group_id: 'run', group_name: 'Runners', group_type: 'open' };
+  new MemoryBackend({ group_query: [group(everyone), group(everyone), group(runners), refusal] });
+  const bloc = new HomeBloc();
+
+  await bloc.add(new InitOrChangeGroup());
+  expect(bloc.state).toMatchObject({ isDefaultGroup: true, changeGroupLoading: false });
+  expect(stored()).toEqual({ home: true, group: 'all', name: 'Everyone', own: 'all' });
+
+  await bloc.add(new InitOrChangeGroup({ groupId: 'all' }));
+  expect(bloc.state).toMatchObject({ isDefaultGroup: false, shouldFetchGroupSpecificFeed: true });
+
+  await bloc.add(new InitOrChangeGroup({ groupId: 'run' }));
+  const picked = { home: false, group: 'run', name: 'Runners', own: 'all' };
+  expect(stored()).toEqual(picked);
+
+  // The sheet has noted "Home" already when its group turns out not to load.
+  await preferences().set('is_home_tab_selected', true);
+  await bloc.add(new InitOrChangeGroup());
+  expect(bloc.state).toMatchObject({ changeGroupLoading: false, groupDetails: { groupId: 'run' } });
+  expect(stored()).toEqual(picked);
+});
+
+it('the group picked last wins, however late the others answer', async () => {
+  const answer = async ({ body }: HttpRequest) => {
+    const { group_id } = JSON.parse(String(body)).variables;
+    if (group_id === 'slow') await new Promise((resolve) => setTimeout(resolve, 20));
+    return group({ group_id, group_name: group_id });
+  };
+  new MemoryBackend({ group_query: answer });
+  const bloc = new HomeBloc();
+  const picks = ['slow', 'quick'].map((groupId) => bloc.add(new InitOrChangeGroup({ groupId })));
+  await Promise.all(picks);
+  expect(bloc.state.groupDetails.groupId).toBe('quick');
+  expect(stored()).toMatchObject({ group: 'quick', name: 'quick' });
+});
+
+it('keeps both counts when one of them fails', async () => {
+  const unviewed = (count: number) => reply({ data: { unviewedNotification: count } });
+  new MemoryBackend({
+    notif_unviewed_count: [unviewed(4), unviewed(5)],
+    recommendation_count: [reply({ data: { recommendationCount: 2 } }), refusal],
+  });
+  const bloc = new HomeBloc();
+  await bloc.add(new NotificationPageInitiated());
+  await bloc.add(new NotificationPageInitiated());
+  expect(bloc.state).toMatchObject({ notificationCount: 4, recommendationCount: 2 });
+});
+
+it.each([
+  ['Super Admin', 5],
+  ['super admin', 0],
+  ['', 0],
+])('asks how far the set-up is for the role "%s": %d steps', async (role, totalStep) => {
+  const user = { access_role_name: role };
+  new MemoryBackend({
+    user_profile: reply({ data: { fetchUserDetailByIdEncoded: { data: [user] } } }),
+    check_onboarding_status: reply({ data: { checkOnboardingStatus: { total_step: 5 } } }),
+  });
+  const bloc = new HomeBloc();
+  await bloc.add(new GetSuperAdminDataApi({ whichApi: 'init' }));
+  expect(bloc.state.diyCheckStatusModel.totalStep).toBe(totalStep);
+});
+
+it.each([
+  ['sent link', 'Sent', 'Sent'],
+  ['sent link', '', undefined],
+  ['Sent link', 'Sent', undefined],
+])('"%s" that answers "%s" says %s', async (whichApi, message, said) => {
+  new MemoryBackend({
+    send_link_on_email: reply({ data: { sendLogInLinkOnMail: { success: 1, message } } }),
+  });
+  await new HomeBloc().add(new GetSuperAdminDataApi({ whichApi }));
+  expect(appNavigator().notice.value?.message).toBe(said);
+});

@@ -1,0 +1,77 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
+import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
+import { memoryObjectFiles } from '#/platform/memory/objectFiles';
+import { MainBloc } from './mainBloc';
+import { MainPageInitiated, RefreshSideMenu } from './records';
+
+beforeEach(() => {
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+});
+
+const everything = {
+  awardAccess: true,
+  budgetAccess: true,
+  rewardStoreAccess: true,
+  perksAccess: true,
+};
+const flags = (access: object) => reply({ data: { mobileAclAccess: access } });
+const refusal = reply({ error: { message: 'Not now' } }, { status: 500 });
+const answers = {
+  mobile_acl_access: flags(everything),
+  get_user_details: reply({ data: { user_details: { employee_user_id: 42 } } }),
+  user_org_hierarchy_query_fetch: reply({
+    data: { fetchUserHierarchy: { success: 1, result: { my_team: [{ user_id: 7 }] } } },
+  }),
+  update_fcm_query: reply({ data: { updateFcmToken: 'ok' } }),
+};
+
+/** What the user finds on a main page that starts with these answers. */
+async function started(replies: ConstructorParameters<typeof MemoryBackend>[0]) {
+  new MemoryBackend({ ...answers, ...replies });
+  localObjectStore.replace(new LocalObjectStore(memoryObjectFiles()));
+  const bloc = new MainBloc();
+  await bloc.add(new MainPageInitiated());
+  return { bloc, ...shownBy(bloc) };
+}
+
+const shownBy = ({ state }: MainBloc) => ({
+  tabs: state.bottomTabs.map(({ name }) => name),
+  menu: state.sideMenuRedesignDataList.map(({ path }) => path),
+  team: state.myTeam.map(({ userId }) => userId),
+});
+
+const allTabs = ['home', 'redeem', 'recognise', 'benefits', 'more'];
+const fewTabs = ['home', 'recognise', 'more'];
+const always = ['/orderHistory', '/accountStatement'];
+
+it.each([
+  ['everything', everything, allTabs, ['/appreciations', '/myBudgets', ...always]],
+  ['no store', { ...everything, rewardStoreAccess: false }, fewTabs, 4],
+  ['no perks', { ...everything, perksAccess: null, awardAccess: false }, fewTabs, 3],
+  ['nothing', null, fewTabs, always],
+])('a company with %s has its tabs and menu', async (_, access, tabs, menu) => {
+  const shown = await started({ mobile_acl_access: flags(access as object) });
+  expect(shown.tabs).toEqual(tabs);
+  expect(typeof menu === 'number' ? shown.menu.length : shown.menu).toEqual(menu);
+});
+
+it.each(Object.keys(answers))('all else is there when %s fails', async (operation) => {
+  const { bloc, tabs, menu, team } = await started({ [operation]: refusal });
+  expect(tabs).toEqual(operation === 'mobile_acl_access' ? fewTabs : allTabs);
+  expect(menu).toEqual(expect.arrayContaining(always));
+  expect(team).toEqual(operation.includes('hierarchy') ? [] : [7]);
+  expect(bloc.state.isSideNavigationLoading).toBe(false);
+});
+
+it('a menu that could not be renewed stays as it was', async () => {
+  const { bloc, menu } = await started({ get_user_details: [answers.get_user_details, refusal] });
+  await bloc.add(new RefreshSideMenu());
+  expect(shownBy(bloc).menu).toEqual(menu);
+  expect(bloc.state).toMatchObject({
+    isSideNavigationLoading: false,
+    getUserDetails: { employeeUserId: 42 },
+  });
+  expect(preferences().get('user_id')).toBe('42');
+});
