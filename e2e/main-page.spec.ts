@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test';
+import { expect, maya, test } from './frame/journey';
+import { signIn } from './frame/signIn';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const tabs = (page: Page) => page.getByRole('navigation').last().getByRole('button');
+
+test('the home tab shows real figures, and the feed is drawn over them and back', async ({
+  page,
+}) => {
+  await page.goto('/');
+  const answer = page.waitForResponse(/app_start_up_data/);
+  await signIn(page, maya);
+  const figures = (await (await answer).json()).data.getAppStartUpData;
+  const balance = (purpose: string) => page.getByRole('paragraph').filter({ hasText: purpose });
+  const shown = (amount: string) => Number(amount).toLocaleString('en');
+  await expect(balance('to give')).toContainText(shown(figures.available_balance));
+  await expect(balance('to redeem')).toContainText(shown(figures.points));
+
+  const feed = page.getByText('Recommended');
+  const height = async () => (await feed.boundingBox())?.y ?? 0;
+  const atRest = await height();
+  expect(atRest).toBeGreaterThan(300);
+  await page.mouse.move(200, 600);
+  await page.mouse.wheel(0, 300);
+  await expect.poll(height).toBeLessThan(100);
+  await button(page, 'Home').last().click();
+  await expect.poll(height).toBe(atRest);
+});
+
+test('what a company has switched off is in no tab and no menu', async ({ page }) => {
+  const off = { perksAccess: false, awardAccess: false, orgChartAccess: false, acl_menu: [] };
+  await page.route(/mobile_acl_access/, async (route) => {
+    const response = await route.fetch();
+    const { data } = await response.json();
+    const mobileAclAccess = { ...data.mobileAclAccess, ...off };
+    await route.fulfill({ response, json: { data: { mobileAclAccess } } });
+  });
+  await page.goto('/');
+  await signIn(page, maya);
+  await expect(tabs(page)).toHaveText(['Home', '', 'More']);
+  await expect(page.getByText('to redeem')).toBeHidden();
+
+  await button(page, 'Appreciate').click();
+  await expect(button(page, 'Create post')).toBeVisible();
+  await expect(button(page, 'Wish someone')).toBeHidden();
+  await page.goBack();
+
+  await button(page, 'Profile').click();
+  await expect(button(page, 'My Budgets')).toBeVisible();
+  await expect(button(page, 'Past Recognitions')).toBeHidden();
+  await expect(page.getByText('My team')).toBeHidden();
+});
+
+test('the main page stays when what it asks on the side fails', async ({ page, company }) => {
+  const refuse = { message: 'Not today' };
+  await company.trouble({
+    'admin.query.user_org_hierarchy_query_fetch': { refuse },
+    'consumer.mutation.update_fcm_query': { refuse },
+    'notification.query.recommendation_count': { refuse },
+  });
+  await page.goto('/');
+  await signIn(page, maya);
+  await expect(tabs(page)).toHaveCount(5);
+  await button(page, 'Profile').click();
+  await expect(button(page, 'Employee Directory')).toBeVisible();
+  await expect(page.getByText('Not today')).toBeHidden();
+  await page.goBack();
+  await expect(tabs(page)).toHaveCount(5);
+});
+
+test('quick links are found by what they are called', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, maya);
+  await tabs(page).last().click();
+  await button(page, 'See all').click();
+  const field = page.getByPlaceholder('Search by name/URL');
+  const expenses = page.getByRole('button', { name: /^Expenses/ });
+  const holidays = page.getByRole('button', { name: /^Time off/ });
+  await expect(holidays.last()).toBeVisible();
+  await field.fill('expenses');
+  await expect(holidays.last()).toBeHidden();
+  await expect(expenses.last()).toBeVisible();
+  await field.fill('no such link');
+  await expect(page.getByText('No matching links found')).toBeVisible();
+  await button(page, 'Clear').click();
+  await expect(field).toHaveValue('');
+  await expect(holidays.last()).toBeVisible();
+});
