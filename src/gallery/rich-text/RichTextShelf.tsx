@@ -13,6 +13,7 @@ const plan = link({
   link: 'https://fernhill.example/plan',
   title: 'The plan for next year',
   summary: 'Where we want to be, and who goes first.',
+  image: `${location.origin}/chef/media/download/landscapes/lake.svg`,
 });
 
 const messages: readonly string[] = [

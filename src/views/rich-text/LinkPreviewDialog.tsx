@@ -1,8 +1,9 @@
-import { IonButton, IonIcon } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { close, openOutline } from 'ionicons/icons';
 import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import type { LinkedPage } from '#/core/rich-text/entityData';
 import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import styles from './LinkPreviewDialog.module.css';
 
@@ -16,15 +17,21 @@ export function LinkPreviewDialog(props: LinkPreviewDialogProps) {
   return (
     <div className={styles.card}>
       <div className={styles.head}>
-        {image && <NetworkImageView source={image} width={150} height={50} />}
+        <h2 className={styles.title} dir="auto">
+          {title}
+        </h2>
         <IonButton fill="clear" aria-label={text('close')} onClick={onClose}>
-          <IonIcon slot="icon-only" icon={close} />
+          <Icon slot="icon-only" icon={close} />
         </IonButton>
       </div>
-      <h2 className={styles.title}>{title}</h2>
-      {summary && <p>{summary}</p>}
+      {image && <NetworkImageView className={styles.picture} source={image} height={150} />}
+      {summary && (
+        <p className={styles.summary} dir="auto">
+          {summary}
+        </p>
+      )}
       <IonButton expand="block" onClick={() => openBrowserUrl(link)}>
-        <IonIcon slot="start" icon={openOutline} />
+        <Icon slot="start" icon={openOutline} />
         Open in browser
       </IonButton>
     </div>

@@ -28,7 +28,9 @@ export function FileTile(props: FileTileProps) {
       ) : (
         <span className={styles.document}>
           <FileIcon kind={kind} size={40} />
-          <span className={styles.name}>{name}</span>
+          <span className={styles.name} dir="auto">
+            {name}
+          </span>
         </span>
       )}
       {isUploading && (

@@ -44,7 +44,7 @@ export function SuggestionList(props: SuggestionListProps) {
           className={styles.option}
           onClick={() => onPick(one)}
         >
-          {one.trigger === '#' ? one.label : <Colleague {...one} />}
+          {one.trigger === '#' ? <bdi>{one.label}</bdi> : <Colleague {...one} />}
         </button>
       ))}
     </div>
@@ -56,8 +56,14 @@ function Colleague({ name, email, photo }: Pick<Mentionable, 'name' | 'email' | 
     <>
       <AvatarImageView address={photo} name={name} />
       <span className={styles.names}>
-        <span className={styles.name}>{name}</span>
-        {email && <span className={styles.email}>{email}</span>}
+        <span className={styles.name} dir="auto">
+          {name}
+        </span>
+        {email && (
+          <span className={styles.email} dir="auto">
+            {email}
+          </span>
+        )}
       </span>
     </>
   );
