@@ -77,6 +77,7 @@ export class AttachmentsBloc extends BaseFeatureBloc<AttachmentsState> {
     const pick = {
       camera: () => takePhoto(photoQuality, navigator),
       document: () => chooseFile(navigator),
+      // Videos are stored on a page of their own.
       video: () => [],
       gallery: async () => {
         const photos = await choosePhotos(navigator);
