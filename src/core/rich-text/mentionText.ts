@@ -70,13 +70,11 @@ export class MentionText extends record('MentionText', {
   #mentionsIn(next: string, kept: readonly Mention[]): readonly Mention[] {
     const longestFirst = this.picked.toSorted((a, b) => b.label.length - a.label.length);
     const mentions: Mention[] = [];
-    for (let at = 0; at < next.length; at++) {
-      const of = longestFirst.find(({ label }) => hasWord(next, at, label));
-      const mention =
-        kept.find(({ start }) => start === at) ?? (of && new Mention({ start: at, of }));
-      if (!mention) continue;
-      mentions.push(mention);
-      at = mention.end - 1;
+    for (const { index: start } of next.matchAll(/[@#]/g)) {
+      if (start < (mentions.at(-1)?.end ?? 0)) continue;
+      const mention = kept.find((one) => one.start === start);
+      const of = mention?.of ?? longestFirst.find(({ label }) => hasWord(next, start, label));
+      if (of) mentions.push(mention ?? new Mention({ start, of }));
     }
     return mentions;
   }
