@@ -1,6 +1,6 @@
-import { IonIcon } from '@ionic/react';
 import { videocamOutline } from 'ionicons/icons';
 import type { Attachment } from '#/models/feed/records';
+import { Icon } from '#/views/art/Icon';
 import { videosAmong } from './mediaKinds';
 import styles from './PostVideoPlayerView.module.css';
 import { VideoBox } from './VideoBox';
@@ -23,7 +23,7 @@ export function PostVideoPlayerView({ attachments, onPlayVideo }: PostVideoPlaye
         // biome-ignore lint/suspicious/noArrayIndexKey: a post may carry a film twice
         <li key={place}>
           <button type="button" className={styles.video} onClick={() => onPlayVideo(src)}>
-            <IonIcon icon={videocamOutline} aria-hidden="true" />
+            <Icon icon={videocamOutline} />
             <bdi className={styles.name}>{name}</bdi>
           </button>
         </li>

@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { play } from 'ionicons/icons';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { Icon } from '#/views/art/Icon';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import styles from './VideoBox.module.css';
 
@@ -18,7 +18,7 @@ export function VideoBox({ address, title, picture }: VideoBoxProps) {
     <button type="button" className={styles.box} onClick={() => playVideo(address)}>
       {picture && <NetworkImageView source={picture} className={styles.picture} />}
       <span className={styles.play}>
-        <IonIcon icon={play} aria-hidden="true" />
+        <Icon icon={play} />
       </span>
       <bdi className={styles.title}>{title}</bdi>
     </button>

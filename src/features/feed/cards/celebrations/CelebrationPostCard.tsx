@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { ellipsisVertical } from 'ionicons/icons';
 import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
 import { Picture } from '#/views/media/Picture';
 import type { PostCardProps } from '../callbacks';
 import { PostActionBar } from '../parts/PostActionBar';
@@ -31,7 +31,7 @@ export function CelebrationPostCard({ post, callbacks }: PostCardProps) {
           aria-label={text('more_options')}
           onClick={() => callbacks.onOpenOptions(post, 'more')}
         >
-          <IonIcon icon={ellipsisVertical} aria-hidden="true" />
+          <Icon icon={ellipsisVertical} />
         </button>
         <CelebrantStrip post={post} callbacks={callbacks} />
       </div>

@@ -1,5 +1,5 @@
-import { IonIcon } from '@ionic/react';
 import { help } from 'ionicons/icons';
+import { Icon } from '#/views/art/Icon';
 import type { PostCardProps } from '../callbacks';
 import { PostCardBody } from '../parts/PostCardBody';
 import styles from './QuizPostCard.module.css';
@@ -11,7 +11,7 @@ export function QuizPostCard(card: PostCardProps) {
     <PostCardBody {...card}>
       <div className={styles.quiz}>
         <span className={styles.sign}>
-          <IonIcon icon={help} aria-hidden="true" />
+          <Icon icon={help} />
         </span>
         <div className={styles.about}>
           <h3 className={styles.title}>{title}</h3>

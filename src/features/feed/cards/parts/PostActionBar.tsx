@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { arrowRedoOutline, chatbubbleOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
+import { Icon } from '#/views/art/Icon';
 import { LikeButton } from '#/views/media/LikeButton';
 import { showClapUsers } from '../../people/peopleSheets';
 import type { PostCardProps } from '../callbacks';
@@ -22,7 +22,7 @@ export function PostActionBar({ post, callbacks }: Pick<PostCardProps, 'post' | 
         />
       </span>
       <button type="button" className={styles.comments} onClick={() => onOpenDetails(post)}>
-        <IonIcon className={styles.icon} icon={chatbubbleOutline} aria-hidden="true" />
+        <Icon className={styles.icon} icon={chatbubbleOutline} />
         <bdi>{commentLabel(post)}</bdi>
       </button>
       <button
@@ -31,7 +31,7 @@ export function PostActionBar({ post, callbacks }: Pick<PostCardProps, 'post' | 
         aria-label={text('share')}
         onClick={() => onOpenOptions(post, 'share')}
       >
-        <IonIcon className={styles.icon} icon={arrowRedoOutline} flipRtl aria-hidden="true" />
+        <Icon className={styles.icon} icon={arrowRedoOutline} flipRtl />
       </button>
     </div>
   );

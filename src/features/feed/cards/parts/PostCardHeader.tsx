@@ -1,8 +1,8 @@
-import { IonIcon } from '@ionic/react';
 import { ellipsisVertical, ribbon } from 'ionicons/icons';
 import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import type { CreatorInfo, PostDetailsEntity } from '#/models/feed/records';
+import { Icon } from '#/views/art/Icon';
 import { relativeTimeText } from '#/views/format/ages';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { showPostSender, showProfile, showTaggedUsers } from '../../people/peopleSheets';
@@ -28,7 +28,7 @@ export function PostCardHeader({ post, callbacks }: HeaderProps) {
         aria-label={text('more_options')}
         onClick={() => callbacks.onOpenOptions(post, 'more')}
       >
-        <IonIcon icon={ellipsisVertical} aria-hidden="true" />
+        <Icon icon={ellipsisVertical} />
       </button>
     </header>
   );
@@ -37,7 +37,7 @@ export function PostCardHeader({ post, callbacks }: HeaderProps) {
 function RecognitionSign() {
   return (
     <span className={styles.sign}>
-      <IonIcon icon={ribbon} aria-hidden="true" />
+      <Icon icon={ribbon} />
     </span>
   );
 }

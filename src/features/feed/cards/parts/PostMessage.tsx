@@ -6,8 +6,8 @@ import { RichTextView } from '#/views/rich-text/RichTextView';
 import { showProfile } from '../../people/peopleSheets';
 
 /** The words of a post or a comment. Names lead to colleagues, quoted links show what is behind them. */
-export function PostMessage({ message }: { readonly message: string }) {
-  return <RichTextView message={message} onMentionTap={showProfile} onLinkPreview={preview} />;
+export function PostMessage(text: { readonly message: string; readonly className?: string }) {
+  return <RichTextView {...text} onMentionTap={showProfile} onLinkPreview={preview} />;
 }
 
 function preview(page: LinkedPage): void {

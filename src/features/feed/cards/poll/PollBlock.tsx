@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { statsChart } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { PollEntity } from '#/models/polls/records';
+import { Icon } from '#/views/art/Icon';
 import styles from './PollBlock.module.css';
 import { PollChoices } from './PollChoices';
 import { PollResults } from './PollResults';
@@ -19,7 +19,7 @@ export function PollBlock({ poll, pickedId, onPick }: PollBlockProps) {
   return (
     <section className={styles.poll}>
       <h3 className={styles.question}>
-        <IonIcon icon={statsChart} aria-hidden="true" />
+        <Icon icon={statsChart} />
         <bdi>{question}</bdi>
       </h3>
       {isEnded === 1 || isPollAnswered === 1 ? (

@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { checkmarkCircle } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { OptionEntity, OptionResponseEntity, PollEntity } from '#/models/polls/records';
+import { Icon } from '#/views/art/Icon';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import styles from './PollResults.module.css';
 
@@ -25,7 +25,7 @@ export function PollResults({ poll }: { readonly poll: PollEntity }) {
             <bdi className={styles.label}>
               {option.option} ({totalResponses} {votes})
             </bdi>
-            {isChosen && <IonIcon className={styles.mark} icon={checkmarkCircle} />}
+            {isChosen && <Icon className={styles.mark} icon={checkmarkCircle} />}
             <span className={styles.percent}>{totalResponsesPercentage}%</span>
           </li>
         );
