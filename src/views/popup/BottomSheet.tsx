@@ -35,7 +35,12 @@ export function BottomSheet(props: BottomSheetProps) {
       backdropDismiss={dismissible}
       handle={false}
     >
-      <div ref={setScroller} className={`ion-content-scroll-host ${styles.content}`}>
+      <div
+        ref={setScroller}
+        className={`ion-content-scroll-host ${styles.content}`}
+        // On its way out it takes no second press, which would close what lies below.
+        inert={!props.isOpen}
+      >
         <ScrollElement value={scroller}>
           <ShimmerHost>{props.children}</ShimmerHost>
         </ScrollElement>
