@@ -25,6 +25,12 @@ export const giftCard: Handler = ({ company, parts: [code = ''] }) => {
     : page('Page not found', '', 404);
 };
 
+export const supportRequest: Handler = ({ company }) =>
+  page(
+    'New request',
+    `<p>At ${escapeText(company.name)} your People and Culture team answers every question. Their door is open.</p>`,
+  );
+
 /** The way into the store: the link signs its visitor in. */
 export const store: Handler = ({ company, parts: [link = ''] }) => {
   const token = accounts(company).followLink(link);

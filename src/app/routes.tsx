@@ -5,7 +5,10 @@ import { Branding } from './start/Branding';
 
 /** Which page stands behind each route. Its code is fetched when it is first opened. */
 export const routes: PageTable = {
-  accountSettingPage: { name: 'AccountSettingRoute', Page: notBuiltYet },
+  accountSettingPage: {
+    name: 'AccountSettingRoute',
+    Page: lazily(async () => (await import('./accountPages')).AccountSettings),
+  },
   accountStatementPage: { name: 'AccountStatementRoute', Page: notBuiltYet },
   addPointsPage: { name: 'AddPointsRoute', Page: notBuiltYet },
   allInboxPage: { name: 'AllInboxRoute', Page: notBuiltYet },
@@ -51,7 +54,10 @@ export const routes: PageTable = {
       async () => (await import('#/features/feed/groups/GroupSwitchSheet')).GroupSwitchSheet,
     ),
   },
-  helpCenter: { name: 'HelpRoute', Page: notBuiltYet },
+  helpCenter: {
+    name: 'HelpRoute',
+    Page: lazily(async () => (await import('#/features/help/HelpPage')).HelpPage),
+  },
   imageListScreen: { name: 'ImagesListRoute', Page: notBuiltYet },
   imagesFullScreenPage: { name: 'ImagesFullScreenRoute', Page: notBuiltYet },
   inviteMembersSheet: { name: 'InviteMembersSheet', Page: notBuiltYet },

@@ -27,6 +27,9 @@ export function flavorNamed(name: string): Flavor {
   return flavor;
 }
 
+/** Where users find help, unless the operators have named another site. A setting as well. */
+export const SUPPORT_SITE = 'https://support.morvane.example/';
+
 /** Fixed when the app is built. A build that names none stays away from the real companies. */
 export const FLAVOR = flavorNamed(import.meta.env.VITE_FLAVOR ?? 'testing');
 

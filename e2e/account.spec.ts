@@ -1,0 +1,63 @@
+import { expect, maya, test } from './frame/journey';
+import { signIn } from './frame/signIn';
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, maya);
+  await page.getByRole('button', { name: 'Profile' }).click();
+});
+
+test('another language turns the whole app at once, and is still there after a restart', async ({
+  page,
+}) => {
+  const profile = page.getByRole('button', { name: 'Profil', exact: true });
+  await page.getByRole('button', { name: 'Settings' }).click();
+  const language = page.getByRole('region', { name: 'Language Setting' });
+  await expect(language).toContainText('English');
+  await language.getByRole('button', { name: 'Change' }).click();
+  await page.getByRole('button', { name: 'French (français)', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Paramètres' })).toBeVisible();
+  await expect(profile).toBeVisible();
+
+  await page.reload();
+  await profile.click();
+  await page.getByRole('button', { name: 'Paramètres' }).click();
+  await expect(language).toContainText('French (français)');
+});
+
+test('a wrong old password says so and keeps what was typed; the new one signs in', async ({
+  page,
+}) => {
+  const password = 'Okapi in the rain, 8 o’clock';
+  const open = page.getByRole('region', { name: 'Login Details' }).getByRole('button');
+  const old = page.getByLabel('Old Password');
+  const save = page.getByRole('button', { name: 'Save Password' });
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await open.click();
+  await old.fill('teamwrok');
+  await page.getByLabel('New Password').fill(password);
+  await expect(page.getByText('Very Strong')).toBeVisible();
+  await save.click();
+  await expect(page.getByText('Please re-type new password.')).toBeVisible();
+  await page.getByLabel('Confirm Password').fill(password);
+  await save.click();
+  const refusal = page.getByText('Your current password is not right.');
+  await expect(refusal).toBeVisible();
+  await expect(refusal).toBeHidden();
+
+  await open.click();
+  await expect(page.getByLabel('New Password')).toHaveValue(password);
+  await old.fill(maya.password);
+  await save.click();
+  await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
+  await signIn(page, { ...maya, password });
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+});
+
+test('help is found outside the app', async ({ page }) => {
+  await page.getByRole('button', { name: 'Help Center' }).click();
+  await expect(page.getByText('VERSION 1.0.0')).toBeVisible();
+  const opening = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Contact Us' }).click();
+  await expect(await opening).toHaveURL(/\/support\/tickets\/new$/);
+});

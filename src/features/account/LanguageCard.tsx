@@ -1,0 +1,23 @@
+import { IonButton } from '@ionic/react';
+import { text } from '#/messages/text';
+import { languageOfServerCode } from '#/models/language';
+import styles from './LanguageCard.module.css';
+import { SettingCard } from './SettingCard';
+
+interface LanguageCardProps {
+  /** The language's code at the service. */
+  readonly code: string;
+  readonly onChange: () => void;
+}
+
+export function LanguageCard({ code, onChange }: LanguageCardProps) {
+  return (
+    <SettingCard title={text('language_password')}>
+      <p className={styles.description}>{text('language_description')}</p>
+      <div className={styles.choice}>
+        <bdi className={styles.name}>{languageOfServerCode(code).displayName}</bdi>
+        <IonButton onClick={onChange}>{text('change')}</IonButton>
+      </div>
+    </SettingCard>
+  );
+}

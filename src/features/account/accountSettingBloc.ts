@@ -1,0 +1,30 @@
+import { run } from '#/core/operations/run';
+import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { changePassword, fetchAccountUserDetails } from '#/models/account/operations';
+import { appNavigator } from '#/navigation/appNavigator';
+import { AccountSettingApis, AccountSettingState, type PasswordChange } from './records';
+
+export class AccountSettingBloc extends BaseFeatureBloc<AccountSettingState> {
+  /** Whoever has a new password signs in with it: `signOut` leads there. */
+  constructor(private readonly signOut: () => void) {
+    super(new AccountSettingState());
+    this.on(AccountSettingApis, ({ whichApi, body }) =>
+      whichApi === 'update_password' ? this.#changePassword(body) : this.#loadAccount(),
+    );
+  }
+
+  #loadAccount(): Promise<void> {
+    return this.load(
+      async () => ({ accountSettingFetchUserDetailsModel: await run(fetchAccountUserDetails) }),
+      { busy: 'isShimmerLoading', reportError: 'never' },
+    );
+  }
+
+  #changePassword(passwords: PasswordChange): Promise<void> {
+    return this.runGuarded(async () => {
+      const { success, errcode } = await run(changePassword, passwords);
+      if (success === 1) this.signOut();
+      else if (errcode) appNavigator().showErrorSnackBar(errcode, 4000);
+    });
+  }
+}

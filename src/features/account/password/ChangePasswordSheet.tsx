@@ -1,0 +1,74 @@
+import { IonButton } from '@ionic/react';
+import { type SubmitEvent, useState } from 'react';
+import type { Observable } from '#/core/observable';
+import { useObservable } from '#/core/state/useObservable';
+import { text } from '#/messages/text';
+import { appNavigator } from '#/navigation/appNavigator';
+import styles from './ChangePasswordSheet.module.css';
+import { PasswordField } from './PasswordField';
+import { type PasswordForm, type PasswordName, passwordNames, problemOf } from './passwordForm';
+import { StrengthMeter } from './StrengthMeter';
+
+/** Closes with the passwords once they keep to the rules. */
+export function ChangePasswordSheet({ form }: { readonly form: Observable<PasswordForm> }) {
+  const { passwords, legible } = useObservable(form, (current) => current);
+  /** A field hears what is wrong with it once it was typed in, and all do when saving. */
+  const [judged, setJudged] = useState<readonly PasswordName[]>([]);
+
+  const field = (name: PasswordName) => {
+    const problem = judged.includes(name) ? problemOf(name, passwords) : undefined;
+    return {
+      value: passwords[name],
+      isLegible: legible.includes(name),
+      errorText: problem && text(problem),
+      onChange(typed: string) {
+        form.set(form.value.copyWith({ passwords: passwords.copyWith({ [name]: typed }) }));
+        setJudged([...judged, name]);
+      },
+      onEyePressed() {
+        const others = legible.filter((other) => other !== name);
+        const isHidden = others.length === legible.length;
+        form.set(form.value.copyWith({ legible: isHidden ? [...others, name] : others }));
+      },
+    };
+  };
+
+  const save = (event: SubmitEvent) => {
+    event.preventDefault();
+    setJudged(passwordNames);
+    if (passwordNames.every((name) => !problemOf(name, passwords))) appNavigator().pop(passwords);
+  };
+
+  return (
+    <form className={styles.form} onSubmit={save}>
+      <PasswordField
+        label={text('old_password')}
+        hint={text('enter_old_password')}
+        autoComplete="current-password"
+        {...field('old_pwd')}
+      />
+      <div>
+        <PasswordField
+          label={text('new_password')}
+          hint={text('enter_new_password')}
+          autoComplete="new-password"
+          {...field('new_pwd')}
+        />
+        <StrengthMeter password={passwords.new_pwd} />
+      </div>
+      <PasswordField
+        label={text('confirm_password')}
+        hint={text('enter_confirm_password')}
+        autoComplete="new-password"
+        isConfirmed={passwords.confirmed_pwd === passwords.new_pwd}
+        {...field('confirmed_pwd')}
+      />
+      <IonButton expand="block" fill="outline" onClick={() => appNavigator().pop()}>
+        {text('cancel')}
+      </IonButton>
+      <IonButton type="submit" expand="block">
+        {text('save_password')}
+      </IonButton>
+    </form>
+  );
+}

@@ -1,0 +1,38 @@
+import { IonIcon } from '@ionic/react';
+import { checkmark, eyeOffOutline, eyeOutline } from 'ionicons/icons';
+import type { ComponentProps } from 'react';
+import { text } from '#/messages/text';
+import { LabeledTextField } from '#/views/input/LabeledTextField';
+import styles from './PasswordField.module.css';
+
+interface PasswordFieldProps extends ComponentProps<typeof LabeledTextField> {
+  readonly isLegible: boolean;
+  readonly onEyePressed: () => void;
+  /** A tick says that the text repeats another field's. */
+  readonly isConfirmed?: boolean;
+}
+
+export function PasswordField(props: PasswordFieldProps) {
+  const { isLegible, onEyePressed, isConfirmed, ...field } = props;
+  return (
+    <LabeledTextField
+      {...field}
+      obscured={!isLegible}
+      suffix={
+        isConfirmed ? (
+          <IonIcon className={styles.tick} icon={checkmark} aria-hidden="true" />
+        ) : (
+          <button
+            type="button"
+            className={styles.eye}
+            aria-label={text('view')}
+            aria-pressed={isLegible}
+            onClick={onEyePressed}
+          >
+            <IonIcon icon={isLegible ? eyeOutline : eyeOffOutline} aria-hidden="true" />
+          </button>
+        )
+      }
+    />
+  );
+}

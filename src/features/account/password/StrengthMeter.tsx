@@ -1,0 +1,22 @@
+import { text } from '#/messages/text';
+import { strengthOf } from './passwordStrength';
+import styles from './StrengthMeter.module.css';
+
+const SEGMENTS = [1, 2, 3, 4, 5];
+
+/** How hard the password is to guess. It advises and forbids nothing. */
+export function StrengthMeter({ password }: { readonly password: string }) {
+  const { level, label } = strengthOf(password);
+  return (
+    <div className={styles.meter} data-level={level}>
+      <div className={styles.segments}>
+        {SEGMENTS.map((segment) => (
+          <span key={segment} className={segment <= level ? styles.filled : styles.segment} />
+        ))}
+      </div>
+      <p className={styles.label} role="status">
+        {label && text(label)}
+      </p>
+    </div>
+  );
+}

@@ -1,0 +1,36 @@
+import { list, nested, text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import type { MessageKey } from '#/messages/table';
+import { PasswordChange } from '../records';
+
+export type PasswordName = keyof typeof rules;
+
+export class PasswordForm extends record('PasswordForm', {
+  passwords: nested(PasswordChange),
+  /** The names of the fields that show their text. */
+  legible: list(text()),
+}) {}
+
+type Rule = readonly [isBroken: (passwords: PasswordChange) => boolean, message: MessageKey];
+
+const isBlank = (typed: string) => typed.trim() === '';
+
+const rules = {
+  old_pwd: [[({ old_pwd }) => isBlank(old_pwd), 'error_enter_old_password']],
+  new_pwd: [
+    [({ new_pwd }) => isBlank(new_pwd), 'error_enter_new_password'],
+    [({ new_pwd, old_pwd }) => new_pwd === old_pwd, 'error_old_new_not_same'],
+  ],
+  confirmed_pwd: [
+    [({ confirmed_pwd }) => isBlank(confirmed_pwd), 'error_enter_confirm_password'],
+    [({ confirmed_pwd, new_pwd }) => confirmed_pwd !== new_pwd, 'error_new_confirm_same_password'],
+  ],
+} satisfies Record<string, readonly Rule[]>;
+
+export const passwordNames = Object.keys(rules) as readonly PasswordName[];
+
+/** What is wrong with a field, if anything is. */
+export function problemOf(name: PasswordName, passwords: PasswordChange): MessageKey | undefined {
+  const broken = (rules[name] as readonly Rule[]).find(([isBroken]) => isBroken(passwords));
+  return broken?.[1];
+}

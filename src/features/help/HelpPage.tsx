@@ -1,0 +1,35 @@
+import { chatboxEllipsesOutline, helpBuoyOutline } from 'ionicons/icons';
+import { appInfoService } from '#/core/config/appInfoService';
+import { text } from '#/messages/text';
+import { appNavigator } from '#/navigation/appNavigator';
+import { AppLogo } from '#/views/art/AppLogo';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import styles from './HelpPage.module.css';
+import { SupportRow } from './SupportRow';
+import { supportRequestAddress, supportSiteAddress } from './supportAddresses';
+
+/** Which version this is, and where somebody helps. */
+export function HelpPage() {
+  const { version } = appInfoService().packageInfo;
+  return (
+    <AppScaffold
+      topBar={<CommonAppBar title={text('help_center')} onBack={() => appNavigator().pop()} />}
+    >
+      <div className={styles.app}>
+        <AppLogo size={72} />
+        <p className={styles.version}>{`${text('version')} ${version}`}</p>
+      </div>
+      <SupportRow
+        icon={helpBuoyOutline}
+        label={text('support_centre')}
+        address={supportSiteAddress()}
+      />
+      <SupportRow
+        icon={chatboxEllipsesOutline}
+        label={text('contact_us')}
+        address={supportRequestAddress()}
+      />
+    </AppScaffold>
+  );
+}
