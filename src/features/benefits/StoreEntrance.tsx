@@ -1,5 +1,5 @@
 import { IonButton } from '@ionic/react';
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
@@ -9,26 +9,23 @@ import { EmptyState } from '#/views/loading/EmptyState';
 import { BenefitsBloc, OnBenefitsInitEvent } from './benefitsBloc';
 import { useStoreTab } from './useStoreTab';
 
+/** The store's address, its tab, and what shows until the tab has opened. */
 export function StoreEntrance({ isCouponsAndDeals }: { readonly isCouponsAndDeals: boolean }) {
   const bloc = useOwnedBloc(() => new BenefitsBloc());
   const { isLoading, landingPage } = useBloc(bloc, (state) => state);
   const { isHeldBack, open } = useStoreTab(landingPage);
-  useEffect(
+  const enter = useCallback(
     () => void bloc.add(new OnBenefitsInitEvent({ isCouponsAndDeals })),
     [bloc, isCouponsAndDeals],
   );
+  useEffect(enter, [enter]);
 
-  if (isHeldBack) {
-    return (
-      <EmptyState
-        picture={<Wallet />}
-        message={text('super_saver_store')}
-        action={<IonButton onClick={open}>{text('visit_store')}</IonButton>}
-      />
-    );
-  }
-  if (isLoading || landingPage) return null;
+  if (!isLoading && !landingPage) return <FirstPageError onRetry={enter} />;
   return (
-    <FirstPageError onRetry={() => bloc.add(new OnBenefitsInitEvent({ isCouponsAndDeals }))} />
+    <EmptyState
+      picture={<Wallet />}
+      message={text(isCouponsAndDeals ? 'coupons_deals' : 'super_saver_store')}
+      action={isHeldBack && <IonButton onClick={open}>{text('visit_store')}</IonButton>}
+    />
   );
 }

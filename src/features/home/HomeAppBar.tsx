@@ -54,7 +54,7 @@ function GroupTitle({ bloc }: { readonly bloc: HomeBloc }) {
   const { groupDetails, shouldFetchGroupSpecificFeed: isPicked } = useBloc(bloc, (state) => state);
   const title = isPicked ? groupDetails.groupName : text('home');
   return (
-    <IonTitle>
+    <IonTitle className={styles.middle}>
       <button type="button" className={styles.title} onClick={() => switchGroup(bloc)}>
         <span dir="auto">{title}</span>
         <IonIcon icon={chevronDown} aria-hidden="true" />
