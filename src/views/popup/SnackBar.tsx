@@ -1,4 +1,5 @@
 import { IonToast } from '@ionic/react';
+import { useState } from 'react';
 import styles from './SnackBar.module.css';
 
 interface SnackBarProps {
@@ -13,9 +14,11 @@ interface SnackBarProps {
  * then replaces the old one at once, instead of waiting behind it.
  */
 export function SnackBar({ kind, message, milliseconds = 1000, onClosed }: SnackBarProps) {
+  const [bar] = useState(shownBottomBar);
   return (
     <IonToast
       isOpen
+      positionAnchor={bar}
       message={message}
       duration={milliseconds}
       swipeGesture="vertical"
@@ -24,4 +27,10 @@ export function SnackBar({ kind, message, milliseconds = 1000, onClosed }: Snack
       onDidDismiss={() => setTimeout(onClosed)}
     />
   );
+}
+
+/** A message stands above it, so that one can go on writing or choose another tab. */
+function shownBottomBar(): HTMLElement | undefined {
+  const bars = document.querySelectorAll<HTMLElement>('ion-footer, nav');
+  return [...bars].findLast((bar) => bar.checkVisibility());
 }
