@@ -1,0 +1,65 @@
+import { ellipsisHorizontal } from 'ionicons/icons';
+import { type MouseEvent, memo } from 'react';
+import { text } from '#/messages/text';
+import type { CommentDetailEntity } from '#/models/comments/records';
+import { Icon } from '#/views/art/Icon';
+import { feedRelativeTimeText } from '#/views/format/ages';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { LikeButton } from '#/views/media/LikeButton';
+import { LinkPreviewCard } from '../cards/attachments/LinkPreviewCard';
+import { PostImagesGrid } from '../cards/attachments/PostImagesGrid';
+import { PostVideoPlayerView } from '../cards/attachments/PostVideoPlayerView';
+import { PostMessage } from '../cards/parts/PostMessage';
+import type { FeedBloc } from '../feedBloc';
+import { FeedFetchSignedUrlEvent } from '../feedEvents';
+import { showProfile } from '../people/peopleSheets';
+import styles from './CommentRow.module.css';
+import { FeedPostCommentClap } from './commentEvents';
+import { openCommentOptions } from './openCommentOptions';
+
+interface CommentRowProps {
+  readonly bloc: FeedBloc;
+  readonly comment: CommentDetailEntity;
+  readonly canClap: boolean;
+}
+
+export const CommentRow = memo(function CommentRow({ bloc, comment, canClap }: CommentRowProps) {
+  const { commentId, commentsBy, isClapped, attachments } = comment;
+  const clap = () => void bloc.add(new FeedPostCommentClap({ commentId, value: !isClapped }));
+  const openOptions = () => void openCommentOptions(bloc, comment);
+  const press = ({ target }: MouseEvent) => {
+    if (!(target as Element).closest('button, a')) openOptions();
+  };
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the button inside does the same
+    <article className={styles.comment} onClick={press}>
+      <AvatarImageView
+        address={commentsBy.avatar}
+        name={commentsBy.name}
+        size={36}
+        onPress={() => showProfile(commentsBy.userId)}
+      />
+      <div className={styles.about}>
+        <bdi className={styles.name}>{commentsBy.name}</bdi>
+        <bdi className={styles.age}>
+          {feedRelativeTimeText(comment.updatedAt || comment.createdAt)}
+        </bdi>
+      </div>
+      <div className={styles.actions}>
+        <LikeButton liked={isClapped} count={-1} onPress={canClap ? clap : undefined} />
+        <button type="button" aria-label={text('more_options')} onClick={openOptions}>
+          <Icon icon={ellipsisHorizontal} />
+        </button>
+      </div>
+      <div className={styles.content}>
+        <PostMessage message={comment.message} className={styles.message} />
+        {attachments.length === 0 && <LinkPreviewCard link={comment.thumbnail} />}
+        <PostVideoPlayerView
+          attachments={attachments}
+          onPlayVideo={(url) => void bloc.add(new FeedFetchSignedUrlEvent({ url }))}
+        />
+        <PostImagesGrid attachments={attachments} isCompact />
+      </div>
+    </article>
+  );
+});
