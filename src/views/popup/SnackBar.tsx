@@ -32,5 +32,5 @@ export function SnackBar({ kind, message, milliseconds = 1000, onClosed }: Snack
 /** A message stands above it, so that one can go on writing or choose another tab. */
 function shownBottomBar(): HTMLElement | undefined {
   const bars = document.querySelectorAll<HTMLElement>('ion-footer, nav');
-  return [...bars].findLast((bar) => bar.checkVisibility());
+  return [...bars].findLast((bar) => bar.getBoundingClientRect().bottom >= innerHeight - 1);
 }
