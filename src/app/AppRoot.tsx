@@ -1,11 +1,14 @@
 import { IonApp } from '@ionic/react';
 import { use, useEffect } from 'react';
+import { useObservable } from '#/core/state/useObservable';
 import { CommonBlocContext } from '#/core/state/useOwnedBloc';
+import { LaunchPicture } from '#/features/start/LaunchPicture';
 import { useLanguage } from '#/messages/useLanguage';
 import { appNavigator } from '#/navigation/appNavigator';
 import { followBrowserHistory } from '#/navigation/history';
 import { NavigatorView } from '#/navigation/NavigatorView';
 import { PageFrame } from '#/navigation/PageFrame';
+import type { OpenPage } from '#/navigation/pageStack';
 import { PageTableContext } from '#/navigation/pageTable';
 import { appBloc } from './appBloc';
 import { routes } from './routes';
@@ -13,9 +16,11 @@ import { routes } from './routes';
 /** The app as a whole. Another language builds it anew: screens read their texts as they render. */
 export function AppRoot() {
   const { tag } = useLanguage();
+  const isStarting = useObservable(appNavigator().root.pages, isBranding);
   useEffect(() => followBrowserHistory(appNavigator()), []);
   return (
     <IonApp key={tag}>
+      <LaunchPicture isOver={!isStarting} />
       <PageTableContext value={routes}>
         <PageFrame>
           <AppBlocFrame />
@@ -25,6 +30,8 @@ export function AppRoot() {
     </IonApp>
   );
 }
+
+const isBranding = ([first]: readonly OpenPage[]) => first?.route.variant === 'branding';
 
 /** What the app's own holder does shows above all pages: its loader, and what went wrong. */
 function AppBlocFrame() {

@@ -7,8 +7,6 @@ import {
   AppInitiated,
   AppLanguageChanged,
   AppState,
-  BottomTabClicked,
-  CreatePostClicked,
   FCMInitiated,
   FeedPageAppStartUpEvent,
   ForceLogoutButtonPressed,
@@ -31,8 +29,6 @@ export class AppBloc extends BaseFeatureBloc<AppState> {
         reportError: 'never',
       }),
     );
-    this.on(BottomTabClicked, ({ isBottomTab }) => this.emit({ isBottomTab }));
-    this.on(CreatePostClicked, ({ isCreateTab }) => this.emit({ isCreateTab }));
     this.on(ForceLogoutButtonPressed, (event) => leaveApp(this, event));
     this.on(FeedPageAppStartUpEvent, () =>
       this.load(loadFigures, { reportError: false, newest: 'figures' }),

@@ -1,25 +1,11 @@
-import { choice, list, nested, text, truth } from '#/core/records/fields';
+import { choice, nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { AppStartUpEntity } from '#/models/home/records';
 import { AppLanguage } from '#/models/language';
 
-/** A way from the home page to another one. */
-export class HomeShortcut extends record('HomeShortcut', {
-  /** A vector picture. */
-  icon: text(),
-  title: text(),
-  /** An in-app path. */
-  route: text(),
-}) {}
-
 export class AppState extends record('AppState', {
   languageCode: choice(AppLanguage).or(AppLanguage.en),
-  isLoggedIn: truth(),
-  isDarkTheme: truth(),
-  isBottomTab: truth(),
-  isCreateTab: truth(),
   appStartUpEntity: nested(AppStartUpEntity),
-  quickLinkList: list(HomeShortcut),
   /** Why the last sign-in by a link failed. */
   onPageError: text(),
   /** A sign-in by a link is on its way. */
@@ -44,9 +30,8 @@ export class AppDeeplinkReceived extends record('AppDeeplinkReceived', {
 
 export class FCMInitiated extends record('FCMInitiated', { fcmToken: text().secret() }) {}
 
-export class BottomTabClicked extends record('BottomTabClicked', { isBottomTab: truth() }) {}
-
-export class CreatePostClicked extends record('CreatePostClicked', { isCreateTab: truth() }) {}
+/** Announced when a post has been written somewhere above the feeds that will show it. */
+export class CreatePostClicked extends record('CreatePostClicked', {}) {}
 
 export class ForceLogoutButtonPressed extends record('ForceLogoutButtonPressed', {
   /** The backend has ended the session already, and the sign-in page shows. */

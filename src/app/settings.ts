@@ -16,13 +16,8 @@ import type { AppLanguageChanged } from './appState';
 export async function readSettings(bloc: AppBloc): Promise<void> {
   const stored = preferences();
   const code = stored.get('languageCode');
-  const isDarkTheme = stored.get('isDarkMode');
-  bloc.emit({
-    languageCode: findMember(AppLanguage, ({ localeCode }) => localeCode === code),
-    isLoggedIn: stored.get('isLoggedIn'),
-    isDarkTheme,
-  });
-  setAppearance(isDarkTheme ? 'dark' : 'system');
+  bloc.emit({ languageCode: findMember(AppLanguage, ({ localeCode }) => localeCode === code) });
+  setAppearance(stored.get('isDarkMode') ? 'dark' : 'system');
   await AppMessages.load(code);
 }
 

@@ -10,10 +10,9 @@ import {
 import { formatTime } from '#/core/format/dates';
 import { preferences } from '#/core/preferences/preferences';
 import { text } from '#/messages/text';
-import { HomeShortcut } from '../appState';
 
 /** The ways that lead on from the home page, as far as the user's company has opened them. */
-export function buildHomeShortcuts(today = new Date()): readonly HomeShortcut[] {
+export function buildHomeShortcuts(today = new Date()) {
   const menu = preferences().get('aclMenuList');
   const month = formatTime(today, 'MMM yyyy', 'en');
   const shortcuts = [
@@ -27,5 +26,5 @@ export function buildHomeShortcuts(today = new Date()): readonly HomeShortcut[] 
   ] as const;
   return shortcuts
     .filter(([, , , entry]) => !entry || menu.includes(entry))
-    .map(([icon, title, route]) => new HomeShortcut({ icon, title, route }));
+    .map(([icon, title, route]) => ({ icon, title, route }));
 }

@@ -1,9 +1,8 @@
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { fetchAppStartUpData } from '#/models/home/operations';
-import { buildHomeShortcuts } from './homeShortcuts';
 
-/** What the home page shows first: the user's points, and where to go from there. */
+/** What the home page shows first: what the user can give, and what they can spend. */
 export async function loadStartUpFigures() {
   const figures = await run(fetchAppStartUpData);
   const stored = preferences();
@@ -11,5 +10,5 @@ export async function loadStartUpFigures() {
   await stored.set('userBalancePoints', figures.availableBalance);
   await stored.set('userBalancePointsEquivalent', figures.pointsEquivalent);
   await stored.set('userRedeemPoints', figures.points);
-  return { appStartUpEntity: figures, quickLinkList: buildHomeShortcuts() };
+  return { appStartUpEntity: figures };
 }

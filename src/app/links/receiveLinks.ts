@@ -5,6 +5,7 @@ import { session } from '#/core/session/session';
 import { ownServer } from '#/platform/ownServer';
 import { appBloc } from '../appBloc';
 import { startUpDone } from '../start/startUpDone';
+import { attempt } from '../start/uncaughtErrors';
 import { openWhenStarted } from './openWhenStarted';
 import { signOnFrom } from './signOnLink';
 
@@ -23,17 +24,20 @@ async function follow(link: string, isFirst = false): Promise<void> {
   if (waiting.has(link)) return;
   waiting.add(link);
   AppLogger.info(`Uri received ${link}`, 'receiveLinks');
+  await attempt(() => open(link, isFirst));
+  waiting.delete(link);
+}
+
+async function open(link: string, isFirst: boolean): Promise<void> {
   // Links of the mailing service carry the real one.
   const target = parseAddress(link)?.searchParams.get('link') || link;
   const signOn = signOnFrom(target);
   if (signOn) {
     await startUpDone();
-    await appBloc().add(signOn);
-  } else {
-    const address = asWebsitePage(target);
-    if (address) await openWhenStarted(address, { fromNotification: isFirst });
+    return appBloc().add(signOn);
   }
-  waiting.delete(link);
+  const address = asWebsitePage(target);
+  if (address) await openWhenStarted(address, { fromNotification: isFirst });
 }
 
 /** In a browser the app's own address stands for the page of the website that has the same path. */

@@ -27,8 +27,7 @@ export function leaveApp(bloc: AppBloc, { softLoggedOut }: ForceLogoutButtonPres
 /** Whoever uses the device next finds nothing of the user who leaves, in no store and no memory. */
 async function forgetUser(bloc: AppBloc): Promise<void> {
   await preferences().clearSession();
-  const { languageCode, isDarkTheme } = bloc.state;
-  bloc.emit(new AppState({ languageCode, isDarkTheme }));
+  bloc.emit(new AppState({ languageCode: bloc.state.languageCode }));
   const { pictures } = await import('#/views/media/pictures');
   pictures().clear();
 }

@@ -4,6 +4,7 @@ import { createRoot } from 'react-dom/client';
 import { appInfoService } from '#/core/config/appInfoService';
 import { logBuildConfiguration } from '#/core/config/buildConfiguration';
 import { preferences } from '#/core/preferences/preferences';
+import { LaunchPicture } from '#/features/start/LaunchPicture';
 import { hideSplashScreen } from '#/platform/splashScreen';
 import { AppRoot } from '../AppRoot';
 import { appBloc } from '../appBloc';
@@ -17,6 +18,11 @@ export async function start(): Promise<void> {
   watchUncaughtErrors();
   logBuildConfiguration();
   setupIonicReact({ mode: 'ios' });
+  const root = createRoot(document.getElementById('root') as HTMLElement);
+  const show = (view: ReactNode) => root.render(<StrictMode>{view}</StrictMode>);
+  show(<LaunchPicture />);
+  void attempt(hideSplashScreen);
+
   await attempt(() => appInfoService().load());
   try {
     await preferences.open();
@@ -26,14 +32,10 @@ export async function start(): Promise<void> {
   }
   await attempt(migrateOlderSession);
   await appBloc().add(new AppInitiated());
-  await show(<AppRoot />);
-  const { startDeviceServices } = await import('./deviceServices');
-  await startDeviceServices();
-}
+  show(<AppRoot />);
 
-/** Takes the launch picture away as soon as there is something else to see. */
-async function show(view: ReactNode): Promise<void> {
-  const place = document.getElementById('root');
-  if (place) createRoot(place).render(<StrictMode>{view}</StrictMode>);
-  await attempt(hideSplashScreen);
+  const { startDeviceServices } = await import('./deviceServices');
+  void startDeviceServices();
+  // The next page is there by the time that it is needed.
+  await (preferences().get('isLoggedIn') ? import('../mainPages') : import('../signInPages'));
 }
