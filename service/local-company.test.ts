@@ -1,6 +1,8 @@
-import { createServer } from 'node:http';
+import { once } from 'node:events';
+import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { beforeEach, describe, expect, it } from 'vitest';
+import { text } from 'node:stream/consumers';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { people } from './company/people/people';
 import { ledger } from './company/points';
 import { ConnectionLost } from './http/listener';
@@ -133,26 +135,34 @@ describe('uploads', () => {
 });
 
 describe('a real backend', () => {
-  it('gets the headers that a browser forbids, under their own names', async () => {
-    const server = createServer((request, response) => {
-      const { cookie, origin } = request.headers;
+  let server: Server;
+  let address: string;
+
+  beforeEach(async () => {
+    server = createServer(async (request, response) => {
+      const { cookie, origin, a_t, 'user-agent': agent } = request.headers;
+      const [picture, icon] = [1, 2].map((file) => `${address}/chef/media/download/${file}`);
+      const isIconKnown = (await text(request)).includes(`"${icon}"`);
       response.setHeader('set-cookie', ['a_t=new; Path=/', 'lng=en']);
+      response.setHeader('content-type', 'application/json');
       response.end(
-        JSON.stringify({ path: request.url, cookie, origin, agent: request.headers['user-agent'] }),
+        JSON.stringify({ path: request.url, cookie, origin, a_t, agent, picture, isIconKnown }),
       );
     }).listen(0, '127.0.0.1');
-    await new Promise((resolve) => server.once('listening', resolve));
-    const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+    await once(server, 'listening');
+    address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
     local = new LocalCompany({ backend: `${address}/chef/` });
+  });
+  afterEach(() => server.close());
 
+  it('gets the headers that a browser forbids, under their own names', async () => {
     const headers = {
       'x-app-cookie': 'a_t=old',
       'x-app-origin': 'http://localhost',
       cookie: 'x=1',
     };
     const reply = await send('api/public/validatePassword', {}, headers);
-    server.close();
-    expect(await reply.json()).toEqual({
+    expect(await reply.json()).toMatchObject({
       path: '/chef/api/public/validatePassword',
       cookie: 'a_t=old',
       origin: address,
@@ -160,4 +170,21 @@ describe('a real backend', () => {
     });
     expect(reply.headers.get('x-app-set-cookie')).toBe('["a_t=new; Path=/","lng=en"]');
   });
+
+  it('has its pictures at the address that the app knows', async () => {
+    const headers = { 'content-type': 'application/json' };
+    const reply = await send('api/graph', { icon: `${base}media/download/2` }, headers);
+    expect(await reply.json()).toMatchObject({
+      picture: `${base}media/download/1`,
+      isIconKnown: true,
+    });
+  });
+
+  it.each(['https://stranger.example/x', '//stranger.example/x'])(
+    'gets what is sent to %s below its own address, and no stranger does',
+    async (path) => {
+      const reply = await send(path, {}, { a_t: 'session' });
+      expect(await reply.json()).toMatchObject({ path: `/chef/${path}`, a_t: 'session' });
+    },
+  );
 });

@@ -8,19 +8,30 @@ const ofThisServer = ['accept-encoding', 'transfer-encoding', 'upgrade', 'x-forw
  */
 export async function forward(request: Request, backend: string): Promise<Response> {
   const url = new URL(request.url);
-  const target = new URL(url.pathname.slice('/chef/'.length) + url.search, backend);
+  const here = `${url.origin}/chef/`;
+  // The rest of the path may look like an address of its own; it stays a path of the backend.
+  const target = new URL(backend);
+  target.pathname += url.pathname.slice('/chef/'.length);
+  target.search = url.search;
   const headers = withoutHopHeaders(request.headers);
   // The app names the server that it talks to, which stands in for the backend.
-  if (headers.has('origin')) headers.set('origin', new URL(backend).origin);
-  const hasBody = request.method !== 'GET' && request.method !== 'HEAD';
+  if (headers.has('origin')) headers.set('origin', target.origin);
   const response = await fetch(target, {
     method: request.method,
     headers,
-    body: hasBody ? await request.arrayBuffer() : undefined,
+    body: await bodyWith(request, here, backend),
     redirect: 'manual',
   });
   const { status } = response;
-  return new Response(response.body, { status, headers: withoutHopHeaders(response.headers) });
+  const body = await bodyWith(response, backend, here);
+  return new Response(body, { status, headers: withoutHopHeaders(response.headers) });
+}
+
+/** To the app this server is the company: the addresses of pictures and files have to say so too. */
+async function bodyWith(message: Request | Response, from: string, to: string) {
+  if (!message.body) return undefined;
+  const isJson = message.headers.get('content-type')?.includes('json');
+  return isJson ? (await message.text()).replaceAll(from, to) : message.arrayBuffer();
 }
 
 function withoutHopHeaders(headers: Headers): Headers {
