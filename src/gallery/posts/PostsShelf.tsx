@@ -10,9 +10,10 @@ import { FeedPostVariant } from '#/models/enumerations';
 import { getRelevantFeeds } from '#/models/feed/operations';
 import { PopupsView } from '#/navigation/PopupView';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { CoreValueCard } from '#/views/posts/CoreValueCard';
 import { openDemoSession } from '../media/demoSession';
 import { samplePolls } from './samplePolls';
-import { samplePosts } from './samplePosts';
+import { sampleCoreValues, samplePosts } from './samplePosts';
 
 const log = (name: string) => (given: unknown) => console.info(`${name}: ${given}`);
 
@@ -45,7 +46,7 @@ function Posts() {
   return (
     <>
       <IonSegment scrollable value={kind} onIonChange={({ detail }) => setKind(`${detail.value}`)}>
-        {[...Object.keys(samplePosts), 'all of the company'].map((name) => (
+        {[...Object.keys(samplePosts), 'core values', 'all of the company'].map((name) => (
           <IonSegmentButton key={name} value={name}>
             {name}
           </IonSegmentButton>
@@ -64,7 +65,14 @@ function Posts() {
           variant={FeedPostVariant.list}
           callbacks={callbacks}
         />
-      )) ?? <CompanyFeed />}
+      ))}
+      {kind === 'core values' &&
+        sampleCoreValues.map((post) => (
+          <div key={post.feedId} style={{ padding: '8px 16px' }}>
+            <CoreValueCard post={post} />
+          </div>
+        ))}
+      {kind === 'all of the company' && <CompanyFeed />}
       <PopupsView />
     </>
   );

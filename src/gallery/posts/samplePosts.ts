@@ -1,3 +1,4 @@
+import { CoreValueDomain, CreatedBy } from '#/models/awards/records';
 import {
   AdditionalFeedData,
   Attachment,
@@ -210,3 +211,19 @@ export const samplePosts: Readonly<Record<string, readonly PostDetailsEntity[]>>
     post('today_joining', { message: says('A kind of post that came and went.') }),
   ],
 };
+
+const thanked = many.map(
+  ({ name, avatar, userId }) =>
+    new CreatedBy({ employeeFullName: name, profileImageDp: avatar, userId }),
+);
+
+export const sampleCoreValues: readonly CoreValueDomain[] = [1, 2, many.length].map(
+  (count) =>
+    new CoreValueDomain({
+      feedId: String(count),
+      tags: thanked.slice(0, count),
+      attachments: [file('Ownership', 'image/png', stored('signs/ownership.svg'))],
+      updatedAt: String(Date.now() - count ** 6 * 60_000),
+      message: says('They saw that it had to be done, and did it. '.repeat(count)),
+    }),
+);

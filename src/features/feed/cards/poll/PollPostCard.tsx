@@ -35,7 +35,7 @@ export function PollPostCard(card: PostCardProps) {
           {loadUsersException ? <NextPageError onRetry={load} /> : <PageLoadingIndicator />}
         </div>
       )}
-      {optionId && (
+      {optionId && poll?.isPollAnswered === 0 && poll.isEnded !== 1 && (
         <button
           type="button"
           className={styles.vote}

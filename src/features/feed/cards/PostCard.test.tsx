@@ -1,0 +1,154 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { memoryPreferences } from '#/core/preferences/appPreferences';
+import { preferences } from '#/core/preferences/preferences';
+import { FeedPostVariant } from '#/models/enumerations';
+import {
+  LeaderboardUsersDetailsEntity,
+  LeaderboardUsersInfoDetailsEntity,
+  PostDetailsEntity,
+  SenderInfo,
+  TagsInfo,
+} from '#/models/feed/records';
+import type { PostCardCallbacks } from './callbacks';
+import { PostCard } from './PostCard';
+
+vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+vi.spyOn(console, 'error').mockReturnValue();
+
+const root = createRoot(document.body);
+const callbacks = {
+  onClapToggle: vi.fn(),
+  onOpenDetails: vi.fn(),
+  onOpenOptions: vi.fn(),
+  onOpenGroup: vi.fn(),
+  onPlayVideo: vi.fn(),
+} satisfies PostCardCallbacks;
+
+beforeEach(() => {
+  preferences.replace(memoryPreferences());
+  vi.clearAllMocks();
+});
+afterEach(() => act(() => root.render(null)));
+
+type Draft = ConstructorParameters<typeof PostDetailsEntity>[0];
+
+function draw(draft: Draft, variant: FeedPostVariant = FeedPostVariant.list): PostDetailsEntity {
+  const post = new PostDetailsEntity({ postType: 'post', clapCount: 3, ...draft });
+  act(() => root.render(<PostCard post={post} variant={variant} callbacks={callbacks} />));
+  return post;
+}
+
+/** What there is to read, piece by piece, without the claps and comments that every card has. */
+function words(): string[] {
+  const pieces: string[] = [];
+  const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+  while (texts.nextNode()) pieces.push(texts.currentNode.textContent?.trim() ?? '');
+  return pieces.filter((piece) => piece && piece !== '3' && piece !== 'Comment');
+}
+
+const ann = new TagsInfo({
+  name: 'Ann Maria King',
+  employeeFirstName: 'Ann Maria',
+  userId: 'MQ==',
+});
+const ben = new TagsInfo({ name: 'Ben Li', userId: '2' });
+const maya = new SenderInfo({ name: 'Maya Lindqvist' });
+const winner = new LeaderboardUsersInfoDetailsEntity({ employeeFirstName: 'Ann', userId: '1' });
+const leaderboardUsers = new LeaderboardUsersDetailsEntity({ data: [winner] });
+const payload = (...data: object[]) => JSON.stringify({ data });
+const years = payload(
+  { user_id: 'MQ==', completed_year: 1, event_date: '2025-03-05' },
+  { user_id: 'Mg==', completed_year: 5 },
+);
+
+test.each<[what: string, draft: Draft, words: string[]]>([
+  [
+    'thanks to many',
+    { postType: 'appreciate', tags: [ann, ben, ben], sender: maya },
+    ['Ann & 2 others', 'recognized by', 'Maya Lindqvist'],
+  ],
+  [
+    'an award from nobody in particular',
+    { postType: 'awards', tags: [ann] },
+    ['Ann', 'got recognized'],
+  ],
+  [
+    'an award whose words stand in its picture',
+    { postType: 'awards', tags: [ann], awardFeedVersion: 3, message: 'Bravo' },
+    ['Ann', 'got recognized'],
+  ],
+  ['a post without author, date and readable body', { message: '{"blocks": [{"te' }, []],
+  [
+    'a podium for one',
+    { postType: 'leaderboard', leaderboardUsers, htmlContent: '{"data' },
+    ['Leaderboard Winner', 'A', 'Ann', '1'],
+  ],
+  [
+    'the winners of a month',
+    {
+      postType: 'leaderboard',
+      htmlContent: payload({ month_name: 'March', date: '2024-03-31' }),
+    },
+    ['Leaderboard Winner - March 2024'],
+  ],
+  [
+    'anniversaries, each with its years',
+    { postType: 'today_work_anniversary', tags: [ann, ben], htmlContent: years },
+    ['Celebrating Work Anniversary', 'March 05', 'AK', 'Ann Maria King', '1 year', 'Wish'].concat([
+      'BL',
+      'Ben Li',
+      '5 years',
+      'Wish',
+    ]),
+  ],
+  [
+    'a birthday of nobody, on no day',
+    { postType: 'today_birthday', htmlContent: '[]' },
+    ['Celebrating Birthday'],
+  ],
+  ['a kind that nobody knows', { postType: 'today_joining', tags: [ann] }, []],
+])('%s shows what it has', (_, draft, expected) => {
+  draw(draft);
+  expect(words().map((word) => word.replace('\u200c', ''))).toEqual(expected);
+});
+
+test.each([
+  [0, 3, 'Comment'],
+  [1, 1, '1 Comment'],
+  [5, 7, '7 Comments'],
+])('with counts of %i and %i it says "%s"', (commentCount, commentsCount, label) => {
+  draw({ commentCount, commentsCount });
+  expect(document.body.textContent).toContain(label);
+});
+
+test('a tap opens the post, unless it meets something that has its own', () => {
+  const post = draw({ message: 'Read me' });
+  const tap = (selector: string) =>
+    act(() => document.querySelector<HTMLElement>(selector)?.click());
+  tap('[dir=auto]');
+  expect(callbacks.onOpenDetails.mock.calls).toEqual([[post]]);
+
+  tap('[aria-pressed]');
+  tap('[aria-label="Share"]');
+  expect(callbacks.onClapToggle.mock.calls).toEqual([[post]]);
+  expect(callbacks.onOpenOptions.mock.calls).toEqual([[post, 'share']]);
+  expect(callbacks.onOpenDetails).toHaveBeenCalledTimes(1);
+});
+
+test('holding a card opens its options, and letting go is no tap', () => {
+  vi.useFakeTimers();
+  const post = draw({ message: 'Hold me' });
+  const words = document.querySelector('[dir=auto]');
+  const at = (type: string) =>
+    act(() => void words?.dispatchEvent(new PointerEvent(type, { bubbles: true, button: 0 })));
+  at('pointerdown');
+  act(() => vi.advanceTimersByTime(600));
+  at('pointerup');
+  at('click');
+  vi.useRealTimers();
+  expect(callbacks.onOpenOptions.mock.calls).toEqual([[post, 'more']]);
+  expect(callbacks.onOpenDetails).not.toHaveBeenCalled();
+});
