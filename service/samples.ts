@@ -194,7 +194,6 @@ export const samples: readonly Sample[] = [
   // feed
   sample(feed.getFeeds, (scene) => firstPage(feedFindings.ledGroup(scene).id)),
   sample(feed.getRelevantFeeds, () => firstPage({ isRecommended: true })),
-  sample(feed.fetchGroupFeed),
   sample(feed.fetchFeedPost, (scene) => feedFindings.livelyPost(scene).id),
   sample(feed.createPost, (scene) => ({
     ...aText('Good morning!'),

@@ -36,8 +36,6 @@ const areas = import.meta.glob<Operations>('../operations/*.ts', {
 });
 const operations: Operations = Object.assign({}, ...Object.values(areas));
 
-export const operationNames = Object.keys(operations);
-
 /** The one address behind which nearly all operations stand. */
 export const graph: Handler = async (call) => {
   const { query, tag, variables, files } = await readBody(call.request);

@@ -13,7 +13,6 @@ import {
   truth,
 } from '#/core/records/fields';
 import { anythingKind } from '#/core/records/kinds';
-import { record } from '#/core/records/record';
 import { type UnionOf, union } from '#/core/records/union';
 import type { AwardFilterItem } from '#/models/awards/records';
 import type { BudgetDomain, ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
@@ -184,11 +183,3 @@ export const AppPopupInfo = union('AppPopupInfo', {
   },
 });
 export type AppPopupInfo = UnionOf<typeof AppPopupInfo>;
-
-/** One button of a dialog; the default one carries the dialog's main action. */
-export class PopupButton extends record('PopupButton', {
-  text: text(),
-  buttonColor: text().optional(),
-  onPressed: callback<Action>(),
-  isDefault: truth(),
-}) {}

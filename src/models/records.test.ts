@@ -21,14 +21,12 @@ import { PollDetails, PollDetailsAnswer } from './polls/replies';
 type Type = RecordType<object> & { readonly fields: Readonly<Record<string, Field<unknown>>> };
 type Module = Record<string, unknown>;
 
-const replyModules = import.meta.glob<Module>(
-  ['./*/replies.ts', './profile/options.ts', './paging.ts'],
-  { eager: true },
-);
-const entityModules = import.meta.glob<Module>(
-  ['./*/records.ts', './profile/catalogues.ts', './feed/toReply.ts'],
-  { eager: true },
-);
+const replyModules = import.meta.glob<Module>(['./*/replies.ts', './profile/options.ts'], {
+  eager: true,
+});
+const entityModules = import.meta.glob<Module>(['./*/records.ts', './profile/catalogues.ts'], {
+  eager: true,
+});
 const exportsOf = (modules: Record<string, Module>) =>
   Object.values(modules).flatMap(Object.entries);
 

@@ -34,15 +34,6 @@ export const getRelevantFeeds = pagedQuery({
   result: (reply) => toPostDetailsEntity.list(reply?.data?.releavantFeeds?.newPostDetails),
 });
 
-/** The first posts of the company, the same for every group. */
-export const fetchGroupFeed = query({
-  tag: 'feed_mobile',
-  query: 'feed.query.feed_query_feeds',
-  variables: () => ({ limit: 10, offset: 0, update: true, noFilterApplied: true }),
-  reply: FeedDetailsData,
-  result: (reply) => toPostDetailsEntity.list(reply?.data?.feeds?.postDetails),
-});
-
 export const fetchFeedPost = query({
   tag: 'feed',
   query: 'feed.query.feed_query',

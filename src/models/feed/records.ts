@@ -32,22 +32,19 @@ export class ThumbnailInfo extends record('ThumbnailInfo', {
   publicUrl: text(),
 }) {}
 
-export class CreatorInfo extends record('CreatorInfo', {
+const person = {
   avatar: text(),
   name: text(),
   userId: text(),
   designationName: text(),
   departmentName: text(),
   email: text(),
-}) {}
+};
+
+export class CreatorInfo extends record('CreatorInfo', person) {}
 
 export class SenderInfo extends record('SenderInfo', {
-  avatar: text(),
-  name: text(),
-  userId: text(),
-  designationName: text(),
-  departmentName: text(),
-  email: text(),
+  ...person,
   employeeFirstName: text(),
 }) {}
 
@@ -63,14 +60,7 @@ export class TagsInfo extends record('TagsInfo', {
   employeeFirstName: text(),
 }) {}
 
-export class CommentsByInfo extends record('CommentsByInfo', {
-  avatar: text(),
-  name: text(),
-  userId: text(),
-  designationName: text(),
-  departmentName: text(),
-  email: text(),
-}) {}
+export class CommentsByInfo extends record('CommentsByInfo', person) {}
 
 /** The newest comment, as the card in the feed shows it. */
 export class LastCommentInfo extends record('LastCommentInfo', {
@@ -212,20 +202,17 @@ export const toLastCommentInfo = mapper(LastComment, LastCommentInfo, {
   tags: leftOut,
 });
 
-/** What a post does not say about the people of a leaderboard. */
-export const untold = {
-  employeeMiddleName: leftOut,
-  employeeLastName: leftOut,
-  employeeEmail: leftOut,
-  employeeFullName: leftOut,
-  employeeStatus: leftOut,
-  employeeLanguagePreference: leftOut,
-};
-
 export const toLeaderboardUsersInfoDetailsEntity = mapper(
   LeaderboardUsersInfo,
   LeaderboardUsersInfoDetailsEntity,
-  untold,
+  {
+    employeeMiddleName: leftOut,
+    employeeLastName: leftOut,
+    employeeEmail: leftOut,
+    employeeFullName: leftOut,
+    employeeStatus: leftOut,
+    employeeLanguagePreference: leftOut,
+  },
 );
 
 export const toGroupDetailsDatum = mapper(GroupDetailsData_, GroupDetailsDatum, {

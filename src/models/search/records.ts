@@ -10,8 +10,7 @@ import {
   ResultGroupFilter,
 } from './replies';
 
-/** A post or comment that matches the search. */
-export class DefaultFeedDatumEntity extends record('DefaultFeedDatumEntity', {
+const hit = {
   postId: text(),
   groupId: text(),
   commentId: text(),
@@ -21,7 +20,10 @@ export class DefaultFeedDatumEntity extends record('DefaultFeedDatumEntity', {
   message: text(),
   createdBy: text(),
   createdByFirstName: text(),
-}) {}
+};
+
+/** A post or comment that matches the search. */
+export class DefaultFeedDatumEntity extends record('DefaultFeedDatumEntity', hit) {}
 
 /** Matches in the user's default group, and those in the groups of the search filter. */
 export class SearchTextEntity extends record('SearchTextEntity', {
@@ -42,15 +44,7 @@ export class AttachmentSearchEntity extends record('AttachmentSearchEntity', {
 
 export class DefaultAttachmentDatumEntity extends record('DefaultAttachmentDatumEntity', {
   attachments: list(AttachmentSearchEntity),
-  postId: text(),
-  groupId: text(),
-  commentId: text(),
-  createdAt: text(),
-  isTownhall: integer(),
-  type: text(),
-  message: text(),
-  createdBy: text(),
-  createdByFirstName: text(),
+  ...hit,
   tags: list(integer()).optional(),
 }) {}
 

@@ -46,8 +46,7 @@ export class SearchFilterGroupsResponseData extends record('SearchFilterGroupsRe
   data: nested(DataFilterGroup, 'data'),
 }) {}
 
-/** One post found by its text. */
-export class DefaultFeedDatum extends record('DefaultFeedDatum', {
+const hit = {
   postId: text('post_id'),
   groupId: text('group_id'),
   commentId: text('comment_id'),
@@ -57,6 +56,11 @@ export class DefaultFeedDatum extends record('DefaultFeedDatum', {
   message: text('message'),
   createdBy: text('created_by'),
   createdByFirstName: text('created_by_first_name'),
+};
+
+/** One post found by its text. */
+export class DefaultFeedDatum extends record('DefaultFeedDatum', {
+  ...hit,
   tags: list(anything(), 'tags'),
 }) {}
 
@@ -87,15 +91,7 @@ export class AttachmentSearch extends record('AttachmentSearch', {
 /** One post or comment found by its attachments. */
 export class DefaultAttachmentDatum extends record('DefaultAttachmentDatum', {
   attachments: list(AttachmentSearch, 'attachments'),
-  postId: text('post_id'),
-  groupId: text('group_id'),
-  commentId: text('comment_id'),
-  createdAt: text('created_at'),
-  isTownhall: integer('is_townhall'),
-  type: text('type'),
-  message: text('message'),
-  createdBy: text('created_by'),
-  createdByFirstName: text('created_by_first_name'),
+  ...hit,
   tags: list(integer().optional(), 'tags'),
 }) {}
 
