@@ -30,6 +30,9 @@ export function flavorNamed(name: string): Flavor {
 /** Where users find help, unless the operators have named another site. A setting as well. */
 export const SUPPORT_SITE = 'https://support.morvane.example/';
 
+/** Where the readers of a shared post land: the public site, for people who have no account. */
+export const PUBLIC_SITE = 'https://www.morvane.example/';
+
 /** Fixed when the app is built. A build that names none stays away from the real companies. */
 export const FLAVOR = flavorNamed(import.meta.env.VITE_FLAVOR ?? 'testing');
 

@@ -1,5 +1,5 @@
 import type { AppPreferences, PreferenceKey } from '#/core/preferences/appPreferences';
-import { RemoteConfig } from './remoteConfigData';
+import { RemoteConfig } from './remoteConfig';
 
 /** Under which key each value of the configuration is kept, in the order in which they are written. */
 const keys = {
@@ -23,7 +23,7 @@ const keys = {
 /** Keeps the configuration for starts that can't fetch it. */
 export async function saveRemoteConfig(
   preferences: AppPreferences,
-  config: Omit<RemoteConfig, 'copyWith' | 'toJson'>,
+  config: RemoteConfig,
 ): Promise<void> {
   const values = {
     ...config,

@@ -1,7 +1,7 @@
 import { AppLogger } from '#/core/logging/appLogger';
 import { preferences } from '#/core/preferences/preferences';
 import { loadRemoteConfig, saveRemoteConfig } from './keptConfig';
-import type { RemoteConfig } from './remoteConfigData';
+import type { RemoteConfig } from './remoteConfig';
 import { remoteConfigValues } from './remoteConfigValues';
 
 /** The operators' switches as they are now, or as last heard when they can't be asked. */

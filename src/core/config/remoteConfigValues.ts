@@ -5,7 +5,7 @@ import type { RecordType } from '#/core/records/kinds';
 import { record } from '#/core/records/record';
 import { createRemoteValues, type RemoteValues } from '#/platform/remoteValues';
 import { FLAVOR, type Flavor } from './environment';
-import { RemoteConfigData } from './remoteConfigData';
+import { RemoteConfig } from './remoteConfig';
 
 /**
  * The published keys. Each holds a JSON text with one section per environment, and the section these
@@ -36,7 +36,7 @@ const published: Readonly<Record<string, RecordType<object>>> = {
 
 /** What holds before anything was published. */
 const initial = (flavor: Flavor) =>
-  new RemoteConfigData({
+  new RemoteConfig({
     isBudgetEnable: true,
     disableBudgetMessage: 'Budget is currently under development.',
     isAwardsEnable: true,
@@ -48,7 +48,7 @@ const initial = (flavor: Flavor) =>
 
 /** The operators' switches and messages for the environment of this build. */
 export class RemoteConfigValues extends TypeNamed {
-  private current: RemoteConfigData;
+  private current: RemoteConfig;
 
   constructor(
     private readonly source: RemoteValues,
@@ -59,7 +59,7 @@ export class RemoteConfigValues extends TypeNamed {
   }
 
   /** What was not published, or can't be read, keeps the value it had. */
-  async fetch(): Promise<RemoteConfigData> {
+  async fetch(): Promise<RemoteConfig> {
     const texts = await this.source.fetch([...Object.keys(published), 'isLogEnabled']);
     for (const [key, section] of Object.entries(published)) {
       if (!texts[key]) continue;

@@ -27,10 +27,3 @@ export function fileKindOf(mimeType: string): FileKind {
   if (imageMimeTypes.includes(mimeType)) return 'image';
   return WORDS.find(([word]) => mimeType.includes(word))?.[1] ?? 'pdf';
 }
-
-/** The addresses of those attachments that are pictures. */
-export function imageUrlsOf(
-  attachments: readonly { readonly type: string; readonly src: string }[],
-): string[] {
-  return attachments.filter(({ type }) => imageMimeTypes.includes(type)).map(({ src }) => src);
-}

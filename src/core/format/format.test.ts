@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { decimalAmountText, formatAmount } from './amounts';
-import { fileKindOf, imageUrlsOf } from './attachments';
+import { fileKindOf } from './attachments';
 import { formatTime, readTime } from './dates';
 import { fullNameOf } from './names';
 
@@ -71,12 +71,4 @@ test.each([
   ['application/msword', 'doc'],
 ])('%s shows as %s', (mimeType, kind) => {
   expect(fileKindOf(mimeType)).toBe(kind);
-});
-
-test('only known kinds of pictures are shown as pictures', () => {
-  const attachments = ['image/png', 'IMAGE/PNG', 'image/webp', 'image/gif'].map((type) => ({
-    type,
-    src: `a ${type}`,
-  }));
-  expect(imageUrlsOf(attachments)).toEqual(['a image/png', 'a image/gif']);
 });

@@ -1,9 +1,10 @@
+import { pause } from '#/core/pause';
 import type { HttpError } from './httpError';
 import type { Interceptor } from './interceptor';
 import type { HttpReply, HttpRequest } from './transport';
 
 const retries = 3;
-const pause = 3_000;
+const timeBetween = 3_000;
 
 /**
  * Sends a lost call again. What changes something is repeated only when the server can't have seen
@@ -16,7 +17,7 @@ export class RetryInterceptor implements Interceptor {
     const { retriesLeft = retries, mayRepeat = false } = asked;
     const isLost = error.kind !== 'badStatus' && error.kind !== 'cancelled';
     if (!isLost || retriesLeft === 0 || !(mayRepeat || error.neverArrived)) return undefined;
-    await new Promise((resolve) => setTimeout(resolve, pause));
+    await pause(timeBetween);
     try {
       return await this.send({ ...asked, retriesLeft: retriesLeft - 1 });
     } catch {

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import type { PageRequest } from '#/core/operations/operation';
 import { equals } from '#/core/records/equality';
+import { LoadMoreOutput } from './loadMoreOutput';
 import { PaginationHelper } from './paginationHelper';
-import { LoadMoreOutput, PagedList } from './records';
 
 const offline = new RemoteException(RemoteExceptionKind.noInternet);
 
@@ -138,9 +138,6 @@ test('pages say what they hold and differ by it, also when both are empty', () =
   const posts = new LoadMoreOutput({ itemType: 'Post', page: 2 });
   expect(String(posts)).toBe(
     'LoadMoreOutput<Post>(data: [], otherData: null, page: 2, isRefreshSuccess: false, offset: 0, isLastPage: false)',
-  );
-  expect(String(new PagedList({ itemType: 'Post', data: ['a'] }))).toBe(
-    'PagedList<Post>(data: [a], otherData: null, next: -99, offset: -99, total: -99)',
   );
   expect(equals(posts, posts.copyWith({ itemType: 'Comment' }))).toBe(false);
   expect(equals(posts, new LoadMoreOutput({ itemType: 'Post', page: 2 }))).toBe(true);

@@ -6,8 +6,8 @@ import type { PageRequest } from '#/core/operations/operation';
 import { equals } from '#/core/records/equality';
 import { print } from '#/core/records/printing';
 import { reportBug } from '#/core/state/reportBug';
+import { LoadMoreOutput } from './loadMoreOutput';
 import { type PagedItems, pagedItems } from './pagedItems';
-import { LoadMoreOutput } from './records';
 
 type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
 

@@ -1,6 +1,6 @@
 import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import { appInfoService } from '#/core/config/appInfoService';
-import type { RemoteConfig } from '#/core/config/remoteConfigData';
+import type { RemoteConfig } from '#/core/config/remoteConfig';
 import { AppLogger } from '#/core/logging/appLogger';
 import { text } from '#/messages/text';
 import { AppPopupInfo } from '#/models/navigation';

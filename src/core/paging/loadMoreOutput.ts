@@ -1,22 +1,6 @@
 import { anything, integer, list, truth, typeArgument } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
-/** One page as the backend gave it. */
-export class PagedList<T = unknown> extends record('PagedList', {
-  itemType: typeArgument(),
-  data: list(anything()),
-  otherData: anything(),
-  next: integer().or(-99),
-  offset: integer().or(-99),
-  total: integer().or(-99),
-}) {
-  declare readonly data: readonly T[];
-
-  get isLastPage(): boolean {
-    return this.data.length === 0;
-  }
-}
-
 /** How far a list that loads by pages has come. */
 export class LoadMoreOutput<T = unknown> extends record('LoadMoreOutput', {
   itemType: typeArgument(),
