@@ -3,8 +3,8 @@ import type { Operation } from '#/core/operations/operation';
 import { run } from '#/core/operations/run';
 import { equals } from '#/core/records/equality';
 import { LocalCompany } from './local-company';
-import { samples, sceneOf } from './samples';
 import { signIn } from './testing/app';
+import { samples, sceneOf } from './testing/samples';
 
 type AnyOperation = Operation<unknown, unknown, unknown>;
 

@@ -19,4 +19,5 @@ export const media: Handler = (call) => {
   return new Response(file.content, { headers });
 };
 
-const drawn = (svg: string | undefined) => svg && { content: svg, type: 'image/svg+xml; charset=utf-8' };
+const drawn = (svg: string | undefined) =>
+  svg && { content: svg, type: 'image/svg+xml; charset=utf-8' };

@@ -18,16 +18,16 @@ import * as polls from '#/models/polls/operations';
 import * as profile from '#/models/profile/operations';
 import * as search from '#/models/search/operations';
 import * as surveys from '#/models/surveys/operations';
-import { demoPassword } from './company/accounts';
-import { budgets as allBudgets } from './company/budgets/budgets';
-import type { Company } from './company/company';
-import { linkedin } from './company/linkedin';
-import { notifications as notices } from './company/notifications/notifications';
-import { people as staff } from './company/people/people';
-import type { Person } from './company/people/person';
-import { posts } from './company/posts/posts';
-import * as feedFindings from './testing/feed-findings';
-import * as findings from './testing/findings';
+import { demoPassword } from '../company/accounts';
+import { budgets as allBudgets } from '../company/budgets/budgets';
+import type { Company } from '../company/company';
+import { linkedin } from '../company/linkedin';
+import { notifications as notices } from '../company/notifications/notifications';
+import { people as staff } from '../company/people/people';
+import type { Person } from '../company/people/person';
+import { posts } from '../company/posts/posts';
+import * as feedFindings from './feed-findings';
+import * as findings from './findings';
 
 /** The company as a sample finds it. */
 interface Scene {
