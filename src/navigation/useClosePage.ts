@@ -4,11 +4,9 @@ import { OpenPageContext } from './useAnswer';
 
 /**
  * Closes the page around a view once what it has waited for is done. Whoever has left it by then
- * stays where they are.
+ * stays where they are: it says whether the page was still there.
  */
-export function useClosePage(): (result?: unknown) => void {
+export function useClosePage(): (result?: unknown) => boolean {
   const page = use(OpenPageContext);
-  return (result) => {
-    if (appNavigator().root.top === page) appNavigator().pop(result);
-  };
+  return (result) => appNavigator().root.top === page && appNavigator().pop(result);
 }

@@ -1,0 +1,29 @@
+import type { AuthDataEntity } from '#/models/account/records';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import styles from './LinkedinAccount.module.css';
+import { FeedPostLinkedinLogout, type LinkedinBloc } from './linkedinBloc';
+
+interface LinkedinAccountProps {
+  readonly bloc: LinkedinBloc;
+  readonly account: AuthDataEntity;
+}
+
+/** For whom the service writes on LinkedIn, and the way to end that. */
+export function LinkedinAccount({ bloc, account }: LinkedinAccountProps) {
+  const { name, profilePicture } = account;
+  return (
+    <div className={styles.account}>
+      <AvatarImageView address={profilePicture} name={name} />
+      <p className={styles.name}>
+        Logged in as <bdi>{name}</bdi>
+      </p>
+      <button
+        type="button"
+        className={styles.logout}
+        onClick={() => bloc.add(new FeedPostLinkedinLogout())}
+      >
+        Not you? Logout?
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,39 @@
+import { useEffect } from 'react';
+import { joinAddress, parseAddress } from '#/core/addresses/address';
+import { session } from '#/core/session/session';
+import { useBloc } from '#/core/state/useBloc';
+import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { useClosePage } from '#/navigation/useClosePage';
+import { AppWebViewPage } from '#/views/web/AppWebViewPage';
+import { LinkedinAccountChecked, LinkedinBloc } from './linkedinBloc';
+
+/** Has the user connect their account on LinkedIn's own pages, and goes on to what they want to share. */
+export function ShareOnLinkedinWebPage({ item }: { readonly item: PostDetailsEntity }) {
+  const bloc = useOwnedBloc(() => new LinkedinBloc());
+  const isConnected = useBloc(bloc, (state) => state.linkedinAuth.success === 1);
+  const close = useClosePage();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the account is there
+  useEffect(() => {
+    if (isConnected && close())
+      void appNavigator().push(AppRouteInfo.shareOnLinkedinScreen({ item }));
+  }, [isConnected]);
+  return (
+    <AppWebViewPage
+      webUrl={joinAddress(session().baseUrl, '/chef/integration/oauth/start/linkedin')}
+      isAuth
+      isAppBar
+      navigator={appNavigator()}
+      onUrlLoaded={(address) => {
+        if (isWayBack(address)) void bloc.add(new LinkedinAccountChecked());
+      }}
+    />
+  );
+}
+
+/** LinkedIn leads back to the service, whatever the user has answered there. */
+const isWayBack = (address: string) =>
+  session().isOwn(address) &&
+  parseAddress(address)?.pathname.startsWith('/chef/integration/oauth/verify');
