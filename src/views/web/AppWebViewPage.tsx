@@ -41,7 +41,8 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: string }) 
     isTrusted: session().isOwn(address),
     onClosed: close,
     async onVisited(visited) {
-      AppLogger.info(`onUpdateVisitedHistory::: ${visited}`, 'AppWebViewPage');
+      // A sign-in elsewhere leads back with codes that are as good as a password.
+      AppLogger.info(`onUpdateVisitedHistory::: ${visited.split(/[?#]/)[0]}`, 'AppWebViewPage');
       await props.onUrlLoaded?.(visited);
       if (place.current) openNativeScreen(visited, navigator);
     },
