@@ -38,12 +38,9 @@ import { posts } from '../company/posts/posts';
 import { postDetail } from '../replies/posts';
 
 export const operations: Operations = {
-  /** One group's posts, or those of all groups together. */
+  /** The posts of one group. */
   'feed.query.feed_query_feeds': (variables, context) => {
     const { company, user } = context;
-    if (variables.noFilterApplied === true) {
-      return feeds(posts(company).visibleTo(user), variables, context);
-    }
     const group = groups(company).find(textIn(variables, 'group_id'));
     if (!group || !mayRead(group, user)) return feeds([], variables, context);
     group.visits.set(user.id, new Date());
