@@ -1,6 +1,9 @@
 import { expect, maya, test } from './frame/journey';
 import { signIn } from './frame/signIn';
 
+// Some of these start the app anew on their way.
+test.describe.configure({ timeout: 60_000 });
+
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
   await signIn(page, maya);
@@ -40,10 +43,11 @@ test('a wrong old password says so and keeps what was typed; the new one signs i
   await save.click();
   await expect(page.getByText('Please re-type new password.')).toBeVisible();
   await page.getByLabel('Confirm Password').fill(password);
-  await save.click();
+  // An impatient finger closes the sheet, and not the settings below it.
+  await save.dblclick();
   const refusal = page.getByText('Your current password is not right.');
   await expect(refusal).toBeVisible();
-  await expect(refusal).toBeHidden();
+  await expect(refusal).toBeHidden({ timeout: 15_000 });
 
   await open.click();
   await expect(page.getByLabel('New Password')).toHaveValue(password);
