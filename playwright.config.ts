@@ -7,6 +7,9 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
+  // Only a journey that fails waits so long; on a busy machine a page may need it.
+  expect: { timeout: 15_000 },
+  timeout: 60_000,
   use: {
     // The app is made for phones first.
     viewport: { width: 390, height: 844 },

@@ -87,3 +87,16 @@ test('who signs out leaves nothing behind, and the next user meets nothing of th
   await page.getByRole('button', { name: 'Login' }).click();
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
+
+test('a session that the backend has ended leads to the welcome page', async ({
+  page,
+  company,
+}) => {
+  await page.goto('/');
+  await signIn(page, maya);
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+  await company.endSessions();
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
+  expect(await storedData(page)).not.toMatch(/maya|isLoggedIn/i);
+});
