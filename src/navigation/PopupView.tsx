@@ -15,8 +15,8 @@ export function PopupsView() {
   const drawn = useObservable(popups.drawn, (all) => all);
   const open = useObservable(popups.open, (all) => all);
   const height = useObservable(root.pages, (pages) => pages.length);
-  const isCovered = open.length > 0 && open.every(({ level }) => level < height);
-  useEffect(() => exposePages(isCovered), [isCovered]);
+  const isOnTop = open.some(({ level }) => level >= height);
+  useEffect(() => exposePages(!isOnTop), [isOnTop]);
   return drawn.map((popup) => (
     <PopupView
       key={popup.id}
@@ -28,14 +28,15 @@ export function PopupsView() {
   ));
 }
 
-/** The toolkit hides all pages from screen readers while a sheet is open, also the one above it. */
-function exposePages(areAbove: boolean): () => void {
-  const pages = document.querySelector('ion-app > ion-nav');
-  if (!areAbove) return () => {};
-  pages?.removeAttribute('aria-hidden');
-  return () => {
-    if (appNavigator().popups.top) pages?.setAttribute('aria-hidden', 'true');
-  };
+/**
+ * While a popup is on top, the pages below take no press: a second one would open it twice. The
+ * toolkit hides them from screen readers too, also the page above a sheet that waits.
+ */
+function exposePages(areOnTop: boolean): void {
+  const pages = document.querySelector<HTMLElement>('ion-app > ion-nav');
+  if (!pages) return;
+  pages.inert = !areOnTop;
+  if (areOnTop) pages.removeAttribute('aria-hidden');
 }
 
 interface PopupViewProps {
