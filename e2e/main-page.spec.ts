@@ -3,14 +3,25 @@ import { expect, maya, test } from './frame/journey';
 import { signIn } from './frame/signIn';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const tabs = (page: Page) => page.getByRole('navigation').last().getByRole('button');
+const tabs = (page: Page) =>
+  page
+    .getByRole('navigation')
+    .filter({ has: button(page, 'Appreciate') })
+    .getByRole('button');
+
+/** The tabs come once the page knows what the company has switched on. */
+async function enter(page: Page): Promise<void> {
+  await page.goto('/');
+  await signIn(page, maya);
+  await expect(button(page, 'Profile')).toBeVisible();
+  await expect(button(page, 'Appreciate')).toBeVisible();
+}
 
 test('the home tab shows real figures, and the feed is drawn over them and back', async ({
   page,
 }) => {
-  await page.goto('/');
   const answer = page.waitForResponse(/app_start_up_data/);
-  await signIn(page, maya);
+  await enter(page);
   const figures = (await (await answer).json()).data.getAppStartUpData;
   const balance = (purpose: string) => page.getByRole('paragraph').filter({ hasText: purpose });
   const shown = (amount: string) => Number(amount).toLocaleString('en');
@@ -36,8 +47,7 @@ test('what a company has switched off is in no tab and no menu', async ({ page }
     const mobileAclAccess = { ...data.mobileAclAccess, ...off };
     await route.fulfill({ response, json: { data: { mobileAclAccess } } });
   });
-  await page.goto('/');
-  await signIn(page, maya);
+  await enter(page);
   await expect(tabs(page)).toHaveText(['Home', '', 'More']);
   await expect(page.getByText('to redeem')).toBeHidden();
 
@@ -59,8 +69,7 @@ test('the main page stays when what it asks on the side fails', async ({ page, c
     'consumer.mutation.update_fcm_query': { refuse },
     'notification.query.recommendation_count': { refuse },
   });
-  await page.goto('/');
-  await signIn(page, maya);
+  await enter(page);
   await expect(tabs(page)).toHaveCount(5);
   await button(page, 'Profile').click();
   await expect(button(page, 'Employee Directory')).toBeVisible();
@@ -70,8 +79,7 @@ test('the main page stays when what it asks on the side fails', async ({ page, c
 });
 
 test('quick links are found by what they are called', async ({ page }) => {
-  await page.goto('/');
-  await signIn(page, maya);
+  await enter(page);
   await tabs(page).last().click();
   await button(page, 'See all').click();
   const field = page.getByPlaceholder('Search by name/URL');

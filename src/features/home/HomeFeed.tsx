@@ -31,20 +31,19 @@ interface HomeFeedProps {
 
 /** The posts of the group that shows, as soon as it is known. */
 export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
-  const { changeGroupLoading, groupDetails, shouldFetchGroupSpecificFeed } = useBloc(
+  // Not the counts above the feed: they change without it.
+  const { changeGroupLoading, ...group } = useBloc(
     bloc,
-    (state) => state,
+    ({ changeGroupLoading, groupDetails, shouldFetchGroupSpecificFeed }) => ({
+      changeGroupLoading,
+      groupDetails,
+      shouldFetchGroupSpecificFeed,
+    }),
   );
   const showGroup = (groupId: string) => void bloc.add(new InitOrChangeGroup({ groupId }));
   if (changeGroupLoading) return <LoadingPlaceholderList tile="avatarAndThreeBars" />;
-  if (!groupDetails.groupId) return <FirstPageError onRetry={() => showGroup('')} />;
+  if (!group.groupDetails.groupId) return <FirstPageError onRetry={() => showGroup('')} />;
   return (
-    <GroupFeed
-      key={groupDetails.groupId}
-      ref={ref}
-      groupDetails={groupDetails}
-      shouldFetchGroupSpecificFeed={shouldFetchGroupSpecificFeed}
-      onGroupSelected={showGroup}
-    />
+    <GroupFeed key={group.groupDetails.groupId} ref={ref} {...group} onGroupSelected={showGroup} />
   );
 }

@@ -5,7 +5,7 @@ import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import { mainBloc } from './mainBloc';
+import { type MainBloc, mainBloc } from './mainBloc';
 import { RefreshSideMenu, SideMenuRedesignApiCall } from './records';
 import { SideMenuContent } from './SideMenuContent';
 
@@ -17,24 +17,25 @@ interface SideMenuPageProps {
 /** What is the user's own: profile, recognitions, points and orders, team, and the app's settings. */
 export function SideMenuPage({ signOut }: SideMenuPageProps) {
   const bloc = mainBloc();
-  const state = useBloc(bloc, (current) => current);
-  const hasFailed = state.onSideNavError !== '' && state.accountItemSideMenuList.length === 0;
   return (
     <AppScaffold topBar={<TitleBar />} onRefresh={async () => void bloc.add(new RefreshSideMenu())}>
-      {state.isSideNavigationLoading && <LoadingPlaceholderList tile="avatarAndLine" count={7} />}
-      {!state.isSideNavigationLoading && hasFailed && (
-        <IonButton
-          fill="clear"
-          expand="block"
-          onClick={() => bloc.add(new SideMenuRedesignApiCall())}
-        >
-          {text('retry')}
-        </IonButton>
-      )}
-      {!state.isSideNavigationLoading && !hasFailed && (
-        <SideMenuContent state={state} signOut={signOut} />
-      )}
+      <Menu bloc={bloc} signOut={signOut} />
     </AppScaffold>
+  );
+}
+
+function Menu({ bloc, signOut }: SideMenuPageProps & { readonly bloc: MainBloc }) {
+  const state = useBloc(bloc, (current) => current);
+  const loading = <LoadingPlaceholderList tile="avatarAndLine" count={7} />;
+  if (state.isSideNavigationLoading) return loading;
+  if (state.accountItemSideMenuList.length > 0) {
+    return <SideMenuContent state={state} signOut={signOut} />;
+  }
+  if (!state.onSideNavError) return loading;
+  return (
+    <IonButton fill="clear" expand="block" onClick={() => bloc.add(new SideMenuRedesignApiCall())}>
+      {text('retry')}
+    </IonButton>
   );
 }
 
