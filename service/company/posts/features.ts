@@ -25,7 +25,7 @@ export function pollPosts(pen: Pen): void {
     for (const person of random.some(pen.membersOf(everyone), votes)) {
       poll.votes.set(person.id, random.pick(poll.options).id);
     }
-    pen.write({ kind: 'poll', text: question, writtenAt, poll });
+    pen.write({ kind: 'poll', text: '', writtenAt, poll });
   }
 }
 
@@ -33,7 +33,7 @@ export function quizPosts(pen: Pen): void {
   for (const { title, description } of quizzes) {
     const url = `https://quiz.fernhill.example/${pen.random.hex(6)}`;
     const link = { title, description, picture: '', url, type: 'quiz' };
-    pen.write({ kind: 'quiz', text: title, link });
+    pen.write({ kind: 'quiz', text: '', link });
   }
 }
 
