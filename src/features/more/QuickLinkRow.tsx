@@ -9,7 +9,13 @@ export function QuickLinkRow({ link }: { readonly link: QuicklinkData }) {
   const description = link.linkDescription.trim();
   return (
     <button type="button" className={styles.row} onClick={() => openBrowserUrl(link.linkUrl)}>
-      <NetworkImageView source={link.linkImage} width={26} height={26} fit="contain" />
+      <NetworkImageView
+        source={link.linkImage}
+        width={26}
+        height={26}
+        fit="contain"
+        className={styles.picture}
+      />
       <span className={styles.texts}>
         <span className={styles.name} dir="auto">
           {link.linkName.trim()}
