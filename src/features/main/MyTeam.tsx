@@ -1,10 +1,10 @@
-import { IonIcon } from '@ionic/react';
-import { chevronForward, peopleOutline } from 'ionicons/icons';
+import { peopleOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { MyTeamEntity } from '#/models/people/records';
 import { openPath } from '#/navigation/openPath';
 import { showUserProfile } from '#/navigation/showUserProfile';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { SectionHeading } from '#/views/small/SectionHeading';
 import { MenuRow } from './MenuRow';
 import styles from './MyTeam.module.css';
 
@@ -17,13 +17,10 @@ export function MyTeam({ team }: { readonly team: readonly MyTeamEntity[] }) {
   return (
     <section>
       <div className={styles.heading}>
-        <h2 className={styles.title}>{text('my_team')}</h2>
-        {team.length > 0 && (
-          <button type="button" className={styles.all} onClick={openDirectory}>
-            {text('see_all')}
-            <IonIcon icon={chevronForward} flipRtl aria-hidden="true" />
-          </button>
-        )}
+        <SectionHeading
+          title={text('my_team')}
+          onSeeAll={team.length > 0 ? openDirectory : undefined}
+        />
       </div>
       {team.length > 0 ? (
         <TeamStrip team={team} />

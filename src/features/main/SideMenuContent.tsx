@@ -1,6 +1,7 @@
 import { preferences } from '#/core/preferences/preferences';
 import { text } from '#/messages/text';
 import { openPath } from '#/navigation/openPath';
+import { SectionHeading } from '#/views/small/SectionHeading';
 import { MenuRow } from './MenuRow';
 import { MyTeam } from './MyTeam';
 import { ProfileHeader } from './ProfileHeader';
@@ -22,7 +23,9 @@ export function SideMenuContent({ state, signOut }: SideMenuContentProps) {
       <section>{state.sideMenuRedesignDataList.map(rowOf)}</section>
       {preferences().get('org_chart_access') && <MyTeam team={state.myTeam} />}
       <section>
-        <h2 className={styles.title}>{text('account')}</h2>
+        <div className={styles.heading}>
+          <SectionHeading title={text('account')} />
+        </div>
         {state.accountItemSideMenuList.map(rowOf)}
       </section>
     </div>

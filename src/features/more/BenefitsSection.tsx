@@ -3,6 +3,7 @@ import { pricetags, storefront } from 'ionicons/icons';
 import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import { openPath } from '#/navigation/openPath';
+import { SectionHeading } from '#/views/small/SectionHeading';
 import styles from './BenefitsSection.module.css';
 
 /** The ways into the store, for companies that have benefits but no rewards to redeem. */
@@ -10,8 +11,8 @@ export function BenefitsSection() {
   const menu = usePreference('aclMenuList');
   if (menu.includes('menuName.rewardStore') || !menu.includes('menuName.newPerks')) return null;
   return (
-    <section>
-      <h2 className={styles.title}>{text('benefits')}</h2>
+    <section className={styles.section}>
+      <SectionHeading title={text('benefits')} />
       <div className={styles.tiles}>
         <button type="button" className={styles.savings} onClick={() => openPath('/superSaver')}>
           <IonIcon icon={storefront} aria-hidden="true" />

@@ -1,0 +1,24 @@
+import { IonIcon } from '@ionic/react';
+import { chevronForward } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import styles from './SectionHeading.module.css';
+
+interface SectionHeadingProps {
+  readonly title: string;
+  /** Leads to the whole of what the section shows the beginning of. */
+  readonly onSeeAll?: () => void;
+}
+
+export function SectionHeading({ title, onSeeAll }: SectionHeadingProps) {
+  return (
+    <div className={styles.heading}>
+      <h2 className={styles.title}>{title}</h2>
+      {onSeeAll && (
+        <button type="button" className={styles.all} onClick={onSeeAll}>
+          {text('see_all')}
+          <IonIcon icon={chevronForward} flipRtl aria-hidden="true" />
+        </button>
+      )}
+    </div>
+  );
+}
