@@ -1,4 +1,4 @@
-import { type ComponentType, type MouseEvent, memo } from 'react';
+import { type ComponentType, type MouseEvent, memo, type ReactNode } from 'react';
 import { usePreference } from '#/core/preferences/usePreference';
 import { FeedPostVariant } from '#/models/enumerations';
 import { PinnedBadge } from '#/views/small/PinnedBadge';
@@ -38,7 +38,7 @@ export const PostCard = memo(function PostCard(card: PostCardProps) {
   ) : null;
 });
 
-function Frame(props: PostCardProps & { readonly children: React.ReactNode }) {
+function Frame(props: PostCardProps & { readonly children: ReactNode }) {
   const { post, variant, callbacks, children } = props;
   const isInList = variant === FeedPostVariant.list;
   // Where the posts of all groups mix, it says nothing that one is pinned in its own.

@@ -12,7 +12,8 @@ export interface PostCardCallbacks {
   readonly onOpenDetails: (post: PostDetailsEntity) => void;
   /** Opens the sheet of what can be done with a post, or that of the ways to share it. */
   readonly onOpenOptions: (post: PostDetailsEntity, sheet: 'more' | 'share') => void;
-  readonly onOpenGroup: (groupId: string) => void;
+  /** Shows the posts of a group. Absent where its name is only to be read. */
+  readonly onOpenGroup?: (groupId: string) => void;
   /** Plays a stored video, whose address has to be signed first. */
   readonly onPlayVideo: (address: string) => void;
 }

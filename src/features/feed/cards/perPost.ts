@@ -6,8 +6,11 @@ export function perPost<T>(
 ): (post: PostDetailsEntity) => T {
   const known = new WeakMap<PostDetailsEntity, { readonly value: T }>();
   return (post) => {
-    const found = known.get(post) ?? { value: workOut(post) };
-    known.set(post, found);
+    let found = known.get(post);
+    if (!found) {
+      found = { value: workOut(post) };
+      known.set(post, found);
+    }
     return found.value;
   };
 }

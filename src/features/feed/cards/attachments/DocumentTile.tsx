@@ -12,7 +12,7 @@ export function DocumentTile({ document }: { readonly document: Attachment }) {
   return (
     <button type="button" className={styles.tile} onClick={() => open(document)}>
       <FileIcon kind={fileKindOf(document.type)} size={56} />
-      <span className={styles.name}>{document.name}</span>
+      <bdi className={styles.name}>{document.name}</bdi>
     </button>
   );
 }

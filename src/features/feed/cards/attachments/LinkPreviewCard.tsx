@@ -16,9 +16,19 @@ export function LinkPreviewCard({ link }: { readonly link: ThumbnailInfo }) {
     <button type="button" className={styles.card} onClick={() => openBrowserUrl(url)}>
       {images && <NetworkImageView source={images} className={styles.picture} />}
       <span className={styles.about}>
-        {title && <span className={styles.title}>{title}</span>}
-        {description && <span className={styles.description}>{description}</span>}
-        <bdi className={styles.address}>{url}</bdi>
+        {title && (
+          <span className={styles.title} dir="auto">
+            {title}
+          </span>
+        )}
+        {description && (
+          <span className={styles.description} dir="auto">
+            {description}
+          </span>
+        )}
+        <span className={styles.address} dir="auto">
+          {url}
+        </span>
       </span>
     </button>
   );

@@ -14,9 +14,15 @@ export function QuizPostCard(card: PostCardProps) {
           <Icon icon={help} />
         </span>
         <div className={styles.about}>
-          <h3 className={styles.title}>{title}</h3>
-          <p className={styles.description}>{description}</p>
-          <p className={styles.address}>{url}</p>
+          <h3 className={styles.title} dir="auto">
+            {title}
+          </h3>
+          <p className={styles.description} dir="auto">
+            {description}
+          </p>
+          <p className={styles.address} dir="auto">
+            {url}
+          </p>
         </div>
       </div>
     </PostCardBody>

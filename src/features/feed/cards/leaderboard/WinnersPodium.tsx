@@ -9,15 +9,14 @@ interface WinnersPodiumProps {
   readonly winners: readonly LeaderboardUsersInfoDetailsEntity[];
 }
 
-/** As the winners stand: the first in the middle, on the highest step. */
-const places: readonly Rank[] = [2, 1, 3];
+const ranks: readonly Rank[] = [1, 2, 3];
 
-/** The first three, or as many as there are. */
+/** The first three, or as many as there are, the best in the middle. */
 export function WinnersPodium({ winners }: WinnersPodiumProps) {
   if (winners.length === 0) return null;
   return (
     <ol className={styles.podium}>
-      {places.map((rank) => {
+      {ranks.map((rank) => {
         const winner = winners[rank - 1];
         return (
           winner && (

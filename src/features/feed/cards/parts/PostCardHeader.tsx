@@ -52,7 +52,11 @@ function Recognition({ post }: { readonly post: PostDetailsEntity }) {
   return (
     <p className={styles.title}>
       {recipients && (
-        <button type="button" className={styles.name} onClick={() => showTaggedUsers(post)}>
+        <button
+          type="button"
+          className={isSenderShown ? styles.recipients : styles.name}
+          onClick={() => showTaggedUsers(post)}
+        >
           {recipients}
         </button>
       )}
@@ -91,23 +95,32 @@ function profileOf({ email, userId }: CreatorInfo) {
 
 function TimeLine({ post, callbacks }: HeaderProps) {
   const showsGroup = usePreference('is_home_tab_selected');
-  const { groupName } = post.groupDetails;
   const age = relativeTimeText(post.updatedAt || post.createdAt);
+  const { groupName } = post.groupDetails;
   return (
     <p className={styles.time}>
       <bdi>{age}</bdi>
       {showsGroup && groupName && (
         <>
           {age && text('time_ago_on')}
-          <button
-            type="button"
-            className={styles.group}
-            onClick={() => callbacks.onOpenGroup(post.groupId)}
-          >
-            <bdi>{groupName}</bdi>
-          </button>
+          <GroupName groupId={post.groupId} name={groupName} onOpen={callbacks.onOpenGroup} />
         </>
       )}
     </p>
+  );
+}
+
+interface GroupNameProps {
+  readonly groupId: string;
+  readonly name: string;
+  readonly onOpen: PostCardProps['callbacks']['onOpenGroup'];
+}
+
+function GroupName({ groupId, name, onOpen }: GroupNameProps) {
+  if (!onOpen) return <bdi className={styles.groupName}>{name}</bdi>;
+  return (
+    <button type="button" className={styles.group} onClick={() => onOpen(groupId)}>
+      <bdi className={styles.groupName}>{name}</bdi>
+    </button>
   );
 }
