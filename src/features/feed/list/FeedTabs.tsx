@@ -1,4 +1,3 @@
-import { IonLabel, IonSegment, IonSegmentButton } from '@ionic/react';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
@@ -6,26 +5,31 @@ import type { FeedBloc } from '../feedBloc';
 import { SetRecommended } from '../feedEvents';
 import styles from './FeedTabs.module.css';
 
+const tabs = [
+  { label: 'recommended', isRecommended: true },
+  { label: 'all_updates', isRecommended: false },
+] as const;
+
 /** Chooses between all posts of the company and the recommended ones, where it has both. */
 export function FeedTabs({ bloc }: { readonly bloc: FeedBloc }) {
   const hasRecommended = usePreference('show_relevant_feeds');
   const hasAll = usePreference('show_all_feeds');
-  const { isRecommended, shouldFetchGroupSpecificFeed } = useBloc(bloc, (state) => state);
-  if (shouldFetchGroupSpecificFeed || !hasRecommended || !hasAll) return null;
+  const feed = useBloc(bloc, (state) => state);
+  if (feed.shouldFetchGroupSpecificFeed || !hasRecommended || !hasAll) return null;
   return (
-    <IonSegment
-      mode="md"
-      className={styles.tabs}
-      value={isRecommended ? 'recommended' : 'all_updates'}
-      onIonChange={({ detail }) =>
-        bloc.add(new SetRecommended({ isRecommended: detail.value === 'recommended' }))
-      }
-    >
-      {(['recommended', 'all_updates'] as const).map((tab) => (
-        <IonSegmentButton key={tab} value={tab} mode="md" className={styles.tab}>
-          <IonLabel>{text(tab)}</IonLabel>
-        </IonSegmentButton>
+    <div role="tablist" className={styles.tabs}>
+      {tabs.map(({ label, isRecommended }) => (
+        <button
+          key={label}
+          type="button"
+          role="tab"
+          className={styles.tab}
+          aria-selected={feed.isRecommended === isRecommended}
+          onClick={() => bloc.add(new SetRecommended({ isRecommended }))}
+        >
+          {text(label)}
+        </button>
       ))}
-    </IonSegment>
+    </div>
   );
 }
