@@ -1,6 +1,7 @@
 import type { Directory, FilesystemPlugin } from '@capacitor/filesystem';
-import { clear, createStore, set, values } from 'idb-keyval';
+import { clear, createStore, keys, set, values } from 'idb-keyval';
 import { fromBase64, toBase64 } from './base64';
+import { memoryObjectFiles } from './memory/objectFiles';
 import { nativePlugin } from './nativePlugin';
 
 /** The stored objects of one kind: each a few bytes under its id. */
@@ -14,16 +15,28 @@ const root = 'com.morvane.teams';
 
 export function openObjectFiles(kind: string): ObjectFiles {
   const plugin = nativePlugin<FilesystemPlugin>('Filesystem');
-  return plugin ? inDocuments(plugin, `${root}/${kind}`) : inDatabase(`${root}/${kind}`);
+  if (plugin) return inDocuments(plugin, `${root}/${kind}`);
+  const files = inBrowser(`${root}/${kind}`);
+  return {
+    list: async () => (await files).list(),
+    put: async (id, bytes) => (await files).put(id, bytes),
+    clear: async () => (await files).clear(),
+  };
 }
 
-function inDatabase(name: string): ObjectFiles {
-  const objects = createStore(name, 'objects');
-  return {
-    list: () => values<Uint8Array>(objects),
-    put: (id, bytes) => set(id, bytes, objects),
-    clear: () => clear(objects),
-  };
+/** Without a database, as where the user blocks the site's data, objects last as long as the page. */
+async function inBrowser(name: string): Promise<ObjectFiles> {
+  try {
+    const objects = createStore(name, 'objects');
+    await keys(objects);
+    return {
+      list: () => values<Uint8Array>(objects),
+      put: (id, bytes) => set(id, bytes, objects),
+      clear: () => clear(objects),
+    };
+  } catch {
+    return memoryObjectFiles();
+  }
 }
 
 function inDocuments(plugin: FilesystemPlugin, path: string): ObjectFiles {
