@@ -13,8 +13,8 @@ export function StackView({ stack }: { readonly stack: PageStack }) {
 const viewOf = (page: OpenPage) => () => <PageView page={page} />;
 
 /**
- * Brings the toolkit's pages in step with the stack, one change after the other: a page too many is
- * popped, a new one on top pushed, anything else set anew while kept pages stay as they are.
+ * Brings the toolkit's pages in step with the stack, one change after the other. Pages that stay are
+ * left alone: new ones open above them, and what lies between closes behind those.
  */
 function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
   let shown: readonly OpenPage[] = [];
@@ -25,20 +25,13 @@ function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
     const wanted = stack.pages.value;
     if (stopped || wanted === shown) return;
     const kept = shown.filter((page, index) => page === wanted[index]).length;
-    const before = shown;
+    const gone = shown.length - kept;
+    const added = wanted.slice(kept).map(viewOf);
     shown = wanted;
-    if (kept === wanted.length && kept === before.length - 1) await nav.pop();
-    else if (kept === before.length && kept === wanted.length - 1 && kept > 0) {
-      await nav.push(viewOf(wanted[kept] as OpenPage));
-    } else {
-      const views = await Promise.all(
-        wanted.map((page, index) => (index < kept ? nav.getByIndex(index) : viewOf(page))),
-      );
-      // The toolkit takes pages it has made before as they are, which its types leave out.
-      await nav.setPages(views as Parameters<typeof nav.setPages>[0], {
-        animated: kept > 0 && wanted.length < before.length,
-      });
-    }
+    if (kept === 0) return void (await nav.setPages(added, { animated: false }));
+    if (added.length === 0) return void (await nav.popTo(kept - 1));
+    await nav.insertPages(-1, added);
+    if (gone > 0) await nav.removeIndex(kept, gone);
   }
 
   const follow = () => {

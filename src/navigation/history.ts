@@ -1,5 +1,7 @@
 import type { AppNavigator } from './navigator';
 
+const SILENT_MILLISECONDS = 500;
+
 /**
  * Keeps the browser's history as deep as what is open, so that its back button closes what is on top,
  * as the phone's does. Gives the way to stop.
@@ -15,9 +17,11 @@ export function followBrowserHistory(navigator: AppNavigator): () => void {
     if (depth === wanted) return;
     isReturning = true;
     window.history.go(wanted - depth);
+    // A web page that was open inside the app has left steps of its own, which end without an event.
+    setTimeout(() => isReturning && onMoved(window.history), SILENT_MILLISECONDS);
   };
 
-  const onMoved = ({ state }: PopStateEvent) => {
+  const onMoved = ({ state }: Pick<PopStateEvent, 'state'>) => {
     depth = state?.depth ?? 0;
     if (!isReturning) goBackTo(navigator, depth);
     isReturning = false;
