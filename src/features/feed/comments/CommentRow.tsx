@@ -12,7 +12,7 @@ import { PostVideoPlayerView } from '../cards/attachments/PostVideoPlayerView';
 import { PostMessage } from '../cards/parts/PostMessage';
 import type { FeedBloc } from '../feedBloc';
 import { FeedFetchSignedUrlEvent } from '../feedEvents';
-import { showProfile } from '../people/peopleSheets';
+import { showProfile } from '../people/profile';
 import styles from './CommentRow.module.css';
 import { FeedPostCommentClap } from './commentEvents';
 import { openCommentOptions } from './openCommentOptions';

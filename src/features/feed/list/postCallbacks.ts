@@ -29,7 +29,7 @@ export function postCallbacks(bloc: FeedBloc, options: Options): PostCardCallbac
       : undefined,
     onOpenDetails: (post) => void openDetails(bloc, post),
     onOpenOptions: (post, sheet) => void openPostOptions(post, sheet, page),
-    onOpenGroup: (groupId) => options.onGroupSelected?.(groupId),
+    onOpenGroup: options.onGroupSelected,
     onPlayVideo: (url) => void bloc.add(new FeedFetchSignedUrlEvent({ url })),
   };
 }

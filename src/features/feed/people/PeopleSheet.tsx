@@ -1,24 +1,20 @@
 import type { SenderInfo, TagsInfo } from '#/models/feed/records';
 import styles from './PeopleSheet.module.css';
 import { PersonRow } from './PersonRow';
-
-interface PeopleSheetProps {
-  readonly people: readonly (TagsInfo | SenderInfo)[];
-  readonly onOpenProfile: (userId: string) => void;
-}
+import { profileOf } from './profile';
 
 /** Whom a post names, or who has sent it. The first five show, the others are scrolled to. */
-export function PeopleSheet({ people, onOpenProfile }: PeopleSheetProps) {
+export function PeopleSheet({ people }: { readonly people: readonly (TagsInfo | SenderInfo)[] }) {
   return (
     <ul className={`ion-content-scroll-host ${styles.people}`}>
-      {people.map(({ avatar, name, designationName, userId }, place) => (
+      {people.map((person, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a person may be named without an id
         <li key={place}>
           <PersonRow
-            picture={avatar}
-            name={name}
-            designation={designationName}
-            onPress={() => onOpenProfile(userId)}
+            picture={person.avatar}
+            name={person.name}
+            designation={person.designationName}
+            onPress={profileOf(person)}
           />
         </li>
       ))}

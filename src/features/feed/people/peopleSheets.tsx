@@ -1,16 +1,9 @@
 import type { ReactNode } from 'react';
-import { plainUserId } from '#/core/format/plainUserId';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { showUserProfile } from '#/navigation/showUserProfile';
 import { ClapUsersListView } from './ClapUsersListView';
 import { PeopleSheet } from './PeopleSheet';
-
-/** Posts carry the ids of people in both forms. */
-export function showProfile(userId: string): void {
-  void showUserProfile(plainUserId(userId));
-}
 
 export function showClapUsers({ postId, clapCount }: PostDetailsEntity): void {
   if (clapCount > 0) show(<ClapUsersListView postId={postId} />);
@@ -18,12 +11,12 @@ export function showClapUsers({ postId, clapCount }: PostDetailsEntity): void {
 
 /** Everybody whom a post recognises. */
 export function showTaggedUsers({ tags }: PostDetailsEntity): void {
-  show(<PeopleSheet people={tags} onOpenProfile={showProfile} />);
+  show(<PeopleSheet people={tags} />);
 }
 
 /** Who has recognised them. */
 export function showPostSender({ sender }: PostDetailsEntity): void {
-  show(<PeopleSheet people={[sender]} onOpenProfile={showProfile} />);
+  show(<PeopleSheet people={[sender]} />);
 }
 
 function show(childWidget: ReactNode): void {

@@ -1,7 +1,7 @@
 import type { LeaderboardUsersInfoDetailsEntity } from '#/models/feed/records';
 import { type Rank, RankBadge, RankCrown } from '#/views/art/RankBadge';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import { showProfile } from '../../people/peopleSheets';
+import { showProfile } from '../../people/profile';
 import styles from './WinnersPodium.module.css';
 
 interface WinnersPodiumProps {

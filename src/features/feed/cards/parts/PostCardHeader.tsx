@@ -1,25 +1,22 @@
 import { ellipsisVertical, ribbon } from 'ionicons/icons';
-import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
-import type { CreatorInfo, PostDetailsEntity } from '#/models/feed/records';
+import type { PostDetailsEntity } from '#/models/feed/records';
 import { Icon } from '#/views/art/Icon';
-import { relativeTimeText } from '#/views/format/ages';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import { showPostSender, showProfile, showTaggedUsers } from '../../people/peopleSheets';
+import { profileOf } from '../../people/profile';
 import type { PostCardProps } from '../callbacks';
 import styles from './PostCardHeader.module.css';
-import { recipientsTitle } from './recipientsTitle';
-
-type HeaderProps = Pick<PostCardProps, 'post' | 'callbacks'>;
+import { RecognitionTitle } from './RecognitionTitle';
+import { TimeLine } from './TimeLine';
 
 /** Who wrote the post or whom it recognises, when and in which group, and the way to its options. */
-export function PostCardHeader({ post, callbacks }: HeaderProps) {
+export function PostCardHeader({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
   const isRecognition = post.postType === 'awards' || post.postType === 'appreciate';
   return (
     <header className={styles.header}>
       {isRecognition ? <RecognitionSign /> : <AuthorPhoto post={post} />}
       <div className={styles.about}>
-        {isRecognition ? <Recognition post={post} /> : <Author post={post} />}
+        {isRecognition ? <RecognitionTitle post={post} /> : <Author post={post} />}
         <TimeLine post={post} callbacks={callbacks} />
       </div>
       <button
@@ -42,36 +39,6 @@ function RecognitionSign() {
   );
 }
 
-function Recognition({ post }: { readonly post: PostDetailsEntity }) {
-  const { sender, tags, additionalFeedData } = post;
-  const recipients = recipientsTitle(tags);
-  const senderName = sender.employeeFirstName || sender.name;
-  const isSenderShown = senderName !== '' && !additionalFeedData.hideNominator;
-  const link = text(isSenderShown ? 'recognized_by' : 'recognized');
-  const said = <span className={styles.link}>{recipients ? link : link.trimStart()}</span>;
-  return (
-    <p className={styles.title}>
-      {recipients && (
-        <button
-          type="button"
-          className={isSenderShown ? styles.recipients : styles.name}
-          onClick={() => showTaggedUsers(post)}
-        >
-          {recipients}
-        </button>
-      )}
-      {isSenderShown ? (
-        <button type="button" className={styles.sender} onClick={() => showPostSender(post)}>
-          {said}
-          <bdi className={styles.name}>{senderName}</bdi>
-        </button>
-      ) : (
-        said
-      )}
-    </p>
-  );
-}
-
 function AuthorPhoto({ post: { creator } }: { readonly post: PostDetailsEntity }) {
   const { avatar, name } = creator;
   return <AvatarImageView address={avatar} name={name} size={36} onPress={profileOf(creator)} />;
@@ -84,43 +51,6 @@ function Author({ post: { creator } }: { readonly post: PostDetailsEntity }) {
   return (
     <button type="button" className={styles.author} onClick={open}>
       {name}
-    </button>
-  );
-}
-
-/** Where the company itself has written, or somebody unknown, there is nobody to look up. */
-function profileOf({ email, userId }: CreatorInfo) {
-  return userId && !email.startsWith('em@') ? () => showProfile(userId) : undefined;
-}
-
-function TimeLine({ post, callbacks }: HeaderProps) {
-  const showsGroup = usePreference('is_home_tab_selected');
-  const age = relativeTimeText(post.updatedAt || post.createdAt);
-  const { groupName } = post.groupDetails;
-  return (
-    <p className={styles.time}>
-      <bdi>{age}</bdi>
-      {showsGroup && groupName && (
-        <>
-          {age && text('time_ago_on')}
-          <GroupName groupId={post.groupId} name={groupName} onOpen={callbacks.onOpenGroup} />
-        </>
-      )}
-    </p>
-  );
-}
-
-interface GroupNameProps {
-  readonly groupId: string;
-  readonly name: string;
-  readonly onOpen: PostCardProps['callbacks']['onOpenGroup'];
-}
-
-function GroupName({ groupId, name, onOpen }: GroupNameProps) {
-  if (!onOpen) return <bdi className={styles.groupName}>{name}</bdi>;
-  return (
-    <button type="button" className={styles.group} onClick={() => onOpen(groupId)}>
-      <bdi className={styles.groupName}>{name}</bdi>
     </button>
   );
 }

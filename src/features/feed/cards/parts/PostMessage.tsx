@@ -3,7 +3,7 @@ import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { LinkPreviewDialog } from '#/views/rich-text/LinkPreviewDialog';
 import { RichTextView } from '#/views/rich-text/RichTextView';
-import { showProfile } from '../../people/peopleSheets';
+import { showProfile } from '../../people/profile';
 
 /** The words of a post or a comment. Names lead to colleagues, quoted links show what is behind them. */
 export function PostMessage(text: { readonly message: string; readonly className?: string }) {

@@ -1,0 +1,35 @@
+import { text } from '#/messages/text';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import { showPostSender, showTaggedUsers } from '../../people/peopleSheets';
+import { isCompany } from '../../people/profile';
+import styles from './RecognitionTitle.module.css';
+import { recipientsTitle } from './recipientsTitle';
+
+/** "Ann & 2 others recognized by Maya", or as much of it as is known and may be told. */
+export function RecognitionTitle({ post }: { readonly post: PostDetailsEntity }) {
+  const { sender, tags, additionalFeedData } = post;
+  const recipients = recipientsTitle(tags);
+  const senderName = sender.employeeFirstName || sender.name;
+  const isSenderShown = senderName !== '' && !additionalFeedData.hideNominator;
+  const words = text(isSenderShown ? 'recognized_by' : 'recognized');
+  const link = <span className={styles.link}>{recipients ? words : words.trimStart()}</span>;
+  const name = <bdi className={styles.name}>{senderName}</bdi>;
+  return (
+    <p className={styles.title}>
+      {recipients && (
+        <button type="button" className={styles.recipients} onClick={() => showTaggedUsers(post)}>
+          <span className={styles.name}>{recipients}</span>
+        </button>
+      )}
+      {isSenderShown ? (
+        <button type="button" className={styles.sender} onClick={() => showPostSender(post)}>
+          {link}
+          {!isCompany(sender) && name}
+        </button>
+      ) : (
+        link
+      )}
+      {isSenderShown && isCompany(sender) && name}
+    </p>
+  );
+}

@@ -1,0 +1,38 @@
+import { usePreference } from '#/core/preferences/usePreference';
+import { text } from '#/messages/text';
+import { relativeTimeText } from '#/views/format/ages';
+import type { PostCardProps } from '../callbacks';
+import styles from './TimeLine.module.css';
+
+/** When the post was written and, where the posts of all groups mix, in which one. */
+export function TimeLine({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
+  const showsGroup = usePreference('is_home_tab_selected');
+  const age = relativeTimeText(post.updatedAt || post.createdAt);
+  const { groupName } = post.groupDetails;
+  return (
+    <p className={styles.time}>
+      <bdi>{age}</bdi>
+      {showsGroup && groupName && (
+        <>
+          {age && text('time_ago_on')}
+          <GroupName groupId={post.groupId} name={groupName} onOpen={callbacks.onOpenGroup} />
+        </>
+      )}
+    </p>
+  );
+}
+
+interface GroupNameProps {
+  readonly groupId: string;
+  readonly name: string;
+  readonly onOpen: PostCardProps['callbacks']['onOpenGroup'];
+}
+
+function GroupName({ groupId, name, onOpen }: GroupNameProps) {
+  if (!onOpen) return <bdi className={styles.name}>{name}</bdi>;
+  return (
+    <button type="button" className={styles.group} onClick={() => onOpen(groupId)}>
+      <bdi className={styles.name}>{name}</bdi>
+    </button>
+  );
+}
