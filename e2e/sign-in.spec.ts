@@ -71,7 +71,8 @@ test('who signs out leaves nothing behind, and the next user meets nothing of th
   await page.getByRole('button', { name: 'Profile' }).click();
   expect(await storedData(page)).toContain(maya.email);
   await page.getByRole('button', { name: 'Logout' }).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Logout' }).click();
+  await expect(page.getByText('Are you sure?')).toBeVisible();
+  await page.getByRole('button', { name: 'Logout' }).last().click();
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
   expect(await storedData(page)).not.toMatch(
     /maya|lindqvist|fernhill|isLoggedIn|app_cookie|user_id/i,
