@@ -12,8 +12,9 @@ interface PollChoicesProps {
 /** The options of a poll that still waits for this user's answer. */
 export function PollChoices({ options, pickedId, onPick }: PollChoicesProps) {
   const name = useId();
+  const hasPictures = options.some(({ optionImage }) => optionImage);
   return (
-    <div className={styles.options} role="radiogroup">
+    <div className={hasPictures ? styles.pictures : styles.options} role="radiogroup">
       {options.map(({ optionId, option, optionImage }) => (
         <label key={optionId} className={styles.option}>
           {optionImage && <NetworkImageView source={optionImage} className={styles.picture} />}
