@@ -25,7 +25,14 @@ export const routes: PageTable = {
   budgetDetailsPage: { name: 'BudgetsDetailsRoute', Page: notBuiltYet },
   budgetPage: { name: 'ManageBudgetsRoute', Page: notBuiltYet },
   budgetRequestsPage: { name: 'BudgetRequestsRoute', Page: notBuiltYet },
-  celebrationListScreen: { name: 'CelebrationListRoute', Page: notBuiltYet },
+  celebrationListScreen: {
+    name: 'CelebrationListRoute',
+    Page: lazily(
+      async () =>
+        (await import('#/features/feed/cards/celebrations/CelebrationListPage'))
+          .CelebrationListPage,
+    ),
+  },
   createBudgetPage: { name: 'CreateBudgetRoute', Page: notBuiltYet },
   createGroupScreen: { name: 'CreateGroupsRoute', Page: notBuiltYet },
   createPost: { name: 'CreatePostRoute', Page: notBuiltYet },
