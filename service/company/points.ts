@@ -9,7 +9,7 @@ import { people } from './people/people';
 import type { Person } from './people/person';
 
 /** Every point that ever moved. A balance is nothing but their sum. */
-export class Ledger {
+class Ledger {
   constructor(private readonly movements: Movement[]) {}
 
   add(movement: Movement): void {

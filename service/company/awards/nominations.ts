@@ -17,7 +17,7 @@ import {
   type Step,
 } from './nomination';
 
-export class Nominations {
+class Nominations {
   private readonly nominations: Nomination[];
 
   constructor(

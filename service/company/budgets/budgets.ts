@@ -9,7 +9,7 @@ import { firstBudgets } from './first-budgets';
 /** What the owner of a budget says about it. */
 export type BudgetForm = Pick<Budget, 'name' | 'description' | 'awardIds' | 'period'>;
 
-export class Budgets {
+class Budgets {
   private readonly special: Budget[];
 
   constructor(private readonly company: Company) {

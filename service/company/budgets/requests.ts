@@ -7,7 +7,7 @@ import { budgets } from './budgets';
 import { firstBudgets } from './first-budgets';
 
 /** Who asks whom for points, and what comes of it. */
-export class BudgetRequests {
+class BudgetRequests {
   private readonly requests: BudgetRequest[];
 
   constructor(private readonly company: Company) {

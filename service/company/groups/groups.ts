@@ -6,7 +6,7 @@ import { found } from './founding';
 import type { Group } from './group';
 import { groupPlans } from './table';
 
-export class Groups {
+class Groups {
   constructor(private readonly groups: Group[]) {}
 
   get all(): readonly Group[] {

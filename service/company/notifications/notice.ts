@@ -26,4 +26,4 @@ export const categories = {
   surveys: { name: 'Surveys', sign: '✓', colour: '#2b8fb4' },
   company: { name: 'Company', sign: '⌂', colour: '#2d8a5f' },
 } as const;
-export type Category = keyof typeof categories;
+type Category = keyof typeof categories;

@@ -7,7 +7,7 @@ import { recommendationsFor } from './recommendations';
 type Mark = 'viewed' | 'read' | 'archived' | 'deleted';
 
 /** What people have done with what they were told. */
-export class Notifications {
+class Notifications {
   private readonly marks = new Map<number, Record<Mark, Set<string>>>();
 
   constructor(private readonly company: Company) {}

@@ -7,7 +7,7 @@ import { issueCards, type Order, paymentOf } from './order';
 import { pastOrders } from './past-orders';
 import type { Voucher } from './vouchers';
 
-export class Orders {
+class Orders {
   private readonly orders: Order[];
 
   constructor(

@@ -28,7 +28,7 @@ export interface LinkPreview {
   readonly type: string;
 }
 
-export interface PollOption {
+interface PollOption {
   readonly id: string;
   readonly text: string;
   /** As the source of an attachment; empty for none. */

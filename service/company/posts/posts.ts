@@ -4,7 +4,7 @@ import type { Person } from '../people/person';
 import type { Post } from './post';
 import { writePosts } from './writing';
 
-export class Posts {
+class Posts {
   private posts: Post[];
 
   constructor(

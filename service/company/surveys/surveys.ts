@@ -14,10 +14,10 @@ export interface Survey {
 }
 
 /** By the id of the question; a choice is the position of the option. */
-export type Answers = ReadonlyMap<string, readonly string[]>;
+type Answers = ReadonlyMap<string, readonly string[]>;
 type Progress = 'new' | 'begun' | 'done';
 
-export class Surveys {
+class Surveys {
   private readonly answers = new Map<string, Answers>();
 
   constructor(

@@ -1,4 +1,4 @@
-export type QuestionType = 'single_choice' | 'multiple_choice' | 'rating' | 'text';
+type QuestionType = 'single_choice' | 'multiple_choice' | 'rating' | 'text';
 
 export interface Question {
   readonly type: QuestionType;

@@ -3,7 +3,7 @@ import { choice, list, text, truth } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import { ImageType } from '#/models/enumerations';
-import { FetchGifDatum, GetThumbnailData, UploadVideoAttachmentResponse } from './replies';
+import { FetchGifDatum, GetThumbnailData } from './replies';
 
 /** The preview of a link, as the composer shows it. */
 export class GetThumbnailModel extends record('GetThumbnailModel', {
@@ -18,11 +18,6 @@ export class GetThumbnailModel extends record('GetThumbnailModel', {
 
 export class GifInfo extends record('GifInfo', {
   url: text(),
-}) {}
-
-export class UploadVideoDomain extends record('UploadVideoDomain', {
-  success: truth(),
-  videoUrl: text(),
 }) {}
 
 /** A file that the user picked for a post or comment. */
@@ -40,12 +35,5 @@ export const toGifInfo = mapper(
   FetchGifDatum,
   GifInfo,
   { url: (reply) => required(reply.url, 'url') },
-  { needsReply: true },
-);
-
-export const toUploadVideoDomain = mapper(
-  UploadVideoAttachmentResponse,
-  UploadVideoDomain,
-  {},
   { needsReply: true },
 );

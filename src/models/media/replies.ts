@@ -1,4 +1,4 @@
-import { integer, list, nested, text, truth } from '#/core/records/fields';
+import { integer, list, nested, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class UploadAttachmentResponseModel extends record('UploadAttachmentResponseModel', {
@@ -13,12 +13,6 @@ export class UploadAttachmentResponse extends record('UploadAttachmentResponse',
   data: nested(UploadAttachmentResponseData, 'data'),
   success: integer('success'),
   message: text('message'),
-}) {}
-
-/** Made by the upload itself, never received. */
-export class UploadVideoAttachmentResponse extends record('UploadVideoAttachmentResponse', {
-  success: truth('success'),
-  videoUrl: text('videoUrl'),
 }) {}
 
 export class FetchGifDatum extends record('FetchGifDatum', {
