@@ -1,0 +1,147 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
+import { GroupDetailsEntity } from '#/models/groups/records';
+import { appNavigator } from '#/navigation/appNavigator';
+import { FeedBloc } from './feedBloc';
+import {
+  FeedGetDeletePost,
+  FeedGroupJoinEvent,
+  FeedPageInitiated,
+  FeedPostClap,
+  FeedPostRemoveItem,
+  FeedPostUpdateItem,
+  PostDeleted,
+  SetRecommended,
+} from './feedEvents';
+import { listHandlers } from './list/listHandlers';
+import { postHandlers } from './postHandlers';
+
+beforeEach(() => {
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+});
+
+const posts = ['a', 'b', 'c'].map((post_id) => ({
+  post_id,
+  clap_count: 4,
+  poll_id: `poll of ${post_id}`,
+}));
+const companyFeed = reply({ data: { fetchRelevantFeeds: { data: posts } } });
+const groupFeed = reply({ data: { feeds: { post_details: posts.slice(1) } } });
+const everybody = new GroupDetailsEntity({ groupId: 'all', isMember: true });
+
+type Answers = ConstructorParameters<typeof MemoryBackend>[0];
+
+async function openFeed(answers: Answers = {}) {
+  const backend = new MemoryBackend({ fetch_relevant_feeds: companyFeed, ...answers });
+  const bloc = new FeedBloc(listHandlers, postHandlers);
+  await bloc.add(new FeedPageInitiated({ groupId: 'all', groupDetails: everybody }));
+  const shown = () => bloc.posts.items.map(({ postId }) => postId).join('');
+  const claps = () => bloc.posts.items.map(({ clapCount }) => clapCount);
+  return { backend, bloc, shown, claps };
+}
+
+it('shows what is recommended, everything, or one group whose details are still to come', async () => {
+  const group = { group_id: 'g1', is_member: 'true' };
+  const { backend, bloc, shown } = await openFeed({
+    feed_query_feeds: groupFeed,
+    group_query: reply({ data: { getSpecificGroup: { group_details: group } } }),
+  });
+  await bloc.add(new SetRecommended({ isRecommended: true }));
+  expect(shown()).toBe('abc');
+  await bloc.add(new FeedPageInitiated({ groupId: 'g1', shouldFetchGroupSpecificFeed: true }));
+  expect(shown()).toBe('bc');
+  expect(bloc.state).toMatchObject({ isGroupLoading: false, groupDetails: { groupId: 'g1' } });
+
+  const page = { offset: 0, limit: 10 };
+  expect(backend.bodies).toMatchObject([
+    { variables: { ...page, noFilterApplied: true } },
+    { query: 'feed.query.fetch_relevant_feeds', variables: page },
+    { variables: { ...page, group_id: 'g1', group_type: 'group', update: true } },
+    { query: 'feed.query.group_query' },
+  ]);
+  expect(backend.bodies[1]).not.toHaveProperty('variables.noFilterApplied');
+});
+
+const agreed = (isClapped: boolean) =>
+  reply({ data: { clap_on_post: { success: 1, is_clapped: String(isClapped) } } });
+
+it.each([
+  { what: 'counts a clap', answers: [agreed(true)], taps: [true], sent: [true], count: 5 },
+  {
+    what: 'tells the service of the latest wish only',
+    answers: [agreed(true), agreed(false)],
+    taps: [true, false, true, false],
+    sent: [true, false],
+    count: 4,
+  },
+  {
+    what: 'takes back what the service refuses',
+    answers: [reply({ data: { clap_on_post: { success: 0 } } })],
+    taps: [true],
+    sent: [true],
+    count: 4,
+  },
+  {
+    what: 'takes back what gets lost',
+    answers: [lost('connectionLost')],
+    taps: [true],
+    sent: [true],
+    count: 4,
+  },
+])('$what', async ({ answers, taps, sent, count }) => {
+  const { backend, bloc, claps } = await openFeed({ clap_on_post: answers });
+  const runs = taps.map((value) => {
+    const [, post] = bloc.posts.items;
+    const run = bloc.add(new FeedPostClap({ post, value }));
+    expect(claps()).toEqual([4, value ? 5 : 4, 4]);
+    return run;
+  });
+  await Promise.all(runs);
+  expect(claps()).toEqual([4, count, 4]);
+  expect(bloc.posts.items[1]?.pollId).toBe('poll of b');
+  expect(backend.bodies.slice(1)).toMatchObject(
+    sent.map((clapCheck) => ({ variables: { clapCheck, post_id: 'b' } })),
+  );
+});
+
+it('loses two neighbours that are deleted in a row, tells of each once, and keeps what may not go', async () => {
+  const gone = reply({ data: { deletePost: { success: 1, message: 'Gone' } } });
+  const refused = reply({ data: { deletePost: { success: 0, message: 'Not yours' } } });
+  const { bloc, shown } = await openFeed({ deletePostQuery: [gone, gone, refused] });
+  const told: object[] = [];
+  bloc.announcements.listen((announcement) => told.push(announcement));
+
+  for (const postId of ['a', 'b', 'c']) await bloc.add(new FeedGetDeletePost({ postId }));
+  expect(shown()).toBe('c');
+  expect(told).toEqual(['a', 'b'].map((postId) => new PostDeleted({ postId, message: 'Gone' })));
+  expect(appNavigator().notice.value?.message).toBe('Not yours');
+});
+
+it('follows what has become of a post on its own page, without asking anew', async () => {
+  const { backend, bloc, shown, claps } = await openFeed();
+  const [post] = bloc.posts.items;
+  await bloc.add(new FeedPostUpdateItem({ post: post?.copyWith({ clapCount: 9 }) }));
+  await bloc.add(new FeedPostRemoveItem({ postId: 'b' }));
+  expect([shown(), claps()]).toEqual(['ac', [9, 4]]);
+  expect(backend.requests).toHaveLength(1);
+});
+
+it('knows after joining what a member may do', async () => {
+  const group = { group_id: 'all', is_member: 'true' };
+  const { bloc } = await openFeed({
+    join_group_query: reply({ data: { joinGroupReq: { success: '1', message: 'Welcome' } } }),
+    group_query: reply({ data: { getSpecificGroup: { group_details: group } } }),
+  });
+  bloc.emit({ groupDetails: everybody.copyWith({ isMember: false }) });
+  await bloc.add(new FeedGroupJoinEvent());
+  expect(bloc.state.groupDetails.isMember).toBe(true);
+  expect(appNavigator().notice.value?.message).toBe('Welcome');
+});
+
+it('begins with the recommended posts where the company has them', async () => {
+  const { bloc } = await openFeed();
+  await preferences().set('show_relevant_feeds', true);
+  await bloc.add(new FeedPageInitiated({ groupId: 'all', groupDetails: everybody }));
+  expect(bloc.state.isRecommended).toBe(true);
+});
