@@ -46,7 +46,12 @@ export const routes: PageTable = {
     name: 'FeedMainRoute',
     Page: lazily(async () => (await import('./mainPages')).Home),
   },
-  forwardGroupScreen: { name: 'ForwardGroupRoute', Page: notBuiltYet },
+  forwardGroupScreen: {
+    name: 'ForwardGroupRoute',
+    Page: lazily(
+      async () => (await import('#/features/feed/groups/ForwardGroupPage')).ForwardGroupPage,
+    ),
+  },
   groupFeedScreen: {
     name: 'GroupsFeedRoute',
     Page: lazily(async () => (await import('#/features/feed/groups/GroupFeedPage')).GroupFeedPage),
