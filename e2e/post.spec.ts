@@ -1,0 +1,169 @@
+import type { Page } from '@playwright/test';
+import { expect, maya, test, tomas } from './frame/journey';
+import { signIn } from './frame/signIn';
+
+/** The first post in sight that thanks somebody, in the feed or on its own page. */
+const post = (page: Page) => page.getByRole('article').filter({ hasText: 'recognized by' }).first();
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const comment = (page: Page, text: string) =>
+  page.getByRole('region', { name: 'Comments' }).getByRole('article').filter({ hasText: text });
+
+/** Signs in, scrolls down the feed and opens that post. */
+async function openPost(page: Page): Promise<void> {
+  await page.goto('/');
+  await signIn(page, maya);
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    await expect(post(page)).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await post(page)
+    .getByRole('button', { name: /Comment/ })
+    .click();
+  await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
+}
+
+async function write(page: Page, text: string): Promise<void> {
+  await page.getByLabel('Add your comment').fill(text);
+  await button(page, 'Send').click();
+}
+
+test('a clap on a post’s own page shows in the feed, which does not load again', async ({
+  page,
+  company,
+}) => {
+  const feeds = async () =>
+    (await company.received()).filter(({ operation }) => /feeds$/.test(operation));
+  const heart = post(page).getByRole('button', { name: /^Like/ });
+  await openPost(page);
+  const loaded = await feeds();
+  expect(loaded).not.toEqual([]);
+  const isClapped = await heart.getAttribute('aria-pressed');
+  await heart.click();
+  const now = isClapped === 'true' ? 'false' : 'true';
+  await expect(heart).toHaveAttribute('aria-pressed', now);
+  const name = await heart.getAttribute('aria-label');
+
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'View Comments' })).toBeHidden();
+  await expect(heart).toHaveAttribute('aria-pressed', now);
+  await expect(heart).toHaveAttribute('aria-label', name ?? '');
+  expect(await feeds()).toEqual(loaded);
+});
+
+test('two neighbouring comments are deleted one after the other, and each is told once', async ({
+  page,
+}) => {
+  await openPost(page);
+  const told: string[] = [];
+  await page.exposeFunction('tell', (message: string) => told.push(message));
+  await page.evaluate(() =>
+    document.addEventListener('ionToastDidPresent', ({ target }) =>
+      Reflect.get(window, 'tell')(Reflect.get(target as object, 'message')),
+    ),
+  );
+  for (const text of ['The first of two', 'The second of two']) {
+    await write(page, text);
+    await expect(comment(page, text)).toBeVisible();
+  }
+  for (const text of ['The second of two', 'The first of two']) {
+    await comment(page, text).click();
+    await button(page, 'Delete').click();
+    await button(page, 'Yes').click();
+    await expect(comment(page, text)).toBeHidden();
+  }
+  await expect.poll(() => told).toEqual(['The comment is gone.', 'The comment is gone.']);
+});
+
+test('a comment says who, what for and with which files, and takes nothing from another one', async ({
+  page,
+  context,
+  browser,
+}) => {
+  const field = page.getByLabel('Add your comment');
+  const edited = page.getByLabel('Write a comment');
+  const files = (name: string) => page.getByRole('button', { name: `Delete ${name}` });
+  const attach = async (name: string) => {
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Browse File').last().click();
+    await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer: Buffer.from(name) });
+    await expect(files(name)).toBeVisible();
+  };
+  const update = async () => {
+    await button(page, 'Update').click();
+    await expect(edited).toBeHidden();
+  };
+  const edit = async (text: string) => {
+    await comment(page, text).getByRole('button', { name: 'More Options' }).click();
+    await button(page, 'Edit').click();
+  };
+
+  await openPost(page);
+  await field.fill('Thank you @tom');
+  await page.getByRole('option', { name: 'Tomás Ribeiro' }).click();
+  await field.pressSequentially('for #care');
+  await page.getByRole('option', { name: '#carefirst' }).click();
+  await button(page, 'Attach GIF').click();
+  await page.getByRole('button', { name: /gif/i }).nth(1).click();
+  await expect(files('GIF')).toBeVisible();
+  await attach('notes.txt');
+  await expect(files('GIF')).toBeHidden();
+  await field.press('Enter');
+  await expect(comment(page, 'Thank you Tomás Ribeiro')).toContainText('#carefirst');
+  await expect(field).toHaveValue('');
+
+  await edit('Thank you');
+  await expect(edited).toHaveValue('Thank you @Tomás Ribeiro for #carefirst ');
+  await attach('plan.txt');
+  await edited.press('ControlOrMeta+End');
+  await edited.pressSequentially('again');
+  await update();
+  for (const text of ['again', 'notes.txt', 'plan.txt']) {
+    await expect(comment(page, 'Thank you')).toContainText(text);
+  }
+
+  await write(page, 'Another one');
+  await edit('Another one');
+  await expect(edited).toHaveValue('Another one');
+  await expect(page.getByRole('button', { name: /^Delete / })).toBeHidden();
+  await update();
+
+  await write(page, 'What an idiot');
+  await expect(page.getByText('Please say it without')).toBeVisible();
+  await expect(field).toHaveValue('What an idiot');
+
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await post(page).getByRole('button', { name: 'Share' }).click();
+  await button(page, 'Copy URL').click();
+  await expect(page.getByText('Link Copied!')).toBeVisible();
+  const address = await page.evaluate(() => navigator.clipboard.readText());
+  const other = await browser.newPage();
+  await other.goto('/');
+  await signIn(other, tomas);
+  await expect(other.getByRole('article').first()).toBeVisible();
+  await other.goto(address.replace('/chef/', '/'));
+  await expect(comment(other, 'Thank you Tomás Ribeiro for #carefirst again')).toBeVisible();
+});
+
+test('a post goes to LinkedIn once an account is connected there', async ({ page }) => {
+  await openPost(page);
+  await post(page).getByRole('button', { name: 'Share' }).click();
+  await button(page, 'Share On LinkedIn').click();
+  const account = page.getByText('Logged in as Maya Lindqvist');
+  await expect(async () => {
+    // The page may still be moving into its place.
+    await page
+      .frameLocator('iframe')
+      .getByRole('button', { name: 'Allow' })
+      .click({ timeout: 500 });
+    await expect(account).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await page.getByLabel('Post Content').fill(' ');
+  await button(page, 'Share On LinkedIn').click();
+  await expect(page.getByText('Please enter message')).toBeVisible();
+  await page.getByLabel('Post Content').fill('My colleagues are the best.');
+  await button(page, 'Share On LinkedIn').click();
+  await expect(page.getByText('Post has been shared on LinkedIn')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
+});
