@@ -78,8 +78,6 @@ test('two neighbouring comments are deleted one after the other, and each is tol
 
 test('a comment says who, what for and with which files, and takes nothing from another one', async ({
   page,
-  context,
-  browser,
 }) => {
   const field = page.getByLabel('Add your comment');
   const edited = page.getByLabel('Write a comment');
@@ -89,6 +87,7 @@ test('a comment says who, what for and with which files, and takes nothing from 
     await button(page, 'Browse File').last().click();
     await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer: Buffer.from(name) });
     await expect(files(name)).toBeVisible();
+    await expect(page.getByRole('status')).toBeHidden();
   };
   const update = async () => {
     await button(page, 'Update').click();
@@ -128,10 +127,19 @@ test('a comment says who, what for and with which files, and takes nothing from 
   await expect(edited).toHaveValue('Another one');
   await expect(page.getByRole('button', { name: /^Delete / })).toBeHidden();
   await update();
+});
 
+test('a refused comment stays in its field, a kind one is read by whoever gets the link', async ({
+  page,
+  context,
+  browser,
+}) => {
+  await openPost(page);
   await write(page, 'What an idiot');
   await expect(page.getByText('Please say it without')).toBeVisible();
-  await expect(field).toHaveValue('What an idiot');
+  await expect(page.getByLabel('Add your comment')).toHaveValue('What an idiot');
+  await write(page, 'What a colleague');
+  await expect(comment(page, 'What a colleague')).toBeVisible();
 
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await post(page).getByRole('button', { name: 'Share' }).click();
@@ -143,7 +151,7 @@ test('a comment says who, what for and with which files, and takes nothing from 
   await signIn(other, tomas);
   await expect(other.getByRole('article').first()).toBeVisible();
   await other.goto(address.replace('/chef/', '/'));
-  await expect(comment(other, 'Thank you Tomás Ribeiro for #carefirst again')).toBeVisible();
+  await expect(comment(other, 'What a colleague')).toBeVisible();
 });
 
 test('a post goes to LinkedIn once an account is connected there', async ({ page }) => {

@@ -35,7 +35,10 @@ export function CommentBox({ bloc }: { readonly bloc: FeedBloc }) {
 
   const send = () => {
     if (draft.isEmpty) return appNavigator().showToast(text('write_a_comment'));
-    if (!files.isReady) return;
+    if (!files.isReady) {
+      const isUploading = files.mediaList.some((file) => file.isUploading);
+      return appNavigator().showToast(text(isUploading ? 'please_wait' : 'failed_please_retry'));
+    }
     const { getThumbnailModel: link } = linkBloc.state;
     void bloc.add(new FeedCreateComment({ message, files, link }));
   };
@@ -62,13 +65,7 @@ export function CommentBox({ bloc }: { readonly bloc: FeedBloc }) {
             onSend={send}
           />
         </div>
-        <button
-          type="button"
-          className={styles.send}
-          aria-label={text('send')}
-          disabled={!files.isReady}
-          onClick={send}
-        >
+        <button type="button" className={styles.send} aria-label={text('send')} onClick={send}>
           <Icon icon={sendIcon} flipRtl />
         </button>
       </div>
