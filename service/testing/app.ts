@@ -1,9 +1,10 @@
+import { connectivity } from '#/core/device';
 import { resetServices } from '#/core/locator/services';
 import { transport } from '#/core/network/clients';
-import { ConnectivityChecker, connectivityChecker } from '#/core/network/connectivityChecker';
 import type { HttpRequest } from '#/core/network/transport';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
+import { memoryConnectivity } from '#/platform/memory/connectivity';
 import { accounts } from '../company/accounts';
 import type { Person } from '../company/people/person';
 import type { LocalCompany } from '../local-company';
@@ -15,8 +16,7 @@ import type { LocalCompany } from '../local-company';
 export async function signIn(local: LocalCompany, person: Person): Promise<void> {
   resetServices();
   preferences.replace(memoryPreferences());
-  const connectivity = { kind: async () => 'wifi' as const, reaches: async () => true };
-  connectivityChecker.replace(new ConnectivityChecker(connectivity, () => ''));
+  connectivity.replace(memoryConnectivity());
   transport.replace({ send: (request) => answer(local, request) });
   await preferences().set('app_cookie', [`a_t=${accounts(local.company).startSession(person)}`]);
 }

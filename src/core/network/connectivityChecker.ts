@@ -1,11 +1,8 @@
+import { connectivity } from '#/core/device';
 import { single } from '#/core/locator/services';
 import { AppLogger } from '#/core/logging/appLogger';
 import { session } from '#/core/session/session';
-import {
-  type ConnectionKind,
-  type Connectivity,
-  createConnectivity,
-} from '#/platform/connectivity';
+import type { ConnectionKind, Connectivity } from '#/platform/connectivity';
 
 /** Whether the device is online. Where its network doesn't tell, the service has to answer. */
 export class ConnectivityChecker {
@@ -27,5 +24,5 @@ export class ConnectivityChecker {
 }
 
 export const connectivityChecker = single(
-  () => new ConnectivityChecker(createConnectivity(), () => session().baseUrl),
+  () => new ConnectivityChecker(connectivity(), () => session().baseUrl),
 );

@@ -74,7 +74,7 @@ describe('a lost call', () => {
 
 it('sends nothing while the device is offline', async () => {
   const backend = new MemoryBackend({ '/read': reply({}) });
-  backend.isConnected = false;
+  backend.network.change('none');
   expect(await call('/read', true).catch(kindOf)).toBe(RemoteExceptionKind.noInternet);
   expect(backend.requests).toHaveLength(0);
 });

@@ -1,8 +1,9 @@
+import { connectivity } from '#/core/device';
 import { resetServices } from '#/core/locator/services';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
+import { memoryConnectivity } from '#/platform/memory/connectivity';
 import { transport } from './clients';
-import { ConnectivityChecker, connectivityChecker } from './connectivityChecker';
 import { HttpError, type HttpErrorKind } from './httpError';
 import type { HttpReply, HttpRequest } from './transport';
 
@@ -31,14 +32,12 @@ type Answer = HttpReply | ((request: HttpRequest) => HttpReply | Promise<HttpRep
  */
 export class MemoryBackend {
   readonly requests: HttpRequest[] = [];
-  isConnected = true;
+  readonly network = memoryConnectivity();
 
   constructor(private readonly answers: Readonly<Record<string, Answer | readonly Answer[]>>) {
     resetServices();
     preferences.replace(memoryPreferences());
-    const kind = async () => (this.isConnected ? 'wifi' : 'none');
-    const connectivity = { kind, reaches: async () => false };
-    connectivityChecker.replace(new ConnectivityChecker(connectivity, () => ''));
+    connectivity.replace(this.network);
     transport.replace({ send: (request) => this.#answer(request) });
   }
 

@@ -1,19 +1,16 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { appInfoService } from '#/core/config/appInfoService';
 import { remoteConfigValues } from '#/core/config/remoteConfigValues';
-import { connectivity } from '#/core/device';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { MemoryBackend } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
-import { memoryConnectivity } from '#/platform/memory/connectivity';
 import { FetchRemoteConfig, StartupBloc, StartupFailed } from './startupBloc';
 
 beforeEach(() => {
   vi.useFakeTimers();
   for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   new MemoryBackend({});
-  connectivity.replace(memoryConnectivity());
 });
 afterEach(() => vi.useRealTimers());
 
