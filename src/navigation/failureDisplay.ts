@@ -1,7 +1,7 @@
 import { AppExceptionType } from '#/core/failures/appException';
 import type { AppExceptionWrapper } from '#/core/failures/appExceptionWrapper';
 import { ExceptionMessageMapper } from '#/core/failures/exceptionMessageMapper';
-import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { RemoteException } from '#/core/failures/remoteException';
 import { single } from '#/core/locator/services';
 import { preferences } from '#/core/preferences/preferences';
 import { FailureQueue } from '#/core/state/failureQueue';
@@ -21,7 +21,7 @@ export const messageOf = messages.map.bind(messages);
 async function showFailure(wrapper: AppExceptionWrapper): Promise<void> {
   const { appException, doOnRetry } = wrapper;
   if (!preferences().get('isLoggedIn') || appException.type === AppExceptionType.uncaught) return;
-  if (isConnectionTrouble(appException)) {
+  if (appException instanceof RemoteException && appException.isConnectionTrouble) {
     let retried: Promise<void> | undefined;
     const onRetryPressed = () => {
       retried = doOnRetry?.();
@@ -33,13 +33,6 @@ async function showFailure(wrapper: AppExceptionWrapper): Promise<void> {
   }
   const message = wrapper.overrideMessage ?? messageOf(appException);
   await appNavigator().showDialog(AppPopupInfo.confirmDialog({ message }));
-}
-
-function isConnectionTrouble(failure: unknown): boolean {
-  const { noInternet, timeout } = RemoteExceptionKind;
-  return (
-    failure instanceof RemoteException && (failure.kind === noInternet || failure.kind === timeout)
-  );
 }
 
 export const failureQueue = single(() => new FailureQueue(showFailure));

@@ -43,6 +43,13 @@ export class RemoteException extends AppException {
     this.rootException = rootException;
   }
 
+  /** Another attempt may well succeed. */
+  get isConnectionTrouble(): boolean {
+    return (
+      this.kind === RemoteExceptionKind.noInternet || this.kind === RemoteExceptionKind.timeout
+    );
+  }
+
   get generalServerMessage(): string | undefined {
     return this.serverError?.generalMessage ?? this.serverError?.errors[0]?.message;
   }

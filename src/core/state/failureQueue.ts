@@ -1,6 +1,6 @@
 import type { AppException } from '#/core/failures/appException';
 import { AppExceptionWrapper } from '#/core/failures/appExceptionWrapper';
-import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { RemoteException } from '#/core/failures/remoteException';
 import type { CommonBloc } from './commonBloc';
 import { reportBug } from './reportBug';
 
@@ -77,10 +77,6 @@ export class FailureQueue {
 function areAlike(a: AppException, b: AppException): boolean {
   if (a === b) return true;
   if (!(a instanceof RemoteException) || !(b instanceof RemoteException)) return false;
-  if (isConnectionTrouble(a) && isConnectionTrouble(b)) return true;
+  if (a.isConnectionTrouble && b.isConnectionTrouble) return true;
   return a.kind === b.kind && a.generalServerMessage === b.generalServerMessage;
-}
-
-function isConnectionTrouble({ kind }: RemoteException): boolean {
-  return kind === RemoteExceptionKind.noInternet || kind === RemoteExceptionKind.timeout;
 }
