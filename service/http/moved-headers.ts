@@ -1,14 +1,5 @@
+import { movedCookies, movedHeaders } from '#/core/network/movedHeaders';
 import type { Answer } from './listener';
-
-/**
- * A browser lets no page set these headers, though the backend's protocol needs them. The app in
- * a browser sends them under other names, and here they get their own names back.
- */
-const moved = {
-  'x-app-cookie': 'cookie',
-  'x-app-origin': 'origin',
-  'x-app-user-agent': 'user-agent',
-};
 
 /** Wraps an answer so that the headers a browser forbids travel in and out under other names. */
 export function withMovedHeaders(answer: Answer): Answer {
@@ -18,7 +9,7 @@ export function withMovedHeaders(answer: Answer): Answer {
     const cookies = response.headers.getSetCookie();
     if (cookies.length === 0) return response;
     const headers = new Headers(response.headers);
-    headers.set('x-app-set-cookie', JSON.stringify(cookies));
+    headers.set(movedCookies, JSON.stringify(cookies));
     // The app keeps the session itself, in secure storage; the browser keeps no second copy.
     if (isBrowser) headers.delete('set-cookie');
     return new Response(response.body, { status: response.status, headers });
@@ -28,7 +19,7 @@ export function withMovedHeaders(answer: Answer): Answer {
 function withOwnNames(request: Request, isBrowser: boolean): Request {
   const headers = new Headers(request.headers);
   if (isBrowser) headers.delete('cookie');
-  for (const [sent, own] of Object.entries(moved)) {
+  for (const [own, sent] of Object.entries(movedHeaders)) {
     const value = headers.get(sent);
     headers.delete(sent);
     if (value !== null) headers.set(own, value);

@@ -1,14 +1,7 @@
 import { parseAddress } from '#/core/addresses/address';
 import { HttpError, type HttpErrorKind } from './httpError';
+import { movedCookies, movedHeaders } from './movedHeaders';
 import type { HttpReply, HttpRequest, Transport } from './transport';
-
-/** A browser lets no page set these. The app's own server gives them their names back. */
-const moved: Readonly<Record<string, string>> = {
-  cookie: 'x-app-cookie',
-  origin: 'x-app-origin',
-  'user-agent': 'x-app-user-agent',
-};
-const movedCookies = 'x-app-set-cookie';
 
 /** The slowest connection on which a file still gets through, in bytes a millisecond. */
 const slowest = 32;
@@ -111,6 +104,6 @@ function replyHeaders(exchange: XMLHttpRequest): Headers {
 function headersOf({ headers }: HttpRequest): Record<string, string> {
   const entries = Object.entries(headers);
   return Object.fromEntries(
-    entries.map(([name, value]) => [moved[name.toLowerCase()] ?? name, value]),
+    entries.map(([name, value]) => [movedHeaders[name.toLowerCase()] ?? name, value]),
   );
 }
