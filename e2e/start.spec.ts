@@ -2,7 +2,7 @@ import { expect, test } from './frame/journey';
 
 test('the app opens, wherever its address leads', async ({ page }) => {
   await page.goto('/home/dashboard');
-  await expect(page).toHaveTitle('Teams');
+  await expect(page).toHaveTitle('Tavrin');
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
 });
 
