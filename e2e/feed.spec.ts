@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test';
+import { expect, maya, test } from './frame/journey';
+import { signIn } from './frame/signIn';
+
+const posts = (page: Page) => page.getByRole('article');
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function openFeed(page: Page): Promise<void> {
+  await page.goto('/');
+  await signIn(page, maya);
+  await expect(posts(page).first()).toBeVisible();
+}
+
+/** From the app bar's title to a group, or back to "Home". */
+async function show(page: Page, from: string, name: string): Promise<void> {
+  await page.getByRole('banner').getByRole('button', { name: from }).click();
+  await expect(page.getByRole('heading', { name: 'Switch Groups' })).toBeVisible();
+  await page.locator('ion-modal').getByRole('button', { name }).first().click();
+  await expect(page.getByRole('banner').getByRole('button', { name })).toBeVisible();
+}
+
+test('the feed goes on past the hundredth post, asks for each page once and finds its way back', async ({
+  page,
+}) => {
+  const offsets: number[] = [];
+  page.on('request', (request) => {
+    if (!request.url().endsWith('fetch_relevant_feeds')) return;
+    const { variables } = request.postDataJSON();
+    if (variables.noFilterApplied) offsets.push(variables.offset);
+  });
+  await openFeed(page);
+  await page.getByRole('tab', { name: 'All Updates' }).click();
+  await expect.poll(() => offsets).toEqual([0]);
+
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    expect(offsets.length).toBeGreaterThan(11);
+  }).toPass({ intervals: [50] });
+  await expect(posts(page).first()).toBeVisible();
+  expect(await posts(page).count()).toBeLessThan(10);
+  expect(offsets).toEqual(offsets.map((_, page) => page * 10));
+
+  await page.mouse.wheel(0, -200_000);
+  await expect(page.getByText('Visit store')).toBeInViewport();
+  await expect(posts(page).first()).toBeInViewport();
+});
+
+test('two neighbouring posts are deleted in a row: both are gone, and each is told once', async ({
+  page,
+}) => {
+  await openFeed(page);
+  await show(page, 'Home', 'Product and Design');
+  const texts = () => posts(page).allInnerTexts();
+  const told: string[] = [];
+  await page.exposeFunction('tell', (message: string) => told.push(message));
+  await page.evaluate(() =>
+    document.addEventListener('ionToastDidPresent', ({ target }) =>
+      Reflect.get(window, 'tell')(Reflect.get(target as object, 'message')),
+    ),
+  );
+  const deleted: (string | undefined)[] = [];
+  while (deleted.length < 2) {
+    await expect(posts(page).nth(1)).toBeVisible();
+    const [first, next] = await texts();
+    deleted.push(first);
+    await posts(page).first().getByRole('button', { name: 'More Options' }).click();
+    await button(page, 'Delete').click();
+    await button(page, 'Yes').click();
+    await expect.poll(async () => (await texts())[0]).toBe(next);
+  }
+  for (const text of deleted) expect(await texts()).not.toContain(text);
+  await expect.poll(() => told).toEqual(Array(2).fill('Post Deleted Successfully !'));
+});
+
+test('a guest reads an open group and joins it; a closed one asks first', async ({ page }) => {
+  await openFeed(page);
+  await show(page, 'Home', 'Engineering');
+  await expect(page.getByText('Discussions can only be viewed by group members')).toBeVisible();
+  await expect(posts(page)).toHaveCount(0);
+
+  await show(page, 'Engineering', 'Books over Coffee');
+  const heart = posts(page).first().getByRole('button', { name: /^Like/ });
+  await expect(heart).toBeDisabled();
+  await button(page, 'Join Group').click();
+  await expect(heart).toBeEnabled();
+  await expect(button(page, 'Join Group')).toBeHidden();
+
+  await show(page, 'Books over Coffee', 'Home');
+  await expect(page.getByText('Visit store')).toBeVisible();
+  await expect(posts(page).first()).toBeVisible();
+});
