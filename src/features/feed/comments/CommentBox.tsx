@@ -50,7 +50,8 @@ export function CommentBox({ bloc }: { readonly bloc: FeedBloc }) {
 
   return (
     <div ref={box} className={draft.isEmpty ? styles.box : styles.startedBox}>
-      <LinkPreview bloc={linkBloc} />
+      {/* A comment shows its files or what is behind its link, never both. */}
+      {files.isEmpty && <LinkPreview bloc={linkBloc} />}
       <AttachmentStrip bloc={filesBloc} />
       <div className={styles.writing}>
         <AvatarImageView address={picture} size={36} />
