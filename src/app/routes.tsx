@@ -41,7 +41,12 @@ export const routes: PageTable = {
   editPost: { name: 'EditPostRoute', Page: notBuiltYet },
   employeeDirectoryScreen: { name: 'EmployeeDirectoryRoute', Page: notBuiltYet },
   employeeOrgChartPage: { name: 'EmployeeOrgChartRoute', Page: notBuiltYet },
-  feedDetail: { name: 'FeedDetailsRoute', Page: notBuiltYet },
+  feedDetail: {
+    name: 'FeedDetailsRoute',
+    Page: lazily(
+      async () => (await import('#/features/feed/details/FeedDetailsPage')).FeedDetailsPage,
+    ),
+  },
   feedMainPage: {
     name: 'FeedMainRoute',
     Page: lazily(async () => (await import('./mainPages')).Home),
@@ -104,8 +109,20 @@ export const routes: PageTable = {
     ),
   },
   selectGroupScreen: { name: 'SelectGroupRoute', Page: notBuiltYet },
-  shareOnLinkedinScreen: { name: 'ShareOnLinkedinRoute', Page: notBuiltYet },
-  shareOnLinkedinWebScreen: { name: 'ShareOnLinkedinWebRoute', Page: notBuiltYet },
+  shareOnLinkedinScreen: {
+    name: 'ShareOnLinkedinRoute',
+    Page: lazily(
+      async () =>
+        (await import('#/features/feed/linkedin/ShareOnLinkedinPage')).ShareOnLinkedinPage,
+    ),
+  },
+  shareOnLinkedinWebScreen: {
+    name: 'ShareOnLinkedinWebRoute',
+    Page: lazily(
+      async () =>
+        (await import('#/features/feed/linkedin/ShareOnLinkedinWebPage')).ShareOnLinkedinWebPage,
+    ),
+  },
   sharePointsPage: { name: 'SharePointsRoute', Page: notBuiltYet },
   sharePointsUserListPage: { name: 'SharePointsUserListRoute', Page: notBuiltYet },
   sideMenuPage: {
