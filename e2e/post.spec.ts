@@ -26,7 +26,8 @@ async function openPost(page: Page): Promise<void> {
 
 async function write(page: Page, text: string): Promise<void> {
   await page.getByLabel('Add your comment').fill(text);
-  await button(page, 'Send').click();
+  // An impatient finger writes no second one.
+  await button(page, 'Send').dblclick();
 }
 
 test('a clap on a post’s own page shows in the feed, which does not load again', async ({
@@ -123,10 +124,12 @@ test('a comment says who, what for and with which files, and takes nothing from 
   }
 
   await write(page, 'Another one');
+  await field.fill('Half a thought');
   await edit('Another one');
   await expect(edited).toHaveValue('Another one');
   await expect(page.getByRole('button', { name: /^Delete / })).toBeHidden();
   await update();
+  await expect(field).toHaveValue('Half a thought');
 });
 
 test('a refused comment stays in its field, a kind one is read by whoever gets the link', async ({

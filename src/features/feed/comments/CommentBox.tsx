@@ -1,5 +1,5 @@
 import { send as sendIcon } from 'ionicons/icons';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useAnnouncement } from '#/core/state/useAnnouncement';
 import { useBloc } from '#/core/state/useBloc';
@@ -14,7 +14,7 @@ import { MentionTextField } from '#/views/compose/mentions/MentionTextField';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import type { FeedBloc } from '../feedBloc';
 import styles from './CommentBox.module.css';
-import { CommentStored, FeedCreateComment } from './commentEvents';
+import { CommentCreated, FeedCreateComment } from './commentEvents';
 import { LinkPreview } from './LinkPreview';
 import { FeedCommentMessageChanged, LinkPreviewBloc } from './linkPreviewBloc';
 import { useCommentDraft } from './useCommentDraft';
@@ -23,7 +23,6 @@ import { useCommentDraft } from './useCommentDraft';
 export function CommentBox({ bloc }: { readonly bloc: FeedBloc }) {
   const { groupID, groupDetails } = useBloc(bloc, (state) => state);
   const picture = usePreference('user_profile_image');
-  const box = useRef<HTMLDivElement>(null);
   const draft = useCommentDraft({ photoQuality: 90 });
   const { message, files, filesBloc } = draft;
 
@@ -39,17 +38,15 @@ export function CommentBox({ bloc }: { readonly bloc: FeedBloc }) {
       const isUploading = files.mediaList.some((file) => file.isUploading);
       return appNavigator().showToast(text(isUploading ? 'please_wait' : 'failed_please_retry'));
     }
+    // What is typed from now on would get lost.
+    (document.activeElement as HTMLElement | null)?.blur();
     const { getThumbnailModel: link } = linkBloc.state;
     void bloc.add(new FeedCreateComment({ message, files, link }));
   };
-  useAnnouncement(bloc, CommentStored, () => {
-    draft.clear();
-    if (box.current?.contains(document.activeElement))
-      (document.activeElement as HTMLElement).blur();
-  });
+  useAnnouncement(bloc, CommentCreated, draft.clear);
 
   return (
-    <div ref={box} className={draft.isEmpty ? styles.box : styles.startedBox}>
+    <div className={draft.isEmpty ? styles.box : styles.startedBox}>
       {/* A comment shows its files or what is behind its link, never both. */}
       {files.isEmpty && <LinkPreview bloc={linkBloc} />}
       <AttachmentStrip bloc={filesBloc} />

@@ -12,7 +12,7 @@ import { MentionTextField } from '#/views/compose/mentions/MentionTextField';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import type { FeedBloc } from '../feedBloc';
 import styles from './CommentEditSheet.module.css';
-import { CommentStored, FeedPostEditComment } from './commentEvents';
+import { CommentEdited, FeedPostEditComment } from './commentEvents';
 import { useCommentDraft } from './useCommentDraft';
 
 interface CommentEditSheetProps {
@@ -31,7 +31,7 @@ export function CommentEditSheet({ bloc, comment, onClose }: CommentEditSheetPro
     comment,
   });
 
-  useAnnouncement(bloc, CommentStored, onClose);
+  useAnnouncement(bloc, CommentEdited, onClose);
   const save = async () => {
     setSaving(true);
     const { commentId } = comment;

@@ -9,14 +9,14 @@ import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import type { FeedBloc } from '../feedBloc';
 import styles from './CommentList.module.css';
 import { CommentRow } from './CommentRow';
-import { CommentStored } from './commentEvents';
+import { CommentCreated } from './commentEvents';
 
 export function CommentList({ bloc }: { readonly bloc: FeedBloc }) {
   const canClap = useBloc(bloc, (state) => state.groupDetails.isMember);
   const newest = useRef<HTMLDivElement>(null);
-  useAnnouncement(bloc, CommentStored, ({ isNew }) => {
-    if (isNew) newest.current?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
-  });
+  useAnnouncement(bloc, CommentCreated, () =>
+    newest.current?.scrollIntoView({ behavior: 'smooth', block: 'nearest' }),
+  );
   return (
     <section className={styles.comments} aria-label={text('comments')}>
       <div ref={newest} className={styles.newest} />

@@ -29,5 +29,7 @@ export class FeedGetDeletePostComment extends record('FeedGetDeletePostComment',
   commentId: text(),
 }) {}
 
-/** Announced once the service has taken a new comment, or the new text of one. */
-export class CommentStored extends record('CommentStored', { isNew: truth() }) {}
+/** Announced once the service has taken a new comment. */
+export class CommentCreated extends record('CommentCreated', {}) {}
+/** Announced once it has taken the new text of one. */
+export class CommentEdited extends record('CommentEdited', {}) {}

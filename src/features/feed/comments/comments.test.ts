@@ -11,7 +11,7 @@ import { FeedPageDetailsInitiated, PostNotFound } from '../details/detailsEvents
 import { detailsHandlers } from '../details/detailsHandlers';
 import { FeedBloc } from '../feedBloc';
 import {
-  CommentStored,
+  CommentCreated,
   FeedCreateComment,
   FeedGetDeletePostComment,
   FeedPostCommentClap,
@@ -112,7 +112,7 @@ it('sends a new comment with everything in it', async () => {
       link: new GetThumbnailModel({ ...link, ogImage }),
     }),
   );
-  expect(told).toEqual([new CommentStored({ isNew: true })]);
+  expect(told).toEqual([new CommentCreated()]);
   const thumbnail = { ...link, images: 'https://x.example/a.png' };
   expect(sent('comment_post_query')).toMatchObject([
     {

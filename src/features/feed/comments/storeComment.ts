@@ -8,7 +8,12 @@ import type { AttachmentsState } from '#/views/compose/files/attachmentsBloc';
 import { loadPost } from '../details/loadPost';
 import type { FeedBloc } from '../feedBloc';
 import { refuse } from '../refuse';
-import { CommentStored, type FeedCreateComment, type FeedPostEditComment } from './commentEvents';
+import {
+  CommentCreated,
+  CommentEdited,
+  type FeedCreateComment,
+  type FeedPostEditComment,
+} from './commentEvents';
 
 export async function create(bloc: FeedBloc, event: FeedCreateComment): Promise<void> {
   const comment = written(bloc, event.message, event.files);
@@ -18,7 +23,7 @@ export async function create(bloc: FeedBloc, event: FeedCreateComment): Promise<
     thumbnail: thumbnailOf(event.link),
   });
   if (success !== 1) return refuse(message || profanity);
-  bloc.announce(new CommentStored({ isNew: true }));
+  bloc.announce(new CommentCreated());
   reload(bloc, () => bloc.comments.refresh(comment.postId));
 }
 
@@ -31,7 +36,7 @@ export async function edit(bloc: FeedBloc, event: FeedPostEditComment): Promise<
     attachments: files.gifs,
   });
   if (success !== 1) return refuse(message || profanity);
-  bloc.announce(new CommentStored());
+  bloc.announce(new CommentEdited());
   reload(bloc, () => refreshComment(bloc, commentId));
 }
 
