@@ -12,7 +12,10 @@ export const routes: PageTable = {
   accountStatementPage: { name: 'AccountStatementRoute', Page: notBuiltYet },
   addPointsPage: { name: 'AddPointsRoute', Page: notBuiltYet },
   allInboxPage: { name: 'AllInboxRoute', Page: notBuiltYet },
-  appWebView: { name: 'AppWebViewRoute', Page: notBuiltYet },
+  appWebView: {
+    name: 'AppWebViewRoute',
+    Page: lazily(async () => (await import('./mediaPages')).WebPage),
+  },
   appreciateScreen: { name: 'AppreciateRoute', Page: notBuiltYet },
   awardDetails: { name: 'AwardDetailRoute', Page: notBuiltYet },
   awardListPage: { name: 'AwardListRoute', Page: notBuiltYet },
@@ -75,8 +78,16 @@ export const routes: PageTable = {
     name: 'HelpRoute',
     Page: lazily(async () => (await import('#/features/help/HelpPage')).HelpPage),
   },
-  imageListScreen: { name: 'ImagesListRoute', Page: notBuiltYet },
-  imagesFullScreenPage: { name: 'ImagesFullScreenRoute', Page: notBuiltYet },
+  imageListScreen: {
+    name: 'ImagesListRoute',
+    Page: lazily(
+      async () => (await import('#/features/feed/cards/attachments/PostImagesPage')).PostImagesPage,
+    ),
+  },
+  imagesFullScreenPage: {
+    name: 'ImagesFullScreenRoute',
+    Page: lazily(async () => (await import('./mediaPages')).FullScreenPicture),
+  },
   inviteMembersSheet: { name: 'InviteMembersSheet', Page: notBuiltYet },
   leaderboardFilterPage: { name: 'LeaderboardFilterRoute', Page: notBuiltYet },
   leaderboardHelpPage: { name: 'LeaderboardHelpRoute', Page: notBuiltYet },
@@ -93,7 +104,10 @@ export const routes: PageTable = {
   },
   orderHistoryScreen: { name: 'OrderHistoryRoute', Page: notBuiltYet },
   orderHistorySearchScreen: { name: 'OrderHistorySearchRoute', Page: notBuiltYet },
-  pageNotFound: { name: 'ScreenNotFoundRoute', Page: notBuiltYet },
+  pageNotFound: {
+    name: 'ScreenNotFoundRoute',
+    Page: lazily(async () => (await import('./mediaPages')).NotFound),
+  },
   recommendationPage: { name: 'RecommendationRoute', Page: notBuiltYet },
   requestPointsPage: { name: 'RequestForPointsRoute', Page: notBuiltYet },
   searchEmployeePage: { name: 'SearchEmployeeRoute', Page: notBuiltYet },
@@ -130,10 +144,18 @@ export const routes: PageTable = {
     Page: lazily(async () => (await import('./mainPages')).SideMenu),
   },
   surveyQuestionsPage: { name: 'SurveyQuestionsRoute', Page: notBuiltYet },
-  uploadMediaPage: { name: 'UploadMediaRoute', Page: notBuiltYet },
+  uploadMediaPage: {
+    name: 'UploadMediaRoute',
+    Page: lazily(async () => (await import('./composePages')).UploadedImages),
+  },
   userProfileSheet: { name: 'UserProfileSheet', Page: notBuiltYet },
   userRewardRecognitionsPage: { name: 'UserRewardRecognitionRoute', Page: notBuiltYet },
-  videoPlayerPage: { name: 'VideoPlayersRoute', Page: notBuiltYet },
+  videoPlayerPage: {
+    name: 'VideoPlayersRoute',
+    Page: lazily(
+      async () => (await import('#/features/feed/cards/attachments/PostVideoPage')).PostVideoPage,
+    ),
+  },
   wishBoardPage: { name: 'WishBoardRoute', Page: notBuiltYet },
   wishesScreen: { name: 'WishRoute', Page: notBuiltYet },
 };
