@@ -17,6 +17,7 @@ import {
   NoItemsFound,
   PageLoadingIndicator,
 } from './states';
+import { useRowInSight } from './useRowInSight';
 import { useStartMargin } from './useStartMargin';
 
 /** The next page is asked for when so many items are left below the screen. */
@@ -88,10 +89,16 @@ interface VirtualRowsProps<T> {
 function VirtualRows<T>({ items, children }: VirtualRowsProps<T>) {
   const scroller = use(ScrollElement);
   const [rows, startMargin] = useStartMargin(scroller);
+  const list = useRowInSight(scroller, rows);
   return (
     <div ref={rows}>
       {scroller && (
-        <Virtualizer data={items} scrollRef={{ current: scroller }} startMargin={startMargin}>
+        <Virtualizer
+          ref={list}
+          data={items}
+          scrollRef={{ current: scroller }}
+          startMargin={startMargin}
+        >
           {children}
         </Virtualizer>
       )}
