@@ -78,7 +78,7 @@ export function PopupShelf() {
           {kind}
         </IonButton>
       ))}
-      <BottomSheet isOpen={isOpen} onClosed={close} label={sheet}>
+      <BottomSheet isOpen={isOpen} onClose={close}>
         {sheet && SHEETS[sheet]?.(close)}
       </BottomSheet>
       <PopupDialogView

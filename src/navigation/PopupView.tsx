@@ -8,6 +8,7 @@ import { PopupSheetView } from '#/views/popup/PopupSheetView';
 import { appNavigator } from './appNavigator';
 import { PageFrame } from './PageFrame';
 import type { OpenPopup, Popups } from './popups';
+import { useFocusReturn } from './useFocusReturn';
 
 /** All dialogs and sheets on the screen. */
 export function PopupsView() {
@@ -16,27 +17,29 @@ export function PopupsView() {
   const open = useObservable(popups.open, (all) => all);
   const height = useObservable(root.pages, (pages) => pages.length);
   const isOnTop = open.some(({ level }) => level >= height);
-  useEffect(() => exposePages(!isOnTop), [isOnTop]);
-  return drawn.map((popup) => (
-    <PopupView
-      key={popup.id}
-      popup={popup}
-      popups={popups}
-      isOpen={open.includes(popup)}
-      isCovered={popup.level < height}
-    />
-  ));
+  useEffect(() => blockPages(isOnTop), [isOnTop]);
+  return (
+    <>
+      {drawn.map((popup) => (
+        <PopupView
+          key={popup.id}
+          popup={popup}
+          popups={popups}
+          isOpen={open.includes(popup)}
+          isCovered={popup.level < height}
+        />
+      ))}
+      {/* Where the toolkit notices that the keyboard leaves a popup, and turns it back. */}
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: nobody stays on it */}
+      {isOnTop && <span tabIndex={0} />}
+    </>
+  );
 }
 
-/**
- * While a popup is on top, the pages below take no press: a second one would open it twice. The
- * toolkit hides them from screen readers too, also the page above a sheet that waits.
- */
-function exposePages(areOnTop: boolean): void {
+/** While a popup is on top, the pages below take no press: a second one would open it twice. */
+function blockPages(areBlocked: boolean): void {
   const pages = document.querySelector<HTMLElement>('ion-app > ion-nav');
-  if (!pages) return;
-  pages.inert = !areOnTop;
-  if (areOnTop) pages.removeAttribute('aria-hidden');
+  if (pages) pages.inert = areBlocked;
 }
 
 interface PopupViewProps {
@@ -48,9 +51,14 @@ interface PopupViewProps {
 
 function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) {
   const { info, form, options } = popup;
+  const returnFocus = useFocusReturn();
   const close = () => popups.close(popup);
   // The toolkit still moves a popup's elements when it says that it has closed.
-  const gone = () => setTimeout(() => popups.gone(popup));
+  const gone = () =>
+    setTimeout(() => {
+      popups.gone(popup);
+      if (!isCovered) returnFocus();
+    });
   if (form === 'dialog') {
     return (
       <PopupDialogView
@@ -63,7 +71,7 @@ function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) {
     );
   }
   return (
-    <BottomSheet isOpen={isOpen} isCovered={isCovered} onClosed={gone} {...options}>
+    <BottomSheet isOpen={isOpen} isCovered={isCovered} onClose={close} onClosed={gone} {...options}>
       <PageFrame>
         <SheetContent info={info} onClose={close} />
       </PageFrame>

@@ -75,7 +75,7 @@ function Files() {
         <AttachmentButtons bloc={bloc} navigator={navigator} hasGifs />
         <output>{notice}</output>
       </div>
-      <BottomSheet isOpen={Boolean(sheet)} onClosed={close}>
+      <BottomSheet isOpen={Boolean(sheet)} onClose={close}>
         {sheet}
       </BottomSheet>
       <IonModal isOpen={Boolean(page)} onDidDismiss={() => close()}>

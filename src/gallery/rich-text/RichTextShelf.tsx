@@ -98,7 +98,7 @@ export function RichTextShelf() {
           </div>
         ))}
         <output>{tapped}</output>
-        <BottomSheet isOpen={isOpen} onClosed={() => setOpen(false)}>
+        <BottomSheet isOpen={isOpen} onClose={() => setOpen(false)}>
           {page && <LinkPreviewDialog {...page} onClose={() => setOpen(false)} />}
         </BottomSheet>
       </Shelf>

@@ -1,16 +1,17 @@
 import { IonModal } from '@ionic/react';
 import { type ReactNode, useState } from 'react';
+import { text } from '#/messages/text';
 import { ScrollElement } from '#/views/frame/ScrollElement';
 import { ShimmerHost } from '#/views/loading/ShimmerHost';
 import styles from './BottomSheet.module.css';
 
 interface BottomSheetProps {
   readonly isOpen: boolean;
-  /** The sheet is gone, whoever closed it: a button, a drag, a tap beside it or the back button. */
-  readonly onClosed: () => void;
+  /** The sheet is closing, whatever made it: a drag, a tap beside it, a key or `isOpen`. */
+  readonly onClose: () => void;
+  /** The sheet has moved out of sight. */
+  readonly onClosed?: () => void;
   readonly children: ReactNode;
-  /** What a screen reader calls the sheet when it has no title of its own. */
-  readonly label?: string;
   readonly dismissible?: boolean;
   readonly fullHeight?: boolean;
   readonly backgroundColor?: string;
@@ -25,8 +26,9 @@ export function BottomSheet(props: BottomSheetProps) {
   return (
     <IonModal
       isOpen={props.isOpen}
+      onWillDismiss={() => props.onClose()}
       onDidDismiss={props.onClosed}
-      aria-label={props.label}
+      onWillPresent={nameSheet}
       className={`${props.fullHeight ? styles.fullSheet : styles.sheet} ${props.isCovered ? 'overlay-hidden' : ''}`}
       style={backgroundColor ? { '--page': backgroundColor } : undefined}
       breakpoints={dismissible ? [0, 1] : [1]}
@@ -47,4 +49,11 @@ export function BottomSheet(props: BottomSheetProps) {
       </div>
     </IonModal>
   );
+}
+
+/** For screen readers. A sheet is called by what it says first; some only offer what can be done. */
+function nameSheet({ target }: CustomEvent): void {
+  const sheet = target as HTMLIonModalElement;
+  const name = sheet.querySelector('h1, h2, h3, p')?.textContent || text('more_options');
+  sheet.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', name);
 }
