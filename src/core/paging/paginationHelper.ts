@@ -16,10 +16,17 @@ export interface PagingOptions<T> {
   readonly idOf?: (item: T) => unknown;
   /** Leaves items out; they count for the position all the same. */
   readonly accepts?: (item: T) => boolean;
+  /**
+   * What stays of an item far back in the list, so that a list of any length fits into the memory. Its
+   * view fetches the whole item again should somebody scroll back that far.
+   */
+  readonly outlineOf?: (item: T) => T;
 }
 
 /** How many pages in a row may bring nothing to show before the list counts as complete. */
 const patience = 5;
+/** So many items at the end of the list stay whole. */
+const whole = 300;
 
 /**
  * A list that loads page by page. Its holder says what it loads (`pagedList` makes it from a query)
@@ -43,14 +50,16 @@ export class PaginationHelper<T, I = void> {
   readonly #load: PageLoader<T, I>;
   readonly #idOf: (item: T) => unknown;
   readonly #accepts: (item: T) => boolean;
+  readonly #outlineOf: ((item: T) => T) | undefined;
 
   constructor(
     load: PageLoader<T, I>,
-    { idOf = (item) => item, accepts = () => true }: PagingOptions<T> = {},
+    { idOf = (item) => item, accepts = () => true, outlineOf }: PagingOptions<T> = {},
   ) {
     this.#load = load;
     this.#idOf = idOf;
     this.#accepts = accepts;
+    this.#outlineOf = outlineOf;
   }
 
   get items(): readonly T[] {
@@ -141,8 +150,14 @@ export class PaginationHelper<T, I = void> {
       isRefreshSuccess: isRefresh,
       isLastPage: data.length === 0,
     });
-    this.#show([...before, ...added]);
+    this.#show([...this.#outline(before), ...added]);
     return added.length > 0 || data.length === 0;
+  }
+
+  #outline(items: readonly T[]): readonly T[] {
+    const far = items.length - whole;
+    if (!this.#outlineOf || far <= 0) return items;
+    return [...items.slice(0, far).map(this.#outlineOf), ...items.slice(far)];
   }
 
   #fail(error: unknown, isRefresh: boolean): void {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
+import { PostDetailsEntity } from '#/models/feed/records';
 import { GroupDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { FeedBloc } from './feedBloc';
@@ -12,6 +13,7 @@ import {
   FeedPostRemoveItem,
   FeedPostUpdateItem,
   PostDeleted,
+  PostOutlineSeen,
   SetRecommended,
 } from './feedEvents';
 import { listHandlers } from './list/listHandlers';
@@ -37,8 +39,9 @@ async function openFeed(answers: Answers = {}) {
   const bloc = new FeedBloc(listHandlers, postHandlers);
   await bloc.add(new FeedPageInitiated({ groupId: 'all', groupDetails: everybody }));
   const shown = () => bloc.posts.items.map(({ postId }) => postId).join('');
-  const claps = () => bloc.posts.items.map(({ clapCount }) => clapCount);
-  return { backend, bloc, shown, claps };
+  const whole = () => bloc.posts.items.filter((post) => post instanceof PostDetailsEntity);
+  const claps = () => whole().map(({ clapCount }) => clapCount);
+  return { backend, bloc, shown, whole, claps };
 }
 
 it('shows what is recommended, everything, or one group whose details are still to come', async () => {
@@ -90,16 +93,16 @@ it.each([
     count: 4,
   },
 ])('$what', async ({ answers, taps, sent, count }) => {
-  const { backend, bloc, claps } = await openFeed({ clap_on_post: answers });
+  const { backend, bloc, whole, claps } = await openFeed({ clap_on_post: answers });
   const runs = taps.map((value) => {
-    const [, post] = bloc.posts.items;
+    const [, post] = whole();
     const run = bloc.add(new FeedPostClap({ post, value }));
     expect(claps()).toEqual([4, value ? 5 : 4, 4]);
     return run;
   });
   await Promise.all(runs);
   expect(claps()).toEqual([4, count, 4]);
-  expect(bloc.posts.items[1]?.pollId).toBe('poll of b');
+  expect(whole()[1]?.pollId).toBe('poll of b');
   expect(backend.bodies.slice(1)).toMatchObject(
     sent.map((clapCheck) => ({ variables: { clapCheck, post_id: 'b' } })),
   );
@@ -119,8 +122,8 @@ it('loses two neighbours that are deleted in a row, tells of each once, and keep
 });
 
 it('follows what has become of a post on its own page, without asking anew', async () => {
-  const { backend, bloc, shown, claps } = await openFeed();
-  const [post] = bloc.posts.items;
+  const { backend, bloc, shown, whole, claps } = await openFeed();
+  const [post] = whole();
   await bloc.add(new FeedPostUpdateItem({ post: post?.copyWith({ clapCount: 9 }) }));
   await bloc.add(new FeedPostRemoveItem({ postId: 'b' }));
   expect([shown(), claps()]).toEqual(['ac', [9, 4]]);
@@ -144,4 +147,22 @@ it('begins with the recommended posts where the company has them', async () => {
   await preferences().set('show_relevant_feeds', true);
   await bloc.add(new FeedPageInitiated({ groupId: 'all', groupDetails: everybody }));
   expect(bloc.state.isRecommended).toBe(true);
+});
+
+it('keeps but the outline of posts far back, and brings back what is seen again', async () => {
+  const feed = (from: number, to: number) => {
+    const ids = Array.from({ length: to - from }, (_, place) => ({ post_id: `${from + place}` }));
+    return reply({ data: { fetchRelevantFeeds: { data: ids } } });
+  };
+  const again = (postDetails: object[]) =>
+    reply({ data: { fetchFeedPost: { success: 1, post_details: postDetails } } });
+  const { bloc, whole } = await openFeed({
+    fetch_relevant_feeds: [feed(0, 302), feed(302, 310)],
+    feed_query: [again([{ post_id: '0' }]), again([])],
+  });
+  await bloc.posts.loadMore();
+  expect([bloc.posts.items.length, whole().length]).toEqual([310, 308]);
+  await bloc.add(new PostOutlineSeen({ postId: '0' }));
+  await bloc.add(new PostOutlineSeen({ postId: '1' }));
+  expect([bloc.posts.items.length, whole().length]).toEqual([309, 309]);
 });

@@ -7,6 +7,7 @@ import { fetchComments } from '#/models/comments/operations';
 import { getFeeds, getRelevantFeeds } from '#/models/feed/operations';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { FeedState } from './feedState';
+import { type ListedPost, outlineOf, PostOutline } from './postOutline';
 
 /** Whose posts a list shows: those of one group, or of the company. */
 type FeedSource = { readonly groupId: string } | { readonly isRecommended: boolean };
@@ -21,7 +22,10 @@ export type FeedHandlers = (bloc: FeedBloc) => void;
  *     const bloc = useOwnedBloc(() => new FeedBloc(listHandlers, postHandlers));
  */
 export class FeedBloc extends BaseFeatureBloc<FeedState> {
-  readonly posts = new PaginationHelper(loadPosts, { idOf: ({ postId }) => postId });
+  readonly posts = new PaginationHelper<ListedPost, FeedSource>(loadPosts, {
+    idOf: ({ postId }) => postId,
+    outlineOf,
+  });
   /** The comments of the open post. */
   readonly comments = pagedList(fetchComments, { idOf: ({ commentId }) => commentId });
 
@@ -32,7 +36,7 @@ export class FeedBloc extends BaseFeatureBloc<FeedState> {
 
   /** Changes a post wherever this page shows it. */
   changePost(postId: string, change: (post: PostDetailsEntity) => PostDetailsEntity): void {
-    this.posts.change(postId, change);
+    this.posts.change(postId, (post) => (post instanceof PostOutline ? post : change(post)));
     const { postItem } = this.state;
     if (postItem.postId === postId) this.emit({ postItem: change(postItem) });
   }

@@ -55,5 +55,8 @@ export class FeedPostUpdateItem extends record('FeedPostUpdateItem', {
 /** A post has been deleted on its own page. */
 export class FeedPostRemoveItem extends record('FeedPostRemoveItem', { postId: text() }) {}
 
+/** Somebody has scrolled back to a post of which the list has kept but the outline. */
+export class PostOutlineSeen extends record('PostOutlineSeen', { postId: text() }) {}
+
 /** Announced once the service has deleted a post. */
 export class PostDeleted extends record('PostDeleted', { postId: text(), message: text() }) {}

@@ -1,12 +1,13 @@
 import { useMemo } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { FeedPostVariant } from '#/models/enumerations';
-import type { PostDetailsEntity } from '#/models/feed/records';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { PostCard } from '../cards/PostCard';
 import type { FeedBloc } from '../feedBloc';
+import { type ListedPost, PostOutline } from '../postOutline';
 import { EmptyGroupCard } from './EmptyGroupCard';
+import { PostOutlineView } from './PostOutlineView';
 import { postCallbacks } from './postCallbacks';
 
 interface PostListProps {
@@ -14,7 +15,7 @@ interface PostListProps {
   readonly onGroupSelected?: (groupId: string) => void;
 }
 
-const keyOf = ({ postId }: PostDetailsEntity) => postId;
+const keyOf = ({ postId }: ListedPost) => postId;
 
 export function PostList({ bloc, onGroupSelected }: PostListProps) {
   const canInteract = useBloc(
@@ -32,7 +33,13 @@ export function PostList({ bloc, onGroupSelected }: PostListProps) {
       loading={<LoadingPlaceholderList tile="avatarAndThreeBars" />}
       empty={<EmptyGroupCard bloc={bloc} />}
     >
-      {(post) => <PostCard post={post} variant={FeedPostVariant.list} callbacks={callbacks} />}
+      {(post) =>
+        post instanceof PostOutline ? (
+          <PostOutlineView postId={post.postId} bloc={bloc} />
+        ) : (
+          <PostCard post={post} variant={FeedPostVariant.list} callbacks={callbacks} />
+        )
+      }
     </AppPagedListView>
   );
 }

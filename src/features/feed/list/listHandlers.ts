@@ -1,5 +1,6 @@
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
+import { fetchFeedPost } from '#/models/feed/operations';
 import { fetchGroupDetails, joinGroup } from '#/models/groups/operations';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { FeedBloc } from '../feedBloc';
@@ -10,6 +11,7 @@ import {
   FeedPostRemoveItem,
   FeedPostUpdateItem,
   InvitedMembers,
+  PostOutlineSeen,
   SetRecommended,
 } from '../feedEvents';
 
@@ -23,6 +25,7 @@ export function listHandlers(bloc: FeedBloc): void {
   });
 
   bloc.on(FeedPostUpdateItem, ({ post }) => bloc.changePost(post.postId, () => post));
+  bloc.on(PostOutlineSeen, (event) => fill(bloc, event));
   bloc.on(FeedPostRemoveItem, ({ postId }) => bloc.posts.remove(postId));
 
   bloc.on(InvitedMembers, () => bloc.emit({ memberInvited: true }));
@@ -55,6 +58,13 @@ function loadPosts(bloc: FeedBloc): Promise<void> {
 function loadGroup(bloc: FeedBloc): Promise<void> {
   const fetch = async () => ({ groupDetails: await run(fetchGroupDetails, bloc.state.groupID) });
   return bloc.load(fetch, { busy: 'isGroupLoading', newest: 'group', reportError: false });
+}
+
+/** Brings a post back whole, or drops it where it has been deleted since. */
+async function fill(bloc: FeedBloc, { postId }: PostOutlineSeen): Promise<void> {
+  const [post] = (await run(fetchFeedPost, postId)).postDetailsList;
+  if (post) bloc.posts.change(postId, () => post);
+  else bloc.posts.remove(postId);
 }
 
 /** Whoever joins may see and do more at once; a closed group lets them in later. */

@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import type { FeedBloc } from '../feedBloc';
+import { PostOutlineSeen } from '../feedEvents';
+
+/** As long as it takes to look at a post, rather than to pass it. */
+const glance = 150;
+
+interface PostOutlineViewProps {
+  readonly bloc: FeedBloc;
+  readonly postId: string;
+}
+
+/** Stands for a post of which only the outline is left, and asks for the post once somebody looks. */
+export function PostOutlineView({ bloc, postId }: PostOutlineViewProps) {
+  useEffect(() => {
+    const timer = setTimeout(() => bloc.add(new PostOutlineSeen({ postId })), glance);
+    return () => clearTimeout(timer);
+  }, [bloc, postId]);
+  return <LoadingPlaceholderList tile="avatarAndThreeBars" count={3} />;
+}
