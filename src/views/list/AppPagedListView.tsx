@@ -3,6 +3,7 @@ import {
   type ReactElement,
   type ReactNode,
   use,
+  useDeferredValue,
   useEffect,
   useSyncExternalStore,
 } from 'react';
@@ -22,6 +23,8 @@ import { useStartMargin } from './useStartMargin';
 
 /** The next page is asked for when so many items are left below the screen. */
 const ITEMS_LEFT = 3;
+/** Pixels above and below the screen in which rows stand ready: a slow phone is scrolled fast, too. */
+const READY = 1000;
 
 type Pagination<T> = Pick<PaginationHelper<T, never>, 'list' | 'loadMore' | 'retry'>;
 
@@ -90,6 +93,8 @@ function VirtualRows<T>({ items, children }: VirtualRowsProps<T>) {
   const scroller = use(ScrollElement);
   const [rows, startMargin] = useStartMargin(scroller);
   const list = useRowInSight(scroller, rows);
+  // What is in sight comes first.
+  const ready = useDeferredValue(READY, 0);
   return (
     <div ref={rows}>
       {scroller && (
@@ -98,6 +103,7 @@ function VirtualRows<T>({ items, children }: VirtualRowsProps<T>) {
           data={items}
           scrollRef={{ current: scroller }}
           startMargin={startMargin}
+          bufferSize={ready}
         >
           {children}
         </Virtualizer>
