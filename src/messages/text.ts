@@ -6,6 +6,12 @@ import { englishTable, type MessageKey } from './table';
  * other people's text, so they are put in as they are and never searched for placeholders.
  */
 export function text(key: MessageKey, ...values: readonly (string | number)[]): string {
-  const template = AppMessages.current.texts[key] ?? englishTable[key];
+  const { direction, texts } = AppMessages.current;
+  const template = texts[key] ?? inItsDirection(englishTable[key], direction);
   return template.replace(/\{([12])\}/g, (hole, position) => String(values[position - 1] ?? hole));
+}
+
+/** On a page that runs the other way, English would have its last full stop in front. */
+function inItsDirection(english: string, direction: 'ltr' | 'rtl'): string {
+  return direction === 'rtl' ? `\u200e${english}\u200e` : english;
 }

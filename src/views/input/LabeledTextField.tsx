@@ -47,6 +47,7 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
     id,
     value,
     className: styles.input,
+    dir: 'auto',
     placeholder: props.hint,
     maxLength,
     readOnly: props.readOnly,
