@@ -1,4 +1,4 @@
-import AppTextStyles from '#/views/theme/AppTextStyles.module.css';
+import { text } from '#/messages/text';
 import { Shelf } from './Shelf';
 import styles from './Shelf.module.css';
 
@@ -24,6 +24,8 @@ const COLORS = [
   'success-text',
 ];
 
+const SIZES = [10, 11, 12, 14, 15, 16, 18, 22, 28];
+
 export function TextShelf() {
   return (
     <>
@@ -42,14 +44,10 @@ export function TextShelf() {
           </figure>
         ))}
       </Shelf>
-      <Shelf name="Text styles">
-        {Object.entries(AppTextStyles).map(([name, className]) => (
-          <p
-            key={name}
-            className={`${className} ${styles.wide}`}
-            style={name.endsWith('White') ? { background: '#246ef6' } : undefined}
-          >
-            {name}
+      <Shelf name="Type">
+        {SIZES.map((size) => (
+          <p key={size} className={styles.wide} style={{ font: `500 var(--text-${size})` }}>
+            {text('app_name')} {size}
           </p>
         ))}
       </Shelf>

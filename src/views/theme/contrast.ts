@@ -7,7 +7,7 @@ const READABLE = 4.5;
 type Rgb = readonly [red: number, green: number, blue: number];
 
 /** The parts of "#RRGGBB"; undefined for anything else. */
-export function rgbOf(hex: string): Rgb | undefined {
+function rgbOf(hex: string): Rgb | undefined {
   const digits = /^#([\da-f]{6})$/i.exec(hex)?.[1];
   if (!digits) return undefined;
   const value = Number.parseInt(digits, 16);
@@ -39,18 +39,4 @@ export function textColorOn(fill: string): string | undefined {
   return contrast(fill, WHITE) >= READABLE || contrast(fill, WHITE) > contrast(fill, INK)
     ? WHITE
     : INK;
-}
-
-/** The colour itself, or as little mixed with another as makes it readable on a background. */
-export function readableOn(background: string, color: string, mixedWith: string): string {
-  const [from, to] = [rgbOf(color), rgbOf(mixedWith)];
-  if (!from || !to) return color;
-  for (let share = 0; share < 1; share += 0.05) {
-    const mixed = `#${from
-      .map((channel, place) => Math.round(channel + ((to[place] ?? 0) - channel) * share))
-      .map((channel) => channel.toString(16).padStart(2, '0'))
-      .join('')}`;
-    if (contrast(mixed, background) >= READABLE) return mixed;
-  }
-  return mixedWith;
 }

@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { describe, expect, test } from 'vitest';
-import { contrast, readableOn, textColorOn } from './contrast';
+import { contrast, textColorOn } from './contrast';
 
 const css = readFileSync(new URL('./theme.css', import.meta.url), 'utf8');
 
-/** The light and the dark value of a token; a company's colour stands aside for ours. */
+/** The light and the dark value of a token. */
 function token(name: string): readonly [light: string, dark: string] {
   const value = new RegExp(`--${name}: (.*);`).exec(css)?.[1] ?? '';
   const colors = value.match(/#[\da-f]{6}/g) ?? [];
@@ -33,13 +33,7 @@ describe('everybody can read', () => {
     }
   });
 
-  test.each(['#ffd166', '#0b6e4f', '#ffffff', '#777777'])('a company in %s', (color) => {
+  test.each(['#ffd166', '#0b6e4f', '#ffffff', '#777777'])('a button in %s', (color) => {
     expect(contrast(color, textColorOn(color) ?? '')).toBeGreaterThanOrEqual(4.4);
-    expect(contrast(readableOn('#f6f7f9', color, '#000000'), '#f6f7f9')).toBeGreaterThanOrEqual(
-      4.5,
-    );
-    expect(contrast(readableOn('#2e2e33', color, '#ffffff'), '#2e2e33')).toBeGreaterThanOrEqual(
-      4.5,
-    );
   });
 });
