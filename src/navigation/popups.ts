@@ -6,7 +6,6 @@ export interface PopupOptions {
   readonly dismissible?: boolean;
   /** A sheet that may grow to the full height of the screen. */
   readonly fullHeight?: boolean;
-  readonly backgroundColor?: string;
 }
 
 let opened = 0;

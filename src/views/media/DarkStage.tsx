@@ -1,5 +1,6 @@
-import { IonContent, IonIcon } from '@ionic/react';
+import { IonContent } from '@ionic/react';
 import type { ReactNode } from 'react';
+import { Icon } from '#/views/art/Icon';
 import styles from './DarkStage.module.css';
 
 interface DarkStageProps {
@@ -29,7 +30,7 @@ interface StageButtonProps {
 export function StageButton({ icon, label, onPress }: StageButtonProps) {
   return (
     <button type="button" className={styles.button} aria-label={label} onClick={onPress}>
-      <IonIcon icon={icon} aria-hidden="true" />
+      <Icon icon={icon} />
     </button>
   );
 }

@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { heart, heartOutline } from 'ionicons/icons';
 import { useRef } from 'react';
 import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
 import styles from './LikeButton.module.css';
 
 interface LikeButtonProps {
@@ -33,7 +33,7 @@ export function LikeButton({ liked, count, onPress }: LikeButtonProps) {
         onPress?.();
       }}
     >
-      <IonIcon
+      <Icon
         ref={icon}
         className={liked ? styles.liked : styles.heart}
         icon={liked ? heart : heartOutline}

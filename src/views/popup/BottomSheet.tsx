@@ -14,14 +14,13 @@ interface BottomSheetProps {
   readonly children: ReactNode;
   readonly dismissible?: boolean;
   readonly fullHeight?: boolean;
-  readonly backgroundColor?: string;
   /** A page has opened above the sheet, which waits out of sight until that closes. */
   readonly isCovered?: boolean;
 }
 
 /** A sheet from the lower edge, as high as its content and able to scroll when that is too much. */
 export function BottomSheet(props: BottomSheetProps) {
-  const { dismissible = true, backgroundColor } = props;
+  const { dismissible = true } = props;
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   return (
     <IonModal
@@ -30,7 +29,6 @@ export function BottomSheet(props: BottomSheetProps) {
       onDidDismiss={props.onClosed}
       onWillPresent={nameSheet}
       className={`${props.fullHeight ? styles.fullSheet : styles.sheet} ${props.isCovered ? 'overlay-hidden' : ''}`}
-      style={backgroundColor ? { '--page': backgroundColor } : undefined}
       breakpoints={dismissible ? [0, 1] : [1]}
       initialBreakpoint={1}
       canDismiss

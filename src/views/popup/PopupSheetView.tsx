@@ -71,13 +71,13 @@ function Question(props: AlertSheet & Confirmation) {
       {props.title && <h2 className={styles.title}>{props.title}</h2>}
       {props.message && <p className={styles.message}>{props.message}</p>}
       <div className={styles.buttons}>
-        {props.secondButtonTitle !== undefined && (
+        {props.secondButtonTitle && (
           <IonButton expand="block" fill="outline" onClick={props.onClose}>
             {props.secondButtonTitle}
           </IonButton>
         )}
         <IonButton expand="block" color="danger" onClick={() => confirm(props)}>
-          {props.mainButtonTitle ?? text('ok')}
+          {props.mainButtonTitle || text('ok')}
         </IonButton>
       </div>
     </div>

@@ -1,6 +1,6 @@
-import { IonIcon } from '@ionic/react';
 import { chevronForward } from 'ionicons/icons';
 import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
 import styles from './SectionHeading.module.css';
 
 interface SectionHeadingProps {
@@ -16,7 +16,7 @@ export function SectionHeading({ title, onSeeAll }: SectionHeadingProps) {
       {onSeeAll && (
         <button type="button" className={styles.all} onClick={onSeeAll}>
           {text('see_all')}
-          <IonIcon icon={chevronForward} flipRtl aria-hidden="true" />
+          <Icon icon={chevronForward} flipRtl />
         </button>
       )}
     </div>
