@@ -7,14 +7,6 @@ export function formatDate(value: TimeValue, pattern: string): string {
   return time ? formatTime(time, pattern, AppMessages.current.tag) : '';
 }
 
-export function formatDateString(value: string, pattern: string): string {
-  return formatDate(value, pattern);
-}
-
-export function formatEpochMillis(millis: number, pattern = 'dd MMM'): string {
-  return formatDate(new Date(millis), pattern);
-}
-
 /** The calendar day of a server's time, whatever the zone of its clock says. */
 export function formatServerDate(value: string, pattern = 'dd MMM, yyyy'): string {
   return formatDate(value.split('T', 1)[0], pattern);

@@ -1,8 +1,5 @@
 import { VideoPlayerType } from '#/models/enumerations';
 
-/** Where a caller says that a video comes from. The address of a video host overrules it. */
-export type VideoDataSource = 'asset' | 'file' | 'network' | 'vimeo' | 'youtube';
-
 const youtubeId =
   /(?:youtube(?:-nocookie)?\.com\/(?:watch\?(?:[^\s#]*&)?v=|(?:embed|v|shorts|live)\/)|youtu\.be\/)([\w-]+)/;
 const vimeoId = /vimeo\.com\/(?:.*\/)?(\d+)/;
