@@ -5,6 +5,7 @@ import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { ArtShelf } from './ArtShelf';
 import { ControlShelf } from './ControlShelf';
+import { FrameShelf } from './FrameShelf';
 import { ListShelf } from './ListShelf';
 import { LoadingShelf } from './LoadingShelf';
 import { MediaShelf } from './media/MediaShelf';
@@ -17,6 +18,7 @@ import { TextShelf } from './TextShelf';
 
 const SHELVES = {
   popups: PopupShelf,
+  frame: FrameShelf,
   controls: ControlShelf,
   loading: LoadingShelf,
   lists: ListShelf,

@@ -1,4 +1,11 @@
-import { IonContent, IonFooter, IonHeader, IonRefresher, IonRefresherContent } from '@ionic/react';
+import {
+  IonContent,
+  IonFab,
+  IonFooter,
+  IonHeader,
+  IonRefresher,
+  IonRefresherContent,
+} from '@ionic/react';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ShimmerHost } from '#/views/loading/ShimmerHost';
 import styles from './AppScaffold.module.css';
@@ -7,12 +14,12 @@ import { ScrollElement } from './ScrollElement';
 interface AppScaffoldProps {
   readonly children: ReactNode;
   readonly topBar?: ReactNode;
-  /** Hovers over the lower end corner of the body. */
+  /** An `IonFabButton`, over the lower end corner of the body. */
   readonly floatingButton?: ReactNode;
   readonly bottomBar?: ReactNode;
   /** `canvas` is the light grey behind cards, `surface` the white of forms and lists. */
   readonly background?: 'surface' | 'canvas';
-  /** For a body that isn't for reading: a web page, a picture, a film. */
+  /** For a body that lays itself out on a wide screen. */
   readonly isFullWidth?: boolean;
   /** Adds pull to refresh; the spinner stays until the promise settles. */
   readonly onRefresh?: () => Promise<unknown>;
@@ -46,9 +53,9 @@ export function AppScaffold(props: AppScaffoldProps) {
           <ShimmerHost>{props.children}</ShimmerHost>
         </ScrollElement>
         {props.floatingButton && (
-          <div slot="fixed" className={styles.floating}>
+          <IonFab slot="fixed" vertical="bottom" horizontal="end">
             {props.floatingButton}
-          </div>
+          </IonFab>
         )}
       </IonContent>
       {props.bottomBar && <IonFooter>{props.bottomBar}</IonFooter>}

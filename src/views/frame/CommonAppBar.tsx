@@ -26,7 +26,11 @@ export function CommonAppBar({ title, onBack, avatar, onSearch, onGroupInfo }: C
       </IonButtons>
       <div className={styles.heading}>
         {avatar && <span className={styles.avatar}>{avatar}</span>}
-        {title && <h1 className={avatar ? styles.groupTitle : styles.title}>{title}</h1>}
+        {title && (
+          <h1 className={avatar ? styles.groupTitle : styles.title} dir="auto">
+            {title}
+          </h1>
+        )}
       </div>
       <IonButtons slot="end">
         {onSearch && (

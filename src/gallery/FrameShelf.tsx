@@ -1,0 +1,52 @@
+import { IonButton, IonFabButton } from '@ionic/react';
+import { add } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { GroupPicture } from '#/views/media/GroupPicture';
+import { SectionHeading } from '#/views/small/SectionHeading';
+import { Shelf } from './Shelf';
+import styles from './Shelf.module.css';
+
+const nothing = () => {};
+
+/** A page with all that can surround its body. */
+export function FrameShelf() {
+  return (
+    <Shelf name="AppScaffold, CommonAppBar, SectionHeading">
+      <div className={styles.phone}>
+        <div className="ion-page">
+          <AppScaffold
+            background="canvas"
+            topBar={
+              <CommonAppBar
+                title="Guild of designers, illustrators and everybody who likes to draw"
+                avatar={<GroupPicture groupIcon="" />}
+                onBack={nothing}
+                onSearch={nothing}
+                onGroupInfo={nothing}
+              />
+            }
+            bottomBar={
+              <IonButton expand="block" className={styles.inset}>
+                {text('publish')}
+              </IonButton>
+            }
+            floatingButton={
+              <IonFabButton aria-label={text('add')}>
+                <Icon icon={add} />
+              </IonFabButton>
+            }
+            onRefresh={() => new Promise((resolve) => setTimeout(resolve, 1000))}
+          >
+            <div className={styles.inset}>
+              <SectionHeading title={text('awards')} onSeeAll={nothing} />
+              <SectionHeading title={text('core_values')} />
+            </div>
+          </AppScaffold>
+        </div>
+      </div>
+    </Shelf>
+  );
+}
