@@ -84,6 +84,7 @@ function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPa
 
 function openInFrame(request: WebPageRequest): WebPage {
   const frame = document.createElement('iframe');
+  frame.title = new URL(request.address).hostname;
   if (request.isTrusted) frame.allow = 'camera; microphone';
   else frame.sandbox.add(...allowedToOthers);
   frame.style.cssText = 'border: 0; inline-size: 100%; block-size: 100%';

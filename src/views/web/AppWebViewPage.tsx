@@ -14,7 +14,6 @@ import type { WebPageNavigator } from './webPageNavigator';
 
 interface AppWebViewPageProps extends WebPageRoute {
   readonly isAppBar: boolean;
-  readonly isZoomRequired?: boolean;
   /** Hears of every address that the page goes to, before the app decides whether to take over. */
   readonly onUrlLoaded?: (address: string) => unknown;
   readonly navigator: WebPageNavigator;
@@ -32,12 +31,12 @@ export function AppWebViewPage(props: AppWebViewPageProps) {
 }
 
 function WebPageView(props: AppWebViewPageProps & { readonly address: string }) {
-  const { address, isAuth, isZoomRequired = false, navigator } = props;
+  const { address, navigator } = props;
   const place = useRef<HTMLDivElement>(null);
   const close = () => void navigator.pop();
 
   const isLoading = useWebPage(address, place, {
-    canZoom: isZoomRequired || !isAuth,
+    canZoom: !props.isAuth,
     isTrusted: session().isOwn(address),
     onClosed: close,
     async onVisited(visited) {
