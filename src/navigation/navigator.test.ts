@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
 import { AppNavigator } from './navigator';
-import { PageStack } from './pageStack';
+import { type OpenPage, PageStack } from './pageStack';
 
 vi.spyOn(console, 'info').mockReturnValue();
 
@@ -57,6 +57,21 @@ test('a sheet stays below a page that opened above it, and goes with the page it
   expect(await Promise.all([under, sheet])).toEqual([undefined, undefined]);
 });
 
+test('what has waited for a page closes it with the popups on it, or leaves the user where they are', async () => {
+  const answer = navigator.push(group);
+  const page = navigator.root.top as OpenPage;
+  navigator.showDialog(failed);
+  expect(navigator.close(page, 'done')).toBe(true);
+  expect(open()).toMatchObject({ root: ['main'], popups: [] });
+  expect(await answer).toBe('done');
+
+  navigator.push(help);
+  expect(navigator.close(page)).toBe(false);
+  navigator.showDialog(failed);
+  navigator.popAndPush(group);
+  expect(open()).toMatchObject({ root: ['main', 'groupFeedScreen'], popups: [] });
+});
+
 test('equal dialogs show once, but not when they do different things', async () => {
   const answers = [navigator.showDialog(failed), navigator.showDialog(failed)];
   navigator.showDialog(AppPopupInfo.confirmDialog({ message: 'Refused', onPressed: () => {} }));
@@ -80,11 +95,12 @@ test('a replaced stack answers everybody who waited', async () => {
 
 test('a page may ask before the back button closes it, but its own popups close first', () => {
   const ask = vi.fn();
+  navigator.showBottomSheet(AppPopupInfo.alert({ title: 'It waits below' }));
   navigator.push(group);
   const stop = navigator.beforeBack(ask);
   navigator.showDialog(failed);
   navigator.back();
-  expect(open().popups).toEqual([]);
+  expect(open().popups).toEqual(['alert']);
   expect(ask).not.toHaveBeenCalled();
   navigator.back();
   expect(open().root).toEqual(['main', 'groupFeedScreen']);

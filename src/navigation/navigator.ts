@@ -68,12 +68,18 @@ export class AppNavigator extends TypeNamed {
   /** Closes what is on top: a popup, a page above the main page, a page of the tab. */
   pop(result?: unknown): boolean {
     this.logInfo(`pop with result = ${result ?? null}, useRootNav = false`);
-    const popup = this.popups.top;
-    if (popup && popup.level >= this.root.pages.value.length) {
+    const popup = this.#popupOnTop;
+    if (popup) {
       this.popups.close(popup, result);
       return true;
     }
     return this.#closing(() => this.root.pop(result) || (this.#tab.value?.pop(result) ?? false));
+  }
+
+  /** Closes a page with all that lies on it, unless it has closed or another one is on top by now. */
+  close(page: OpenPage, result?: unknown): boolean {
+    this.logInfo(`close ${page.route} with result = ${result ?? null}`);
+    return this.#closing(() => this.root.top === page && this.root.pop(result));
   }
 
   /**
@@ -82,7 +88,7 @@ export class AppNavigator extends TypeNamed {
    */
   back(): boolean {
     const ask = this.#questions.get(this.root.top);
-    if (!ask || this.popups.top) return this.pop();
+    if (!ask || this.#popupOnTop) return this.pop();
     ask();
     return true;
   }
@@ -98,7 +104,7 @@ export class AppNavigator extends TypeNamed {
   popAndPush<T = unknown>(route: AppRouteInfo): Promise<T | undefined> {
     this.logInfo(`popAndPush ${route} with result = null, useRootNav = false`);
     const stack = this.#current;
-    const page = stack.canPop ? stack.replaceTop(route) : stack.push(route);
+    const page = this.#closing(() => (stack.canPop ? stack.replaceTop(route) : stack.push(route)));
     return page.closed as Promise<T | undefined>;
   }
 
@@ -109,8 +115,7 @@ export class AppNavigator extends TypeNamed {
 
   replaceAll(routes: readonly AppRouteInfo[]): void {
     this.logInfo(`replaceAll by [${routes.join(', ')}]`);
-    this.popups.closeAbove(0);
-    this.root.replaceAll(routes);
+    this.#closing(() => this.root.replaceAll(routes));
   }
 
   popUntilRoot(): void {
@@ -177,6 +182,12 @@ export class AppNavigator extends TypeNamed {
     this.notice.set({ id: (this.notice.value?.id ?? 0) + 1, kind, message, milliseconds });
   }
 
+  /** A popup that a page was opened above waits below it. */
+  get #popupOnTop(): OpenPopup | undefined {
+    const { top } = this.popups;
+    return top && top.level >= this.root.pages.value.length ? top : undefined;
+  }
+
   get #current(): PageStack {
     return this.root.canPop ? this.root : (this.#tab.value ?? this.root);
   }
@@ -188,9 +199,10 @@ export class AppNavigator extends TypeNamed {
 
   /** Popups go with the page they lie on. */
   #closing<T>(change: () => T): T {
-    const before = this.root.top;
+    const before = this.root.pages.value;
     const result = change();
-    if (this.root.top !== before) this.popups.closeAbove(this.root.pages.value.length);
+    const firstGone = before.findIndex((page) => !this.root.pages.value.includes(page));
+    if (firstGone >= 0) this.popups.closeAbove(firstGone);
     return result;
   }
 }

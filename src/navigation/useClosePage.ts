@@ -8,5 +8,5 @@ import { OpenPageContext } from './useAnswer';
  */
 export function useClosePage(): (result?: unknown) => boolean {
   const page = use(OpenPageContext);
-  return (result) => appNavigator().root.top === page && appNavigator().pop(result);
+  return (result) => page !== undefined && appNavigator().close(page, result);
 }
