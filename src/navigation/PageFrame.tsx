@@ -3,6 +3,7 @@ import { type ReactNode, useEffect } from 'react';
 import { CommonBloc } from '#/core/state/commonBloc';
 import { useBloc } from '#/core/state/useBloc';
 import { CommonBlocContext, useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { text } from '#/messages/text';
 import { answerNotificationEvents } from '#/models/notifications/pageEvents';
 import { failureQueue } from './failureDisplay';
 import styles from './PageFrame.module.css';
@@ -26,7 +27,7 @@ function PageLoader({ commonBloc }: { readonly commonBloc: CommonBloc }) {
   const isLoading = useBloc(commonBloc, (state) => state.isLoading);
   if (!isLoading) return null;
   return (
-    <div className={styles.loader} role="status">
+    <div className={styles.loader} role="status" aria-label={text('please_wait')}>
       <IonSpinner name="crescent" />
     </div>
   );
