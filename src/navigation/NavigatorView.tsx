@@ -1,7 +1,7 @@
 import { useObservable } from '#/core/state/useObservable';
 import { SnackBar } from '#/views/popup/SnackBar';
 import { appNavigator } from './appNavigator';
-import { PopupsView } from './PopupView';
+import { PopupsView } from './PopupsView';
 import { StackView } from './StackView';
 
 /** Everything that the navigator has opened. */

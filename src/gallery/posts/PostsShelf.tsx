@@ -8,7 +8,7 @@ import { PostCard } from '#/features/feed/cards/PostCard';
 import { knownPolls } from '#/features/feed/cards/poll/knownPolls';
 import { FeedPostVariant } from '#/models/enumerations';
 import { getRelevantFeeds } from '#/models/feed/operations';
-import { PopupsView } from '#/navigation/PopupView';
+import { PopupsView } from '#/navigation/PopupsView';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { CoreValueCard } from '#/views/posts/CoreValueCard';
 import { openDemoSession } from '../media/demoSession';

@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import { useObservable } from '#/core/state/useObservable';
+import { appNavigator } from './appNavigator';
+import { PopupView } from './PopupView';
+
+/** All dialogs and sheets on the screen. */
+export function PopupsView() {
+  const { popups, root } = appNavigator();
+  const drawn = useObservable(popups.drawn, (all) => all);
+  const open = useObservable(popups.open, (all) => all);
+  const height = useObservable(root.pages, (pages) => pages.length);
+  const isOnTop = open.some(({ level }) => level >= height);
+  useEffect(() => blockPages(isOnTop), [isOnTop]);
+  return (
+    <>
+      {drawn.map((popup) => (
+        <PopupView
+          key={popup.id}
+          popup={popup}
+          popups={popups}
+          isOpen={open.includes(popup)}
+          isCovered={popup.level < height}
+        />
+      ))}
+      {/* Where the toolkit notices that the keyboard leaves a popup, and turns it back. */}
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: nobody stays on it */}
+      {isOnTop && <span tabIndex={0} />}
+    </>
+  );
+}
+
+/** While a popup is on top, the pages below take no press: a second one would open it twice. */
+function blockPages(areBlocked: boolean): void {
+  const pages = document.querySelector<HTMLElement>('ion-app > ion-nav');
+  if (pages) pages.inert = areBlocked;
+}
