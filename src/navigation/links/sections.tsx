@@ -1,10 +1,10 @@
-import { joinAddress } from '#/core/addresses/address';
 import { preferences } from '#/core/preferences/preferences';
-import { session } from '#/core/session/session';
 import { text } from '#/messages/text';
 import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { openAppreciateFeed } from '#/navigation/openPath';
 import { showUserProfile } from '#/navigation/showUserProfile';
+import { websitePage } from '#/navigation/websitePage';
 import { fromBase64 } from '#/platform/base64';
 import { ActionNotAvailableView } from '#/views/popup/ActionNotAvailableView';
 
@@ -23,15 +23,6 @@ const isSection =
     names.includes(section);
 
 const push = (page: AppRouteInfo) => void appNavigator().push(page);
-
-const showWebsite = (path: string, isAppBar: boolean) =>
-  push(
-    AppRouteInfo.appWebView({
-      webUrl: joinAddress(session().baseUrl, path),
-      isAuth: true,
-      isAppBar,
-    }),
-  );
 
 /** Only the website has these. */
 const websiteOnly = isSection(
@@ -63,17 +54,14 @@ const rules: readonly Rule[] = [
   [({ rest }) => rest[0] === 'post', openPost],
   [isSection('leaderboard'), () => push(AppRouteInfo.leaderboardPage())],
   [({ section, rest }) => section === 'redemption' && rest.length > 1, () => {}],
-  [
-    isSection('create-appreciation', 'appreciate-feed', 'townhall-appreciate'),
-    () => showWebsite('/home/appreciate-feed', false),
-  ],
+  [isSection('create-appreciation', 'appreciate-feed', 'townhall-appreciate'), openAppreciateFeed],
   [
     ({ section }) => section.startsWith('appreciatelist'),
     ({ rest: [nominationId] }) => nominationId && push(AppRouteInfo.awardDetails({ nominationId })),
   ],
   [
     ({ section, rest }) => section === 'take-survey' && rest[0],
-    ({ rest: [surveyId] }) => showWebsite(`/home/take-survey/${surveyId}`, true),
+    ({ rest: [surveyId] }) => push(websitePage(`/home/take-survey/${surveyId}`)),
   ],
   [isSection('gift-failure', 'award-rollback', 'points-administration'), showActionNotAvailable],
   [websiteOnly, () => push(AppRouteInfo.pageNotFound())],

@@ -1,6 +1,5 @@
 import { parseAddress } from '#/core/addresses/address';
 import { AppRouteInfo } from '#/models/navigation';
-import { appreciations } from './appPaths';
 import type { WebPageNavigator } from './webPageNavigator';
 
 /**
@@ -21,7 +20,9 @@ export function openNativeScreen(address: string, navigator: WebPageNavigator): 
 }
 
 function screenFor(address: string): AppRouteInfo | undefined {
-  if (address.includes('/home/appreciatelist/award/')) return appreciations();
+  if (address.includes('/home/appreciatelist/award/')) {
+    return AppRouteInfo.appreciateScreen({ isComingFromSidebar: true });
+  }
   if (!address.includes('/home/redemption/order-history')) return undefined;
   const orderId = parseAddress(address)?.searchParams.get('order_id');
   return orderId ? AppRouteInfo.orderHistoryScreen({ orderId }) : undefined;
