@@ -1,4 +1,11 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { createPortal } from 'react-dom';
 import styles from './AnchoredTooltip.module.css';
 import { type Placement, placeTooltip } from './placement';
@@ -42,8 +49,7 @@ interface BubbleProps {
 function Bubble({ target, onClose, children }: BubbleProps) {
   const bubble = useRef<HTMLDivElement>(null);
   const [place, setPlace] = useState<Placement & { readonly arrow: number }>();
-  const close = useRef(onClose);
-  close.current = onClose;
+  const close = useEffectEvent(onClose);
 
   useLayoutEffect(() => {
     const follow = () => {
@@ -64,7 +70,7 @@ function Bubble({ target, onClose, children }: BubbleProps) {
   }, [target]);
 
   useEffect(() => {
-    const end = () => close.current();
+    const end = () => close();
     const timer = setTimeout(end, SHOWN_FOR);
     document.addEventListener('pointerdown', end);
     return () => {
