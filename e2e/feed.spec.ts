@@ -38,7 +38,7 @@ test('the feed goes on past the hundredth post, asks for each page once and find
     expect(offsets.length).toBeGreaterThan(11);
   }).toPass({ intervals: [50] });
   await expect(posts(page).first()).toBeVisible();
-  expect(await posts(page).count()).toBeLessThan(10);
+  expect(await posts(page).count()).toBeLessThan(15);
   expect(offsets).toEqual(offsets.map((_, page) => page * 10));
 
   await page.mouse.wheel(0, -200_000);

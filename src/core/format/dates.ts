@@ -64,8 +64,21 @@ function numberFor(field: string, time: Date): number {
   }
 }
 
+/**
+ * Many texts have English dates in every language. Names that stand here spare the first page the time
+ * that the system needs to find its own.
+ */
+const englishMonths =
+  'January February March April May June July August September October November December'.split(
+    ' ',
+  );
+
 /** Many languages inflect a month that stands beside a day; some only number it there. */
 function monthName(time: Date, month: 'short' | 'long', language: string): string {
+  if (language === 'en') {
+    const name = englishMonths[time.getMonth()] ?? '';
+    return month === 'long' ? name : name.slice(0, 3);
+  }
   const besideDay = part(time, 'month', { month, day: 'numeric' }, language);
   return /\p{Letter}/u.test(besideDay)
     ? besideDay

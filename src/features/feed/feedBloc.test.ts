@@ -7,7 +7,9 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { FeedBloc } from './feedBloc';
 import {
   FeedGetDeletePost,
+  FeedGroupGiven,
   FeedGroupJoinEvent,
+  FeedGroupPendingRequestEvent,
   FeedPageInitiated,
   FeedPostClap,
   FeedPostRemoveItem,
@@ -37,7 +39,8 @@ type Answers = ConstructorParameters<typeof MemoryBackend>[0];
 async function openFeed(answers: Answers = {}) {
   const backend = new MemoryBackend({ fetch_relevant_feeds: companyFeed, ...answers });
   const bloc = new FeedBloc(listHandlers, postHandlers);
-  await bloc.add(new FeedPageInitiated({ groupId: 'all', groupDetails: everybody }));
+  await bloc.add(new FeedPageInitiated());
+  await bloc.add(new FeedGroupGiven({ groupDetails: everybody }));
   const shown = () => bloc.posts.items.map(({ postId }) => postId).join('');
   const whole = () => bloc.posts.items.filter((post) => post instanceof PostDetailsEntity);
   const claps = () => whole().map(({ clapCount }) => clapCount);
@@ -52,7 +55,8 @@ it('shows what is recommended, everything, or one group whose details are still 
   });
   await bloc.add(new SetRecommended({ isRecommended: true }));
   expect(shown()).toBe('abc');
-  await bloc.add(new FeedPageInitiated({ groupId: 'g1', shouldFetchGroupSpecificFeed: true }));
+  await bloc.add(new FeedPageInitiated({ groupId: 'g1' }));
+  await bloc.add(new FeedGroupPendingRequestEvent());
   expect(shown()).toBe('bc');
   expect(bloc.state).toMatchObject({ isGroupLoading: false, groupDetails: { groupId: 'g1' } });
 
@@ -145,7 +149,7 @@ it('knows after joining what a member may do', async () => {
 it('begins with the recommended posts where the company has them', async () => {
   const { bloc } = await openFeed();
   await preferences().set('show_relevant_feeds', true);
-  await bloc.add(new FeedPageInitiated({ groupId: 'all', groupDetails: everybody }));
+  await bloc.add(new FeedPageInitiated());
   expect(bloc.state.isRecommended).toBe(true);
 });
 

@@ -5,11 +5,15 @@ import { GroupDetailsEntity } from '#/models/groups/records';
 
 /** What the pages of the feed ask of their holder. Posts are named by their ids, never by their places. */
 
-/** The list opens. Details without an id are still to be fetched. */
-export class FeedPageInitiated extends record('FeedPageInitiated', {
-  groupId: text(),
+/** The list opens with the posts of a group, or without an id with those of the whole company. */
+export class FeedPageInitiated extends record('FeedPageInitiated', { groupId: text() }) {}
+
+/** Asks what the group is and what the user may do there. */
+export class FeedGroupPendingRequestEvent extends record('FeedGroupPendingRequestEvent', {}) {}
+
+/** The page around the list knows the group; it may still be on its way. */
+export class FeedGroupGiven extends record('FeedGroupGiven', {
   groupDetails: nested(GroupDetailsEntity),
-  shouldFetchGroupSpecificFeed: truth(),
 }) {}
 
 /** Loads the posts that show anew. */

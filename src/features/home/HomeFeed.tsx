@@ -29,7 +29,7 @@ interface HomeFeedProps {
   readonly GroupFeed: ComponentType<GroupFeedProps>;
 }
 
-/** The posts of the group that shows, as soon as it is known. */
+/** The posts that "Home" or the picked group has. Those of "Home" don't wait for their group. */
 export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
   // Not the counts above the feed: they change without it.
   const { changeGroupLoading, ...group } = useBloc(
@@ -40,10 +40,16 @@ export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
       shouldFetchGroupSpecificFeed,
     }),
   );
+  const { groupId } = group.groupDetails;
   const showGroup = (groupId: string) => void bloc.add(new InitOrChangeGroup({ groupId }));
-  if (changeGroupLoading) return <LoadingPlaceholderList tile="avatarAndThreeBars" />;
-  if (!group.groupDetails.groupId) return <FirstPageError onRetry={() => showGroup('')} />;
+  if (changeGroupLoading && groupId) return <LoadingPlaceholderList tile="avatarAndThreeBars" />;
+  if (!changeGroupLoading && !groupId) return <FirstPageError onRetry={() => showGroup('')} />;
   return (
-    <GroupFeed key={group.groupDetails.groupId} ref={ref} {...group} onGroupSelected={showGroup} />
+    <GroupFeed
+      key={group.shouldFetchGroupSpecificFeed ? groupId : 'home'}
+      ref={ref}
+      {...group}
+      onGroupSelected={showGroup}
+    />
   );
 }

@@ -32,6 +32,8 @@ interface AppPagedListViewProps<T> {
   readonly pagination: Pagination<T>;
   readonly keyOf: (item: T) => Key;
   readonly children: (item: T, index: number) => ReactNode;
+  /** How high most rows are, where they are high: no more are built than fit on the screen. */
+  readonly rowHeight?: number;
   /** Stands between two rows. */
   readonly separator?: ReactNode;
   /** In place of the spinner, while the first page loads. */
@@ -45,7 +47,7 @@ interface AppPagedListViewProps<T> {
  * a sheet, among other content if need be, and keeps only those rows that are near the screen.
  */
 export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
-  const { pagination, keyOf, children, separator } = props;
+  const { pagination, keyOf, children, separator, rowHeight } = props;
   const { list } = pagination;
   const paged = useSyncExternalStore(list.subscribe, () => list.value);
   const { items, status } = paged;
@@ -63,7 +65,9 @@ export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
   );
   return (
     <>
-      <VirtualRows items={items}>{row}</VirtualRows>
+      <VirtualRows items={items} rowHeight={rowHeight}>
+        {row}
+      </VirtualRows>
       {status === 'ongoing' && <PageLoadingIndicator />}
       {status === 'nextPageError' && <NextPageError onRetry={() => pagination.retry()} />}
       {status === 'completed' && <EndOfList />}
@@ -86,10 +90,11 @@ function NearEnd<T>({ pagination, paged }: NearEndProps<T>) {
 
 interface VirtualRowsProps<T> {
   readonly items: readonly T[];
+  readonly rowHeight: number | undefined;
   readonly children: (item: T, index: number) => ReactElement;
 }
 
-function VirtualRows<T>({ items, children }: VirtualRowsProps<T>) {
+function VirtualRows<T>({ items, rowHeight, children }: VirtualRowsProps<T>) {
   const scroller = use(ScrollElement);
   const [rows, startMargin] = useStartMargin(scroller);
   const list = useRowInSight(scroller, rows);
@@ -104,6 +109,7 @@ function VirtualRows<T>({ items, children }: VirtualRowsProps<T>) {
           scrollRef={{ current: scroller }}
           startMargin={startMargin}
           bufferSize={ready}
+          itemSize={rowHeight}
         >
           {children}
         </Virtualizer>

@@ -28,7 +28,7 @@ export function GroupFeedPage({ groupId }: GroupFeedPageProps) {
 }
 
 function GroupFeed({ groupId }: GroupFeedPageProps) {
-  const bloc = useGroupFeed({ groupId, shouldFetchGroupSpecificFeed: true });
+  const bloc = useGroupFeed(groupId);
   const { groupName, groupIcon } = useBloc(bloc, (state) => state.groupDetails);
   const showInfo = async () => {
     const hasChanged = await appNavigator().push(AppRouteInfo.groupInformationScreen({ groupId }));

@@ -7,14 +7,16 @@ import { useGroupFeed } from './useGroupFeed';
 interface GroupFeedViewProps {
   readonly ref?: Ref<{ refresh(): Promise<unknown> }>;
   readonly groupDetails: GroupDetailsEntity;
+  /** Shows the posts of this group alone, instead of those of the whole company. */
   readonly shouldFetchGroupSpecificFeed: boolean;
   readonly onGroupSelected: (groupId: string) => void;
 }
 
 /** The posts of a group within another page. */
-export function GroupFeedView({ ref, onGroupSelected, ...feed }: GroupFeedViewProps) {
-  const { groupId } = feed.groupDetails;
-  const bloc = useGroupFeed({ ...feed, groupId });
-  useImperativeHandle(ref, () => ({ refresh: () => bloc.add(new FeedPageRefresh()) }));
+export function GroupFeedView(props: GroupFeedViewProps) {
+  const { groupDetails, shouldFetchGroupSpecificFeed, onGroupSelected } = props;
+  const groupId = shouldFetchGroupSpecificFeed ? groupDetails.groupId : '';
+  const bloc = useGroupFeed(groupId, groupDetails);
+  useImperativeHandle(props.ref, () => ({ refresh: () => bloc.add(new FeedPageRefresh()) }));
   return <GroupPosts bloc={bloc} onGroupSelected={onGroupSelected} />;
 }

@@ -17,17 +17,27 @@ interface GroupPostsProps {
 
 /** The posts of a group, and what is said instead to those who may not read them. */
 export function GroupPosts({ bloc, onGroupSelected }: GroupPostsProps) {
-  const { isGroupLoading, groupDetails: group } = useBloc(bloc, (state) => state);
-  if (isGroupLoading) return <LoadingPlaceholderList tile="avatarAndThreeBars" />;
-  if (!group.groupId) return <FirstPageError onRetry={() => bloc.add(new FeedPageRefresh())} />;
-
+  const { isGroupLoading, groupDetails, shouldFetchGroupSpecificFeed } = useBloc(
+    bloc,
+    (state) => state,
+  );
+  // The posts of the whole company are everybody's: they don't wait for the group.
+  const isMember = groupDetails.isMember || (isGroupLoading && !shouldFetchGroupSpecificFeed);
+  if (isGroupLoading && !isMember) return <LoadingPlaceholderList tile="avatarAndThreeBars" />;
+  if (!isGroupLoading && !groupDetails.groupId) {
+    return <FirstPageError onRetry={() => bloc.add(new FeedPageRefresh())} />;
+  }
   const join = () => void bloc.add(new FeedGroupJoinEvent());
-  if (isHidden(group)) return <ClosedGroupView onJoin={join} />;
+  if (isHidden(groupDetails)) return <ClosedGroupView onJoin={join} />;
   return (
     <>
-      {group.isMember && <FeedTabs bloc={bloc} />}
-      <PostList bloc={bloc} onGroupSelected={onGroupSelected} />
-      {!group.isMember && <JoinButton onPress={join} />}
+      {isMember && <FeedTabs bloc={bloc} />}
+      <PostList
+        bloc={bloc}
+        canInteract={isMember || groupDetails.isAdmin}
+        onGroupSelected={onGroupSelected}
+      />
+      {!isMember && <JoinButton onPress={join} />}
     </>
   );
 }

@@ -1,5 +1,4 @@
 import { useMemo } from 'react';
-import { useBloc } from '#/core/state/useBloc';
 import { FeedPostVariant } from '#/models/enumerations';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
@@ -12,16 +11,13 @@ import { postCallbacks } from './postCallbacks';
 
 interface PostListProps {
   readonly bloc: FeedBloc;
+  readonly canInteract: boolean;
   readonly onGroupSelected?: (groupId: string) => void;
 }
 
 const keyOf = ({ postId }: ListedPost) => postId;
 
-export function PostList({ bloc, onGroupSelected }: PostListProps) {
-  const canInteract = useBloc(
-    bloc,
-    ({ groupDetails: { isMember, isAdmin } }) => isMember || isAdmin,
-  );
+export function PostList({ bloc, canInteract, onGroupSelected }: PostListProps) {
   const callbacks = useMemo(
     () => postCallbacks(bloc, { canInteract, onGroupSelected }),
     [bloc, canInteract, onGroupSelected],
@@ -30,7 +26,8 @@ export function PostList({ bloc, onGroupSelected }: PostListProps) {
     <AppPagedListView
       pagination={bloc.posts}
       keyOf={keyOf}
-      loading={<LoadingPlaceholderList tile="avatarAndThreeBars" />}
+      rowHeight={450}
+      loading={<LoadingPlaceholderList tile="avatarAndThreeBars" count={5} />}
       empty={<EmptyGroupCard bloc={bloc} />}
     >
       {(post) =>

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import type { FeedBloc } from '../feedBloc';
 import { PostOutlineSeen } from '../feedEvents';
+import styles from './PostOutlineView.module.css';
 
 /** As long as it takes to look at a post, rather than to pass it. */
 const glance = 150;
@@ -17,5 +17,5 @@ export function PostOutlineView({ bloc, postId }: PostOutlineViewProps) {
     const timer = setTimeout(() => bloc.add(new PostOutlineSeen({ postId })), glance);
     return () => clearTimeout(timer);
   }, [bloc, postId]);
-  return <LoadingPlaceholderList tile="avatarAndThreeBars" count={3} />;
+  return <div className={styles.outline} />;
 }

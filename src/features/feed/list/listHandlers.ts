@@ -5,7 +5,9 @@ import { fetchGroupDetails, joinGroup } from '#/models/groups/operations';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { FeedBloc } from '../feedBloc';
 import {
+  FeedGroupGiven,
   FeedGroupJoinEvent,
+  FeedGroupPendingRequestEvent,
   FeedPageInitiated,
   FeedPageRefresh,
   FeedPostRemoveItem,
@@ -18,7 +20,16 @@ import {
 /** What a list of posts does: whose posts it shows, and how it follows what happens elsewhere. */
 export function listHandlers(bloc: FeedBloc): void {
   bloc.on(FeedPageInitiated, (event) => open(bloc, event));
-  bloc.on(FeedPageRefresh, () => load(bloc));
+  bloc.on(FeedGroupPendingRequestEvent, () => loadGroup(bloc));
+  bloc.on(FeedGroupGiven, ({ groupDetails }) => {
+    const { groupId } = groupDetails;
+    bloc.emit({
+      groupDetails,
+      isGroupLoading: groupId === '',
+      ...(groupId && { groupID: groupId }),
+    });
+  });
+  bloc.on(FeedPageRefresh, () => refresh(bloc));
   bloc.on(SetRecommended, ({ isRecommended }) => {
     bloc.emit({ isRecommended });
     return loadPosts(bloc);
@@ -32,22 +43,21 @@ export function listHandlers(bloc: FeedBloc): void {
   bloc.on(FeedGroupJoinEvent, () => bloc.runGuarded(() => join(bloc)));
 }
 
-function open(bloc: FeedBloc, event: FeedPageInitiated): Promise<unknown> {
-  const { groupId, groupDetails, shouldFetchGroupSpecificFeed } = event;
+function open(bloc: FeedBloc, { groupId }: FeedPageInitiated): Promise<void> {
+  const isGroup = groupId !== '';
   bloc.emit({
     groupID: groupId,
-    groupDetails,
-    isGroupLoading: groupDetails.groupId === '',
-    shouldFetchGroupSpecificFeed,
-    isRecommended: !shouldFetchGroupSpecificFeed && preferences().get('show_relevant_feeds'),
+    shouldFetchGroupSpecificFeed: isGroup,
+    isRecommended: !isGroup && preferences().get('show_relevant_feeds'),
   });
-  return load(bloc);
+  return loadPosts(bloc);
 }
 
-/** The posts, and the group where its page doesn't know it yet. */
-function load(bloc: FeedBloc): Promise<unknown> {
-  const isKnown = bloc.state.groupDetails.groupId !== '';
-  return Promise.all([loadPosts(bloc), isKnown || loadGroup(bloc)]);
+/** The posts, and the group where it could not be loaded with them. */
+function refresh(bloc: FeedBloc): Promise<unknown> {
+  const { isGroupLoading, groupDetails } = bloc.state;
+  const isMissing = !isGroupLoading && !groupDetails.groupId;
+  return Promise.all([loadPosts(bloc), isMissing && loadGroup(bloc)]);
 }
 
 function loadPosts(bloc: FeedBloc): Promise<void> {

@@ -5,26 +5,28 @@ import { text } from '#/messages/text';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { FeedBloc } from '../feedBloc';
-import { FeedPageInitiated, PostDeleted } from '../feedEvents';
+import {
+  FeedGroupGiven,
+  FeedGroupPendingRequestEvent,
+  FeedPageInitiated,
+  PostDeleted,
+} from '../feedEvents';
 import { postHandlers } from '../postHandlers';
 import { listHandlers } from './listHandlers';
 
-interface GroupFeed {
-  readonly groupId: string;
-  /** Left out where the page doesn't know the group yet. */
-  readonly groupDetails?: GroupDetailsEntity;
-  /** Shows the posts of this group alone, instead of those of the whole company. */
-  readonly shouldFetchGroupSpecificFeed: boolean;
-}
-
-/** A list of posts that opens with its page, and anew whenever it is to show something else. */
-export function useGroupFeed(feed: GroupFeed): FeedBloc {
+/**
+ * The posts of a group, or without an id those of the whole company, from the moment that the page
+ * opens. Where the page around them knows the group, or is about to, it says so.
+ */
+export function useGroupFeed(groupId: string, groupDetails?: GroupDetailsEntity): FeedBloc {
   const bloc = useOwnedBloc(() => new FeedBloc(listHandlers, postHandlers));
-  const { groupId, groupDetails, shouldFetchGroupSpecificFeed } = feed;
+  useEffect(() => void bloc.add(new FeedPageInitiated({ groupId })), [bloc, groupId]);
   useEffect(() => {
-    const event = { groupId, groupDetails, shouldFetchGroupSpecificFeed };
-    void bloc.add(new FeedPageInitiated(event));
-  }, [bloc, groupId, groupDetails, shouldFetchGroupSpecificFeed]);
+    const group = groupDetails
+      ? new FeedGroupGiven({ groupDetails })
+      : new FeedGroupPendingRequestEvent();
+    void bloc.add(group);
+  }, [bloc, groupDetails]);
   useAnnouncement(bloc, PostDeleted, () => appNavigator().showToast(text('post_deleted')));
   return bloc;
 }

@@ -1,0 +1,120 @@
+import { type BrowserContext, type CDPSession, chromium, type Page } from '@playwright/test';
+import { maya } from '../../e2e/frame/journey';
+import { signIn } from '../../e2e/frame/signIn';
+import { findChromium } from '../lib/chromium.mjs';
+import { compare, type Measure, median } from './measurement';
+import { openPage, phone, serve, serveEmptyPage, slowDown, timeUntil } from './site';
+
+const runs = 7;
+const pages = 500;
+/** How often a screen shows a new frame, in milliseconds. */
+const rhythm = 1000 / 60;
+
+/** How soon the first post shows, and whether a long feed is as light and smooth as a short one. */
+const feed: Measure = async () => {
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  const emptyPage = await serveEmptyPage();
+  const app = await serve('dist/web', pages * 10);
+  const context = await browser.newContext(phone);
+  const { page } = await openPage(context);
+  await page.goto(app.address);
+  await signIn(page, maya);
+  await page.getByRole('article').first().waitFor();
+  await page.close();
+
+  const starts: { empty: number[]; post: number[] } = { empty: [], post: [] };
+  for (let run = 0; run < runs; run++) {
+    starts.empty.push(await firstSight(context, emptyPage.address, '#root'));
+    starts.post.push(await firstSight(context, app.address, 'article'));
+  }
+  const { short, long, frame } = await scrollThrough(context, app.address);
+  await browser.close();
+  emptyPage.close();
+  app.close();
+
+  const megabytes = (bytes: number) => `${(bytes / 1e6).toFixed(1)} MB`;
+  return [
+    compare('First post against an empty page', median(starts.post), median(starts.empty), 2.5),
+    compare('Frames of a scrolling feed against the screen’s own', frame, rhythm, 1.25),
+    {
+      name: 'Elements with 5,000 posts against 50',
+      ratio: long.elements / short.elements,
+      atMost: 1.1,
+      detail: `${long.elements} to ${short.elements}`,
+    },
+    {
+      name: 'Memory with 5,000 posts against 50',
+      ratio: long.memory / short.memory,
+      atMost: 1.5,
+      detail: `${megabytes(long.memory)} to ${megabytes(short.memory)}`,
+    },
+  ];
+};
+
+async function firstSight(context: BrowserContext, address: string, selector: string) {
+  const { page } = await openPage(context);
+  const milliseconds = await timeUntil(page, address, selector);
+  await page.close();
+  return milliseconds;
+}
+
+async function scrollThrough(context: BrowserContext, address: string) {
+  const { page, tools } = await openPage(context);
+  await page.goto(address);
+  await page.getByRole('tab', { name: 'All Updates' }).click();
+  await page.getByRole('article').first().waitFor();
+  await slowDown(tools, 1);
+  const short = await weigh(page, tools, 5);
+  const long = await weigh(page, tools, pages);
+  await slowDown(tools);
+  return { short, long, frame: await lateFrame(tools) };
+}
+
+/** Loads so many further pages, and says what document and memory hold with the first posts in sight. */
+async function weigh(page: Page, tools: CDPSession, further: number) {
+  const elements = await page.evaluate(async (steps) => {
+    const pause = (time: number) => new Promise((resume) => setTimeout(resume, time));
+    const content = document.querySelector('article')?.closest('ion-content');
+    const scroller = await content?.getScrollElement();
+    if (!scroller) throw new Error('The feed does not scroll');
+    for (let step = 0; step < steps; step++) {
+      const before = scroller.scrollHeight;
+      scroller.scrollTop = before;
+      for (let wait = 0; wait < 50 && scroller.scrollHeight === before; wait++) await pause(20);
+    }
+    scroller.scrollTop = 0;
+    await pause(2000);
+    return document.querySelectorAll('*').length;
+  }, further);
+  // The console keeps what the app has logged.
+  await page.evaluate(() => console.clear());
+  await tools.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await tools.send('Runtime.getHeapUsage');
+  return { elements, memory: usedSize };
+}
+
+/** Scrolls for some seconds. Of twenty frames on the screen, nineteen come sooner than this. */
+async function lateFrame(tools: CDPSession): Promise<number> {
+  const drawn: number[] = [];
+  tools.on('Tracing.dataCollected', ({ value }) => {
+    for (const event of value) if (event.name === 'DrawFrame') drawn.push(Number(event.ts) / 1000);
+  });
+  const traced = new Promise((end) => tools.once('Tracing.tracingComplete', end));
+  const includedCategories = ['disabled-by-default-devtools.timeline.frame'];
+  await tools.send('Tracing.start', { traceConfig: { includedCategories } });
+  await tools.send('Input.synthesizeScrollGesture', {
+    x: 195,
+    y: 500,
+    yDistance: -10_000,
+    speed: 2000,
+    gestureSourceType: 'mouse',
+  });
+  await tools.send('Tracing.end');
+  await traced;
+  const durations = drawn
+    .sort((a, b) => a - b)
+    .map((time, place) => time - (drawn[place - 1] ?? time));
+  return durations.sort((a, b) => a - b)[Math.floor(durations.length * 0.95)] ?? Number.NaN;
+}
+
+export default feed;
