@@ -1,6 +1,7 @@
-import type { ComponentType, Ref } from 'react';
+import { type ComponentType, type Ref, use, useEffect } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import type { GroupDetailsEntity } from '#/models/groups/records';
+import { ScrollElement } from '#/views/frame/ScrollElement';
 import { FirstPageError } from '#/views/list/states';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import type { HomeBloc } from './homeBloc';
@@ -41,6 +42,11 @@ export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
     }),
   );
   const { groupId } = group.groupDetails;
+  const scroller = use(ScrollElement);
+  useEffect(() => {
+    // Another group's posts are read from the first on.
+    if (changeGroupLoading) scroller?.scrollTo(0, 0);
+  }, [scroller, changeGroupLoading]);
   const showGroup = (groupId: string) => void bloc.add(new InitOrChangeGroup({ groupId }));
   if (changeGroupLoading && groupId) return <LoadingPlaceholderList tile="avatarAndThreeBars" />;
   if (!changeGroupLoading && !groupId) return <FirstPageError onRetry={() => showGroup('')} />;

@@ -1,5 +1,4 @@
 import { type ComponentType, type MouseEvent, memo, type ReactNode } from 'react';
-import { usePreference } from '#/core/preferences/usePreference';
 import { FeedPostVariant } from '#/models/enumerations';
 import { PinnedBadge } from '#/views/small/PinnedBadge';
 import type { PostCardProps } from './callbacks';
@@ -11,6 +10,7 @@ import { LeaderboardWinnerPostCard } from './leaderboard/LeaderboardWinnerPostCa
 import styles from './PostCard.module.css';
 import { useLongPress } from './parts/useLongPress';
 import { PollPostCard } from './poll/PollPostCard';
+import { useIsWithinGroup } from './withinGroup';
 
 /** What stands in the card of each kind of post. A kind that nobody knows takes no room. */
 const kinds = new Map<string, ComponentType<PostCardProps>>([
@@ -42,7 +42,7 @@ function Frame(props: PostCardProps & { readonly children: ReactNode }) {
   const { post, variant, callbacks, children } = props;
   const isInList = variant === FeedPostVariant.list;
   // Where the posts of all groups mix, it says nothing that one is pinned in its own.
-  const isPinned = !usePreference('is_home_tab_selected') && post.isPinned && isInList;
+  const isPinned = useIsWithinGroup() && post.isPinned && isInList;
   const longPress = useLongPress(() => callbacks.onOpenOptions(post, 'more'));
 
   const press = ({ target }: MouseEvent) => {

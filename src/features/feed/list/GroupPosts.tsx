@@ -2,6 +2,7 @@ import { useBloc } from '#/core/state/useBloc';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { FirstPageError } from '#/views/list/states';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { WithinGroup } from '../cards/withinGroup';
 import type { FeedBloc } from '../feedBloc';
 import { FeedGroupJoinEvent, FeedPageRefresh } from '../feedEvents';
 import { ClosedGroupView } from './ClosedGroupView';
@@ -32,11 +33,13 @@ export function GroupPosts({ bloc, onGroupSelected }: GroupPostsProps) {
   return (
     <>
       {isMember && <FeedTabs bloc={bloc} />}
-      <PostList
-        bloc={bloc}
-        canInteract={isMember || groupDetails.isAdmin}
-        onGroupSelected={onGroupSelected}
-      />
+      <WithinGroup value={shouldFetchGroupSpecificFeed}>
+        <PostList
+          bloc={bloc}
+          canInteract={isMember || groupDetails.isAdmin}
+          onGroupSelected={onGroupSelected}
+        />
+      </WithinGroup>
       {!isMember && <JoinButton onPress={join} />}
     </>
   );

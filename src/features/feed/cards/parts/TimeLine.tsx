@@ -1,12 +1,12 @@
-import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import { relativeTimeText } from '#/views/format/ages';
 import type { PostCardProps } from '../callbacks';
+import { useIsWithinGroup } from '../withinGroup';
 import styles from './TimeLine.module.css';
 
 /** When the post was written and, where the posts of all groups mix, in which one. */
 export function TimeLine({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
-  const showsGroup = usePreference('is_home_tab_selected');
+  const showsGroup = !useIsWithinGroup();
   const age = relativeTimeText(post.updatedAt || post.createdAt);
   const { groupName } = post.groupDetails;
   return (
