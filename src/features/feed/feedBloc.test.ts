@@ -11,6 +11,7 @@ import {
   FeedGroupJoinEvent,
   FeedGroupPendingRequestEvent,
   FeedPageInitiated,
+  FeedPageRefresh,
   FeedPostClap,
   FeedPostRemoveItem,
   FeedPostUpdateItem,
@@ -144,6 +145,23 @@ it('knows after joining what a member may do', async () => {
   await bloc.add(new FeedGroupJoinEvent());
   expect(bloc.state.groupDetails.isMember).toBe(true);
   expect(appNavigator().notice.value?.message).toBe('Welcome');
+});
+
+it('asks again for a group that could not be loaded with its posts', async () => {
+  const group = { group_id: 'g1', is_member: 'true' };
+  const { bloc } = await openFeed({
+    feed_query_feeds: groupFeed,
+    group_query: [
+      reply({}, { status: 500 }),
+      reply({ data: { getSpecificGroup: { group_details: group } } }),
+    ],
+  });
+  await bloc.add(new FeedGroupGiven());
+  await bloc.add(new FeedPageInitiated({ groupId: 'g1' }));
+  await bloc.add(new FeedGroupPendingRequestEvent());
+  expect(bloc.state).toMatchObject({ isGroupLoading: false, groupDetails: { groupId: '' } });
+  await bloc.add(new FeedPageRefresh());
+  expect(bloc.state.groupDetails.groupId).toBe('g1');
 });
 
 it('begins with the recommended posts where the company has them', async () => {

@@ -1,10 +1,12 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import type { VirtualizerHandle } from 'virtua';
 
+/** Whatever one does next in the list may move it on purpose. */
+const moves = ['wheel', 'touchmove', 'pointerdown', 'keydown'] as const;
+
 /**
  * What one has pressed may become lower: a poll shows its result, here or on the page of its own that
- * was opened. A row that would slip out above the screen by that is brought back, unless one has
- * scrolled on.
+ * was opened. A row that would slip out above the screen by that is brought back.
  */
 export function useRowInSight(
   scroller: HTMLElement | null,
@@ -14,28 +16,27 @@ export function useRowInSight(
   useEffect(() => {
     const element = rows.current;
     if (!scroller || !element) return;
+    const startOf = (one: Element) =>
+      one.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
     let pressed: number | undefined;
-    const press = ({ clientY }: MouseEvent) => {
-      const place = clientY - scroller.getBoundingClientRect().top + scroller.scrollTop;
-      pressed = list.current?.findItemIndex(place);
+    const press = ({ target }: MouseEvent) => {
+      pressed = list.current?.findItemIndex(startOf(target as Element) + scroller.scrollTop);
     };
-    const scrollOn = () => {
+    const forget = () => {
       pressed = undefined;
     };
     const bringBack = () => {
       // A page below another one has no size.
       if (!list.current || pressed === undefined || scroller.clientHeight === 0) return;
-      const start = element.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
       const end = list.current.getItemOffset(pressed) + list.current.getItemSize(pressed);
-      if (start + end <= 0) list.current.scrollToIndex(pressed);
+      if (startOf(element) + end <= 0) list.current.scrollToIndex(pressed);
     };
     const observer = new ResizeObserver(bringBack);
     observer.observe(element);
     const ended = new AbortController();
     const { signal } = ended;
     element.addEventListener('click', press, { capture: true, signal });
-    scroller.addEventListener('wheel', scrollOn, { passive: true, signal });
-    scroller.addEventListener('touchmove', scrollOn, { passive: true, signal });
+    for (const move of moves) scroller.addEventListener(move, forget, { passive: true, signal });
     return () => {
       observer.disconnect();
       ended.abort();
