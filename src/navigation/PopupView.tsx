@@ -29,6 +29,7 @@ export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) 
       <PopupDialogView
         {...dialogFor(info)}
         isOpen={isOpen}
+        isCovered={isCovered}
         dismissible={options.dismissible}
         onClose={close}
         onClosed={gone}

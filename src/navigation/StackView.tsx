@@ -34,20 +34,22 @@ function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
     if (gone > 0) await nav.removeIndex(kept, gone);
   }
 
-  const follow = () => {
-    work = work.then(step).catch(() => undefined);
-  };
-
   /** A swipe back has closed a page without asking. */
-  const listen = async () => {
-    await work;
+  async function learn(): Promise<void> {
     const length = await nav.getLength();
-    if (!stopped && length > 0 && length < shown.length) {
-      shown = shown.slice(0, length);
-      stack.keep(length);
-      shown = stack.pages.value;
-    }
+    if (stopped || length === 0 || length >= shown.length) return;
+    const isLatest = shown === stack.pages.value;
+    shown = shown.slice(0, length);
+    if (!isLatest) return;
+    stack.keep(length);
+    shown = stack.pages.value;
+  }
+
+  const afterwards = (act: () => Promise<void>) => () => {
+    work = work.then(act).catch(() => undefined);
   };
+  const follow = afterwards(step);
+  const listen = afterwards(learn);
 
   nav.addEventListener('ionNavDidChange', listen);
   const unsubscribe = stack.pages.subscribe(follow);

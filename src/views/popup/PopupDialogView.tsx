@@ -20,6 +20,8 @@ interface PopupDialogViewProps {
   /** The dialog has moved out of sight. */
   readonly onClosed?: () => void;
   readonly dismissible?: boolean;
+  /** A page has opened above the dialog, which waits out of sight until that closes. */
+  readonly isCovered?: boolean;
 }
 
 /** A message with one full-width button below the other. A press closes exactly this dialog. */
@@ -31,6 +33,7 @@ export function PopupDialogView(props: PopupDialogViewProps) {
       header={props.title || undefined}
       message={props.message}
       cssClass={styles.dialog}
+      className={props.isCovered ? 'overlay-hidden' : ''}
       backdropDismiss={props.dismissible ?? true}
       buttons={actions.map(({ label, color }, place) => ({
         text: label,
