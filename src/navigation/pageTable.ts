@@ -3,7 +3,7 @@ import type { AppRouteInfo } from '#/models/navigation';
 
 type Variant = AppRouteInfo['variant'];
 
-export interface PageEntry<V extends Variant = Variant> {
+interface PageEntry<V extends Variant = Variant> {
   /** What usage reports call the page. */
   readonly name: string;
   /** Gets the values of its route as properties. */

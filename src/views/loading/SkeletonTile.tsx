@@ -35,6 +35,6 @@ export function SkeletonTile({ kind }: { readonly kind: SkeletonKind }) {
 }
 
 /** A grey bar as wide as there is room. */
-export function SkeletonBar({ height = 16 }: { readonly height?: number }) {
+function SkeletonBar({ height = 16 }: { readonly height?: number }) {
   return <span className={styles.bar} style={{ height: `${height / 16}rem` }} />;
 }

@@ -9,10 +9,10 @@ interface Box extends Size {
 }
 
 /** Room that stays free along the edges of the screen. */
-export const MARGIN = 20;
+const MARGIN = 20;
 
 /** Between target and bubble, where the arrow is. */
-export const GAP = 16;
+const GAP = 16;
 
 export interface Placement {
   readonly side: 'below' | 'above';

@@ -4,7 +4,7 @@ import { AppLogger } from '#/core/logging/appLogger';
 import { text } from '#/messages/text';
 import { createWebPages } from '#/platform/webPage';
 
-export const openWebPage = single(createWebPages);
+const openWebPage = single(createWebPages);
 
 interface WebPageOptions {
   readonly canZoom: boolean;
