@@ -9,7 +9,7 @@ import {
   FeedGetDeletePost,
   FeedGroupGiven,
   FeedGroupJoinEvent,
-  FeedGroupPendingRequestEvent,
+  FeedGroupRequested,
   FeedPageInitiated,
   FeedPageRefresh,
   FeedPostClap,
@@ -57,7 +57,7 @@ it('shows what is recommended, everything, or one group whose details are still 
   await bloc.add(new SetRecommended({ isRecommended: true }));
   expect(shown()).toBe('abc');
   await bloc.add(new FeedPageInitiated({ groupId: 'g1' }));
-  await bloc.add(new FeedGroupPendingRequestEvent());
+  await bloc.add(new FeedGroupRequested());
   expect(shown()).toBe('bc');
   expect(bloc.state).toMatchObject({ isGroupLoading: false, groupDetails: { groupId: 'g1' } });
 
@@ -158,7 +158,7 @@ it('asks again for a group that could not be loaded with its posts', async () =>
   });
   await bloc.add(new FeedGroupGiven());
   await bloc.add(new FeedPageInitiated({ groupId: 'g1' }));
-  await bloc.add(new FeedGroupPendingRequestEvent());
+  await bloc.add(new FeedGroupRequested());
   expect(bloc.state).toMatchObject({ isGroupLoading: false, groupDetails: { groupId: '' } });
   await bloc.add(new FeedPageRefresh());
   expect(bloc.state.groupDetails.groupId).toBe('g1');

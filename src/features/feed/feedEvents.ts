@@ -9,7 +9,7 @@ import { GroupDetailsEntity } from '#/models/groups/records';
 export class FeedPageInitiated extends record('FeedPageInitiated', { groupId: text() }) {}
 
 /** Asks what the group is and what the user may do there. */
-export class FeedGroupPendingRequestEvent extends record('FeedGroupPendingRequestEvent', {}) {}
+export class FeedGroupRequested extends record('FeedGroupRequested', {}) {}
 
 /** The page around the list knows the group; it may still be on its way. */
 export class FeedGroupGiven extends record('FeedGroupGiven', {

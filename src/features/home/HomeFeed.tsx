@@ -1,4 +1,4 @@
-import { type ComponentType, type Ref, use, useEffect } from 'react';
+import { type ComponentType, type Ref, use, useCallback, useEffect } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { ScrollElement } from '#/views/frame/ScrollElement';
@@ -47,7 +47,11 @@ export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
     // Another group's posts are read from the first on.
     if (changeGroupLoading) scroller?.scrollTo(0, 0);
   }, [scroller, changeGroupLoading]);
-  const showGroup = (groupId: string) => void bloc.add(new InitOrChangeGroup({ groupId }));
+  // The same for as long as the holder is, so that the cards don't render again with the page.
+  const showGroup = useCallback(
+    (groupId: string) => void bloc.add(new InitOrChangeGroup({ groupId })),
+    [bloc],
+  );
   if (changeGroupLoading && groupId) return <LoadingPlaceholderList tile="avatarAndThreeBars" />;
   if (!changeGroupLoading && !groupId) return <FirstPageError onRetry={() => showGroup('')} />;
   return (

@@ -7,7 +7,7 @@ import type { FeedBloc } from '../feedBloc';
 import {
   FeedGroupGiven,
   FeedGroupJoinEvent,
-  FeedGroupPendingRequestEvent,
+  FeedGroupRequested,
   FeedPageInitiated,
   FeedPageRefresh,
   FeedPostRemoveItem,
@@ -20,7 +20,7 @@ import {
 /** What a list of posts does: whose posts it shows, and how it follows what happens elsewhere. */
 export function listHandlers(bloc: FeedBloc): void {
   bloc.on(FeedPageInitiated, (event) => open(bloc, event));
-  bloc.on(FeedGroupPendingRequestEvent, () => loadGroup(bloc));
+  bloc.on(FeedGroupRequested, () => loadGroup(bloc));
   bloc.on(FeedGroupGiven, ({ groupDetails }) => {
     const { groupId } = groupDetails;
     bloc.emit({
@@ -36,8 +36,11 @@ export function listHandlers(bloc: FeedBloc): void {
   });
 
   bloc.on(FeedPostUpdateItem, ({ post }) => bloc.changePost(post.postId, () => post));
-  bloc.on(PostOutlineSeen, (event) => fill(bloc, event));
   bloc.on(FeedPostRemoveItem, ({ postId }) => bloc.posts.remove(postId));
+  // What doesn't come is asked for again the next time that somebody looks.
+  bloc.on(PostOutlineSeen, (event) =>
+    bloc.runGuarded(() => fill(bloc, event), { showLoading: false, reportError: 'never' }),
+  );
 
   bloc.on(InvitedMembers, () => bloc.emit({ memberInvited: true }));
   bloc.on(FeedGroupJoinEvent, () => bloc.runGuarded(() => join(bloc)));

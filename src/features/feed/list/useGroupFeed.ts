@@ -5,12 +5,7 @@ import { text } from '#/messages/text';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { FeedBloc } from '../feedBloc';
-import {
-  FeedGroupGiven,
-  FeedGroupPendingRequestEvent,
-  FeedPageInitiated,
-  PostDeleted,
-} from '../feedEvents';
+import { FeedGroupGiven, FeedGroupRequested, FeedPageInitiated, PostDeleted } from '../feedEvents';
 import { postHandlers } from '../postHandlers';
 import { listHandlers } from './listHandlers';
 
@@ -22,9 +17,7 @@ export function useGroupFeed(groupId: string, groupDetails?: GroupDetailsEntity)
   const bloc = useOwnedBloc(() => new FeedBloc(listHandlers, postHandlers));
   useEffect(() => void bloc.add(new FeedPageInitiated({ groupId })), [bloc, groupId]);
   useEffect(() => {
-    const group = groupDetails
-      ? new FeedGroupGiven({ groupDetails })
-      : new FeedGroupPendingRequestEvent();
+    const group = groupDetails ? new FeedGroupGiven({ groupDetails }) : new FeedGroupRequested();
     void bloc.add(group);
   }, [bloc, groupDetails]);
   useAnnouncement(bloc, PostDeleted, () => appNavigator().showToast(text('post_deleted')));
