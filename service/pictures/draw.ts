@@ -3,7 +3,7 @@ import { people } from '../company/people/people';
 import { Random } from '../company/random';
 import { artwork } from './artwork';
 import { landscape } from './landscape';
-import { logo } from './logo';
+import { logo, logoMark } from './logo';
 import { movingWords } from './moving-words';
 import { portrait } from './portrait';
 import { sign } from './sign';
@@ -21,5 +21,6 @@ export function drawPicture(company: Company, path: string): string | undefined 
   if (kind === 'gifs') return movingWords(path, random);
   if (kind === 'signs') return sign(rest[0], rest[1]);
   if (kind === 'logo') return logo(company.name);
+  if (kind === 'logo-mark') return logoMark();
   return undefined;
 }

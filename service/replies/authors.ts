@@ -22,7 +22,7 @@ export function authorOf({ authorId }: { readonly authorId: number }, context: C
   if (authorId === theCompany) {
     // The address by which the app knows that there is no profile to open.
     const email = `em@${company.domain}`;
-    return { avatar: media('logo.svg'), name: company.name, userId: '', email };
+    return { avatar: media('logo-mark.svg'), name: company.name, userId: '', email };
   }
   const person = people(company).find(authorId);
   return person && cardOf(person, context);
