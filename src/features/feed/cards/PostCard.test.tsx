@@ -68,7 +68,7 @@ test.each<[what: string, draft: Draft, words: string[]]>([
   [
     'thanks to many',
     { postType: 'appreciate', tags: [ann, ben, ben], sender: maya },
-    ['Ann & 2 others', 'recognized by', 'Maya Lindqvist'],
+    ['\u2068Ann\u2069 & 2 others', 'recognized by', 'Maya Lindqvist'],
   ],
   [
     'an award from nobody in particular',
