@@ -1,5 +1,6 @@
 import { print } from '#/core/records/printing';
 import { isSecretKey, MASK, maskSecrets } from '#/core/secrets';
+import { writeLater, writeWaiting } from './laterLines';
 
 interface ErrorDetails {
   readonly error?: unknown;
@@ -9,11 +10,16 @@ interface ErrorDetails {
 
 /** Every diagnostic line of the app, in the developer's console. No secret gets there in the clear. */
 export const AppLogger = {
+  /** The message may be a function that prints what can't change any more, such as a record. */
   info(message: unknown, tag: string): void {
-    console.info(under(tag, `💡 ${print(message)}`));
+    writeLater(() => {
+      const line = typeof message === 'function' ? message() : message;
+      console.info(under(tag, `💡 ${print(line)}`));
+    });
   },
 
   error(message: unknown, { error, name = '' }: ErrorDetails = {}): void {
+    writeWaiting();
     const line = under(name, `💢 ${print(message)}`);
     console.error(error === undefined ? line : `${line}\n${describe(error)}`);
   },

@@ -34,9 +34,9 @@ export function syncUseCase<O, I = void>(name: string, execute: (input: I) => O)
 
 function linesOf(kind: string, name: string) {
   return {
-    input: (input: unknown) => AppLogger.info(`${kind} Input: ${print(input)}`, name),
+    input: (input: unknown) => AppLogger.info(() => `${kind} Input: ${print(input)}`, name),
     output: <O>(output: O): O =>
-      tapValue(output, () => AppLogger.info(`${kind} Output: ${print(output)}`, name)),
+      tapValue(output, () => AppLogger.info(() => `${kind} Output: ${print(output)}`, name)),
     failure(error: unknown) {
       AppLogger.error(`${kind} Error: ${print(error)}`, { name });
       return asAppException(error);

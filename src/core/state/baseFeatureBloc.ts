@@ -82,7 +82,7 @@ export abstract class BaseFeatureBloc<S extends object> extends TypeNamed {
     if (this.#isClosed) {
       return AppLogger.error(`Cannot add new event ${event} because ${this.name} was closed`);
     }
-    this.logInfo(`onEvent ${print(event)}`);
+    this.logInfo(() => `onEvent ${print(event)}`);
     const handler = this.#handlers.get(event.constructor);
     if (!handler) throw new TypeError(`${this.name} has no handler for ${event}`);
     if (handler.distinct && equals(event, handler.previous)) return;
