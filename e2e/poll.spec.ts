@@ -1,18 +1,27 @@
+import type { Page } from '@playwright/test';
 import { expect, maya, test } from './frame/journey';
 import { signIn } from './frame/signIn';
 
-test('a clap for a poll and a vote on its own page both count in the feed', async ({ page }) => {
-  const poll = page.getByRole('article').filter({ hasText: 'Where shall the summer party be?' });
-  const heart = poll.getByRole('button', { name: /^Like/ }).first();
-  const votes = (count: number) => poll.getByText(`${count} votes`, { exact: true }).first();
+const pollOn = (page: Page) =>
+  page.getByRole('article').filter({ hasText: 'Where shall the summer party be?' });
+
+/** Signs in and scrolls down the feed to the poll. */
+async function findPoll(page: Page): Promise<void> {
   await page.goto('/');
   await signIn(page, maya);
   await page.getByRole('tab', { name: 'All Updates' }).click();
   await page.mouse.move(200, 600);
   await expect(async () => {
     await page.mouse.wheel(0, 500);
-    await expect(poll.getByRole('radiogroup')).toBeInViewport({ timeout: 100 });
+    await expect(pollOn(page).getByRole('radiogroup')).toBeInViewport({ timeout: 100 });
   }).toPass({ intervals: [0] });
+}
+
+test('a clap for a poll and a vote on its own page both count in the feed', async ({ page }) => {
+  const poll = pollOn(page);
+  const heart = poll.getByRole('button', { name: /^Like/ }).first();
+  const votes = (count: number) => poll.getByText(`${count} votes`, { exact: true }).first();
+  await findPoll(page);
 
   const isClapped = await heart.getAttribute('aria-pressed');
   await heart.click();
@@ -30,4 +39,19 @@ test('a clap for a poll and a vote on its own page both count in the feed', asyn
   await expect(votes(97)).toBeVisible();
   await expect(poll.getByText(/^By the lake \(\d+ Votes\)$/)).toBeVisible();
   await expect(heart).not.toHaveAttribute('aria-pressed', String(isClapped));
+});
+
+test('whoever has voted and goes on by keyboard is not taken back to the poll', async ({
+  page,
+}) => {
+  const poll = pollOn(page);
+  await findPoll(page);
+  await poll.getByText('By the lake').click();
+  await poll.getByRole('button', { name: 'vote', exact: true }).click();
+  await expect(poll.getByText('97 votes', { exact: true }).first()).toBeVisible();
+  for (const _ of Array(6)) {
+    await page.keyboard.press('PageDown');
+    await page.waitForTimeout(250);
+  }
+  await expect(poll).not.toBeInViewport();
 });

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useRef } from 'react';
 import type { VirtualizerHandle } from 'virtua';
 
 /** Whatever one does next in the list may move it on purpose. */
-const moves = ['wheel', 'touchmove', 'pointerdown', 'keydown'] as const;
+const moves = ['wheel', 'touchmove', 'pointerdown'] as const;
 
 /**
  * What one has pressed may become lower: a poll shows its result, here or on the page of its own that
@@ -22,12 +22,13 @@ export function useRowInSight(
     const press = ({ target }: MouseEvent) => {
       pressed = list.current?.findItemIndex(startOf(target as Element) + scroller.scrollTop);
     };
+    /** A page below another one has no size. */
+    const isOnTop = () => scroller.clientHeight > 0;
     const forget = () => {
-      pressed = undefined;
+      if (isOnTop()) pressed = undefined;
     };
     const bringBack = () => {
-      // A page below another one has no size.
-      if (!list.current || pressed === undefined || scroller.clientHeight === 0) return;
+      if (!list.current || pressed === undefined || !isOnTop()) return;
       const end = list.current.getItemOffset(pressed) + list.current.getItemSize(pressed);
       if (startOf(element) + end <= 0) list.current.scrollToIndex(pressed);
     };
@@ -37,6 +38,8 @@ export function useRowInSight(
     const { signal } = ended;
     element.addEventListener('click', press, { capture: true, signal });
     for (const move of moves) scroller.addEventListener(move, forget, { passive: true, signal });
+    // A button that went away with the press has left the keyboard to the whole page.
+    document.addEventListener('keydown', forget, { capture: true, signal });
     return () => {
       observer.disconnect();
       ended.abort();
