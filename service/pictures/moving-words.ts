@@ -23,7 +23,8 @@ export function movingWords(path: string, random: Random): string | undefined {
   const words = gifs.find((gif) => gifPath(gif) === path)?.text;
   if (!words) return undefined;
   const [ground, ink] = random.pick(colours);
-  const size = Math.min(96, 620 / words.length);
+  // All of them lie in the middle square, which is what the list of GIFs shows.
+  const size = Math.min(88, 430 / words.length);
   const motion = `<style>@keyframes m{${random.pick(moves)}}text{animation:m .45s ease-in-out infinite alternate;transform-origin:center}</style>`;
   const dots = Array.from({ length: 18 }, () => {
     return `<circle cx="${random.between(0, 480)}" cy="${random.between(0, 320)}" r="${random.between(5, 22)}" fill="#fff" opacity=".45"/>`;
