@@ -7,6 +7,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
 import { SheetOptionRow } from '#/views/small/SheetOptionRow';
 import type { FeedBloc } from '../feedBloc';
+import { confirmDeletion } from '../options/confirmDeletion';
 import { report } from '../options/postOptions';
 import { FeedGetDeletePostComment } from './commentEvents';
 import { openCommentEditor } from './openCommentEditor';
@@ -19,7 +20,7 @@ interface CommentOption {
 
 const forItsAuthor: readonly CommentOption[] = [
   { label: 'edit', icon: createOutline, choose: openCommentEditor },
-  { label: 'delete', icon: trashOutline, choose: confirmDeletion },
+  { label: 'delete', icon: trashOutline, choose: askToDelete },
 ];
 
 /** A comment is reported with the post that it stands below. */
@@ -52,14 +53,7 @@ export async function openCommentOptions(
   await chosen?.choose(bloc, comment);
 }
 
-function confirmDeletion(bloc: FeedBloc, { commentId }: CommentDetailEntity): void {
-  const question = AppPopupInfo.alertDialog({
-    title: text('delete_comment'),
-    message: text('delete_comment_confirmation'),
-    mainButtonTitle: text('yes'),
-    mainButtonColor: '#cf2a2a',
-    secondButtonTitle: text('no'),
-    onPositivePressed: () => void bloc.add(new FeedGetDeletePostComment({ commentId })),
-  });
-  void appNavigator().showDialog(question);
+function askToDelete(bloc: FeedBloc, { commentId }: CommentDetailEntity): void {
+  const remove = () => void bloc.add(new FeedGetDeletePostComment({ commentId }));
+  confirmDeletion('delete_comment', 'delete_comment_confirmation', remove);
 }

@@ -7,9 +7,8 @@ import {
   trashOutline,
 } from 'ionicons/icons';
 import type { MessageKey } from '#/messages/table';
-import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
-import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
+import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { FeedBloc } from '../feedBloc';
 import {
@@ -19,6 +18,7 @@ import {
   FeedSheetCopyLink,
 } from '../feedEvents';
 import type { FeedState } from '../feedState';
+import { confirmDeletion } from './confirmDeletion';
 import { mayDelete, mayEdit, mayForward, mayReport, mayShareOnLinkedin } from './postRights';
 import { askForReason } from './ReportSheet';
 
@@ -39,7 +39,7 @@ export interface PostOption {
 export const postOptions: Readonly<Record<'more' | 'share', readonly PostOption[]>> = {
   more: [
     { label: 'edit', icon: createOutline, isOffered: mayEdit, choose: edit },
-    { label: 'delete', icon: trashOutline, isOffered: mayDelete, choose: confirmDeletion },
+    { label: 'delete', icon: trashOutline, isOffered: mayDelete, choose: askToDelete },
     { label: 'report_abuse', icon: flagOutline, isOffered: mayReport, choose: report },
   ],
   share: [
@@ -76,16 +76,9 @@ async function forward(item: PostDetailsEntity, { bloc, onForwarded }: PostPage)
   if (await appNavigator().push(page)) onForwarded(item);
 }
 
-function confirmDeletion({ postId }: PostDetailsEntity, { bloc }: PostPage): void {
-  const question = AppPopupInfo.alertDialog({
-    title: text('delete_post'),
-    message: text('do_you_want_delete_post'),
-    mainButtonTitle: text('yes'),
-    mainButtonColor: '#cf2a2a',
-    secondButtonTitle: text('no'),
-    onPositivePressed: () => void bloc.add(new FeedGetDeletePost({ postId })),
-  });
-  void appNavigator().showDialog(question);
+function askToDelete({ postId }: PostDetailsEntity, { bloc }: PostPage): void {
+  const remove = () => void bloc.add(new FeedGetDeletePost({ postId }));
+  confirmDeletion('delete_post', 'do_you_want_delete_post', remove);
 }
 
 export async function report(
