@@ -6,42 +6,48 @@ import { FeedPostClap } from './feedEvents';
 
 type Claps = Pick<PostDetailsEntity, 'isClapped' | 'clapCount'>;
 
+/** Whoever claps on a post's own page may have gone back to the list before the service answers. */
+const pages = new Set<FeedBloc>();
+/** Whether the user wants to have clapped, for the posts about which the service is being told. */
+const wishes = new Map<string, boolean>();
+
 /**
  * A clap shows at once. The service hears of a post's claps one after the other, and only of the
  * latest wish; what it refuses or doesn't hear of is taken back.
  */
 export function clapHandler(bloc: FeedBloc): void {
-  /** Whether the user wants to have clapped, for the posts about which the service is being told. */
-  const wishes = new Map<string, boolean>();
-
-  function wish(postId: string, isClapped: boolean): void {
-    wishes.set(postId, isClapped);
-    bloc.changePost(postId, (post) => post.copyWith(clapped(post, isClapped)));
-  }
-
-  async function tell({ postId, isClapped, clapCount }: PostDetailsEntity): Promise<void> {
-    let known: Claps = { isClapped, clapCount };
-    try {
-      while (wishes.get(postId) !== known.isClapped) {
-        const clap = !known.isClapped;
-        const reply = await run(clapOnPost, { postId, clap });
-        if (reply.success !== 1 || reply.isClapped !== clap) return;
-        known = clapped(known, clap);
-      }
-    } finally {
-      wishes.delete(postId);
-      bloc.changePost(postId, (post) => post.copyWith(known));
-    }
-  }
-
+  openPages().add(bloc);
   bloc.on(FeedPostClap, ({ post, value }) => {
-    if (wishes.has(post.postId)) return wish(post.postId, value);
-    const clap = () => {
-      wish(post.postId, value);
-      return tell(post);
-    };
-    return bloc.runGuarded(clap, { showLoading: false, reportError: false });
+    const isBeingTold = wishes.has(post.postId);
+    wishes.set(post.postId, value);
+    show(post.postId, (shown) => clapped(shown, value));
+    if (isBeingTold) return;
+    return bloc.runGuarded(() => tell(post), { showLoading: false, reportError: false });
   });
+}
+
+async function tell({ postId, isClapped, clapCount }: PostDetailsEntity): Promise<void> {
+  let known: Claps = { isClapped, clapCount };
+  try {
+    while (wishes.get(postId) !== known.isClapped) {
+      const clap = !known.isClapped;
+      const reply = await run(clapOnPost, { postId, clap });
+      if (reply.success !== 1 || reply.isClapped !== clap) return;
+      known = clapped(known, clap);
+    }
+  } finally {
+    wishes.delete(postId);
+    show(postId, () => known);
+  }
+}
+
+function show(postId: string, claps: (shown: Claps) => Claps): void {
+  for (const page of openPages()) page.changePost(postId, (post) => post.copyWith(claps(post)));
+}
+
+function openPages(): Set<FeedBloc> {
+  for (const page of pages) if (page.isClosed) pages.delete(page);
+  return pages;
 }
 
 /** What a clap, or taking it back, makes of a post or comment. */

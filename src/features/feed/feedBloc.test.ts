@@ -113,6 +113,21 @@ it.each([
   );
 });
 
+it('takes back in the list what is refused after the page of the post was left', async () => {
+  const { bloc, whole, claps } = await openFeed({
+    clap_on_post: [reply({ data: { clap_on_post: { success: 0 } } })],
+  });
+  const page = new FeedBloc(postHandlers);
+  const postItem = whole()[1];
+  page.emit({ postItem });
+  const clap = page.add(new FeedPostClap({ post: postItem, value: true }));
+  await bloc.add(new FeedPostUpdateItem({ post: page.state.postItem }));
+  page.close();
+  expect(claps()).toEqual([4, 5, 4]);
+  await clap;
+  expect(claps()).toEqual([4, 4, 4]);
+});
+
 it('loses two neighbours that are deleted in a row, tells of each once, and keeps what may not go', async () => {
   const gone = reply({ data: { deletePost: { success: 1, message: 'Gone' } } });
   const refused = reply({ data: { deletePost: { success: 0, message: 'Not yours' } } });
