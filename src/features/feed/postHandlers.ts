@@ -1,5 +1,6 @@
 import { joinAddress } from '#/core/addresses/address';
 import { clipboard } from '#/core/device';
+import { AppLogger } from '#/core/logging/appLogger';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
@@ -48,7 +49,13 @@ async function report(bloc: FeedBloc, { postId, message }: FeedPostReportAbuse):
 /** The website knows every post below the company's own group. */
 async function copyLink({ postId }: FeedSheetCopyLink): Promise<void> {
   const path = `/home/${preferences().get('groupID')}/post/${postId}`;
-  await clipboard().write(joinAddress(session().baseUrl, path));
+  try {
+    await clipboard().write(joinAddress(session().baseUrl, path));
+  } catch (error) {
+    // Browsers allow it to safe addresses only, and may ask the user first.
+    AppLogger.error('The link could not be copied', { error });
+    return refuse('');
+  }
   appNavigator().showToast(text('link_copied'));
 }
 
