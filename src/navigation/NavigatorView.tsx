@@ -1,14 +1,15 @@
+import type { ReactNode } from 'react';
 import { useObservable } from '#/core/state/useObservable';
 import { SnackBar } from '#/views/popup/SnackBar';
 import { appNavigator } from './appNavigator';
 import { PopupsView } from './PopupsView';
 import { StackView } from './StackView';
 
-/** Everything that the navigator has opened. */
-export function NavigatorView() {
+/** Everything that the navigator has opened. Start-up has a view of its own instead of the pages. */
+export function NavigatorView({ instead }: { readonly instead?: ReactNode }) {
   return (
     <>
-      <StackView stack={appNavigator().root} />
+      {instead ?? <StackView stack={appNavigator().root} />}
       <PopupsView />
       <NoticeView />
     </>

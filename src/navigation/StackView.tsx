@@ -30,7 +30,9 @@ function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
     shown = wanted;
     if (kept === 0) return void (await nav.setPages(added, { animated: false }));
     if (added.length === 0) return void (await nav.popTo(kept - 1));
-    await nav.insertPages(-1, added);
+    // On a slow phone the second tap of an impatient finger comes before the page does.
+    nav.style.pointerEvents = 'none';
+    await nav.insertPages(-1, added).finally(() => nav.style.removeProperty('pointer-events'));
     if (gone > 0) await nav.removeIndex(kept, gone);
   }
 
