@@ -1,3 +1,5 @@
+// First of all: the device opens them while the browser reads the rest of the app.
+import '#/app/start/openStores';
 import '#/views/theme/theme.css';
 import { start } from '#/app/start/start';
 

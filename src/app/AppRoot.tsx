@@ -8,30 +8,36 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { followBrowserHistory } from '#/navigation/history';
 import { NavigatorView } from '#/navigation/NavigatorView';
 import { PageFrame } from '#/navigation/PageFrame';
-import type { OpenPage } from '#/navigation/pageStack';
+import { PageView } from '#/navigation/PageView';
 import { PageTableContext } from '#/navigation/pageTable';
 import { appBloc } from './appBloc';
 import { routes } from './routes';
 
+interface AppRootProps {
+  /** The device has opened the app's stores. Until then only the launch picture shows. */
+  readonly isReady: boolean;
+}
+
 /** The app as a whole. Another language builds it anew: screens read their texts as they render. */
-export function AppRoot() {
+export function AppRoot({ isReady }: AppRootProps) {
   const { tag } = useLanguage();
-  const isStarting = useObservable(appNavigator().root.pages, isBranding);
+  const first = useObservable(appNavigator().root.pages, ([page]) => page);
+  const isStarting = first?.route.variant === 'branding';
+  // The toolkit's stack of pages takes its time, which is better spent below the launch picture.
+  const instead = isStarting ? isReady && <PageView page={first} /> : undefined;
   useEffect(() => followBrowserHistory(appNavigator()), []);
   return (
-    <IonApp key={tag}>
+    <IonApp>
       <LaunchPicture isOver={!isStarting} />
-      <PageTableContext value={routes}>
+      <PageTableContext key={tag} value={routes}>
         <PageFrame>
           <AppBlocFrame />
-          <NavigatorView />
+          <NavigatorView instead={instead} />
         </PageFrame>
       </PageTableContext>
     </IonApp>
   );
 }
-
-const isBranding = ([first]: readonly OpenPage[]) => first?.route.variant === 'branding';
 
 /** What the app's own holder does shows above all pages: its loader, and what went wrong. */
 function AppBlocFrame() {

@@ -27,4 +27,8 @@ export function Login({ softLoggedOut = false }: { readonly softLoggedOut?: bool
   );
 }
 
-export const LoginWithPassword = () => <LoginWithPasswordPage enter={enter} />;
+export function LoginWithPassword() {
+  // The main page comes while the user types.
+  useEffect(() => void import('./mainPages'), []);
+  return <LoginWithPasswordPage enter={enter} />;
+}

@@ -1,4 +1,4 @@
-import { type LinkOptions, openLink } from '#/navigation/links/openLink';
+import type { LinkOptions } from '#/navigation/links/openLink';
 import { startUpDone } from '../start/startUpDone';
 
 /** Where a signed-in user begins. */
@@ -9,5 +9,6 @@ export async function openWhenStarted(link: string, options: LinkOptions = {}): 
   const wasUnderWay = await startUpDone();
   // Start-up has just shown the dashboard by itself.
   if (wasUnderWay && link.endsWith(dashboard)) return;
+  const { openLink } = await import('#/navigation/links/openLink');
   await openLink(link, options);
 }

@@ -4,6 +4,8 @@ import { MemoryBackend } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+// The app fetches it with its first link.
+import '#/navigation/links/openLink';
 import { AppNavigator } from '#/navigation/navigator';
 import { memoryLocalNotifications, memoryPushMessages } from '#/platform/memory/messages';
 import { appNotificationFromMessage } from './appNotification';

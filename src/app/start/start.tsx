@@ -4,11 +4,11 @@ import { createRoot } from 'react-dom/client';
 import { appInfoService } from '#/core/config/appInfoService';
 import { logBuildConfiguration } from '#/core/config/buildConfiguration';
 import { preferences } from '#/core/preferences/preferences';
-import { LaunchPicture } from '#/features/start/LaunchPicture';
 import { hideSplashScreen } from '#/platform/splashScreen';
 import { AppRoot } from '../AppRoot';
 import { appBloc } from '../appBloc';
 import { AppInitiated } from '../appState';
+import { WithoutFailure } from '../failures/WithoutFailure';
 import { migrateOlderSession } from './olderSession';
 import { StartFailedPage } from './StartFailedPage';
 import { attempt, reportError, watchUncaughtErrors } from './uncaughtErrors';
@@ -18,9 +18,15 @@ export async function start(): Promise<void> {
   watchUncaughtErrors();
   logBuildConfiguration();
   setupIonicReact({ mode: 'ios' });
-  const root = createRoot(document.getElementById('root') as HTMLElement);
-  const show = (view: ReactNode) => root.render(<StrictMode>{view}</StrictMode>);
-  show(<LaunchPicture />);
+  const element = document.getElementById('root') as HTMLElement;
+  const root = createRoot(element, { onCaughtError: reportError });
+  const show = (view: ReactNode) =>
+    root.render(
+      <StrictMode>
+        <WithoutFailure instead={<StartFailedPage />}>{view}</WithoutFailure>
+      </StrictMode>,
+    );
+  show(<AppRoot isReady={false} />);
   void attempt(hideSplashScreen);
 
   await attempt(() => appInfoService().load());
@@ -32,10 +38,10 @@ export async function start(): Promise<void> {
   }
   await attempt(migrateOlderSession);
   await appBloc().add(new AppInitiated());
-  show(<AppRoot />);
+  show(<AppRoot isReady />);
 
   const { startDeviceServices } = await import('./deviceServices');
   void startDeviceServices();
-  // The next page is there by the time that it is needed.
-  await (preferences().get('isLoggedIn') ? import('../mainPages') : import('../signInPages'));
+  // The main page is large: it comes while the app asks who its user is.
+  if (preferences().get('isLoggedIn')) await import('../mainPages');
 }

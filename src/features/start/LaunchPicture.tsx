@@ -1,13 +1,24 @@
+import { useEffect, useState } from 'react';
 import { text } from '#/messages/text';
 import { AppLogo } from '#/views/art/AppLogo';
 import styles from './LaunchPicture.module.css';
 
 const partner = 'Pelto';
 
-/** The first thing that shows, before the app knows anything, until its first page covers it. */
-export function LaunchPicture({ isOver = false }: { readonly isOver?: boolean }) {
+/** So long the picture stays, in milliseconds, once the first page is known: it is built meanwhile. */
+const FAREWELL = 1000;
+
+/** Shows while the app finds out where to go, and then above its first page for a moment. */
+export function LaunchPicture({ isOver }: { readonly isOver: boolean }) {
+  const [isGone, setGone] = useState(false);
+  useEffect(() => {
+    if (!isOver) return setGone(false);
+    const leaving = setTimeout(() => setGone(true), FAREWELL);
+    return () => clearTimeout(leaving);
+  }, [isOver]);
+
   return (
-    <div className={isOver ? styles.over : styles.picture}>
+    <div className={isOver ? styles.above : styles.picture} hidden={isOver && isGone}>
       <AppLogo size={64} />
       <p className={styles.partner}>
         {text('powered_by')} <strong>{partner}</strong>

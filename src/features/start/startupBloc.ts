@@ -1,5 +1,4 @@
 import { refreshRemoteConfig } from '#/core/config/refreshRemoteConfig';
-import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
@@ -44,7 +43,6 @@ export class StartupBloc extends BaseFeatureBloc<StartupState> {
     await waitForConnection();
     await offerUpdate(await refreshRemoteConfig());
     this.emit(new OnRemoteConfigCompleted());
-    await pause(1000);
     if (!preferences().get('isLoggedIn')) return appNavigator().replace(AppRouteInfo.login());
     await this.#guard(this.enter);
   }

@@ -1,0 +1,4 @@
+import { preferences } from '#/core/preferences/preferences';
+
+// Start-up waits for them, and says so if they can't be opened.
+preferences.open().catch(() => {});
