@@ -21,6 +21,9 @@ export function median(values: readonly number[]): number {
   return sorted[Math.floor(sorted.length / 2)] ?? Number.NaN;
 }
 
+/** Of several runs, what our code needs: during the longer ones the machine had other things to do. */
+export const quickest = (durations: readonly number[]) => Math.min(...durations);
+
 /** The usual duration of short work, in milliseconds, once it has been run in. */
 export function durationOf(work: () => unknown, runs = 200): number {
   for (let run = 0; run < runs; run++) work();

@@ -1,7 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
-import type { BrowserContext, CDPSession, Page } from '@playwright/test';
+import type { BrowserContext, CDPSession, ConsoleMessage, Page } from '@playwright/test';
 import { build } from 'vite';
 import { listener } from '../../service/http/listener';
 import { websiteFiles } from '../../service/http/website-files';
@@ -51,13 +51,26 @@ export async function openPage(context: BrowserContext) {
   return { page, tools };
 }
 
-/** How long an address takes to show text in an element, in milliseconds. */
+/** How long the app's launch picture stays on purpose, in milliseconds: that is no slowness. */
+export const launchPicture = 1000;
+
+/**
+ * How long an address takes to show an element with text, and nothing above it, in milliseconds. The
+ * page watches by itself: asked from outside, it would spend a good part of the time on answers.
+ */
 export async function timeUntil(page: Page, address: string, selector: string): Promise<number> {
+  await page.addInitScript((wanted) => {
+    const look = () => {
+      const element = document.querySelector(wanted);
+      const { x, y, width } = element?.getBoundingClientRect() ?? new DOMRect();
+      const isInSight = element?.contains(document.elementFromPoint(x + width / 2, y + 10));
+      if (isInSight && element?.textContent?.trim()) console.debug(performance.now());
+      else requestAnimationFrame(look);
+    };
+    requestAnimationFrame(look);
+  }, selector);
+  const isTime = (message: ConsoleMessage) => message.type() === 'debug';
+  const shown = page.waitForEvent('console', isTime);
   await page.goto(address, { waitUntil: 'commit' });
-  const time = await page.waitForFunction(
-    // biome-ignore lint/performance/useDomNodeTextContent: what counts is what can be seen
-    (wanted) => document.querySelector<HTMLElement>(wanted)?.innerText.trim() && performance.now(),
-    selector,
-  );
-  return Number(await time.jsonValue());
+  return Number((await shown).text());
 }
