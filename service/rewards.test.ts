@@ -113,10 +113,9 @@ it('an order from the store costs its points and shows its code only to its owne
   const before = await spendable();
   const { landingPage } = await run(account.fetchStoreLandingPage);
   const store = await local.fetch(new Request(landingPage));
-  const cookie = store.headers.get('set-cookie') ?? '';
   const address = new URL(store.headers.get('location') ?? '', landingPage);
   const body = new URLSearchParams({ voucher: '1' });
-  await local.fetch(new Request(address, { method: 'POST', headers: { cookie }, body }));
+  await local.fetch(new Request(address, { method: 'POST', body }));
 
   expect(await spendable()).toBe(before - 500);
   const [order] = await run(orders.fetchOrderHistory, 'bookshop');

@@ -35,9 +35,6 @@ export const supportRequest: Handler = ({ company }) =>
 export const store: Handler = ({ company, parts: [link = ''] }) => {
   const token = accounts(company).followLink(link);
   if (!token) return page('Please open the store from the app', '', 401);
-  const headers = {
-    location: '/chef/home/redemption/catalog',
-    'set-cookie': `a_t=${token}; Path=/chef/; HttpOnly; SameSite=Lax`,
-  };
-  return new Response(null, { status: 303, headers });
+  const location = `/chef/home/redemption/catalog?a_t=${token}`;
+  return new Response(null, { status: 303, headers: { location } });
 };
