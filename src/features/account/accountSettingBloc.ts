@@ -1,5 +1,6 @@
 import { run } from '#/core/operations/run';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { text } from '#/messages/text';
 import { changePassword, fetchAccountUserDetails } from '#/models/account/operations';
 import { appNavigator } from '#/navigation/appNavigator';
 import { AccountSettingApis, AccountSettingState, type PasswordChange } from './records';
@@ -24,7 +25,7 @@ export class AccountSettingBloc extends BaseFeatureBloc<AccountSettingState> {
     return this.runGuarded(async () => {
       const { success, errcode } = await run(changePassword, passwords);
       if (success === 1) this.signOut();
-      else if (errcode) appNavigator().showErrorSnackBar(errcode, 4000);
+      else appNavigator().showErrorSnackBar(errcode || text('something_went_wrong'), 4000);
     });
   }
 }
