@@ -26,14 +26,15 @@ export function HomeAppBar({ bloc }: { readonly bloc: HomeBloc }) {
 
   return (
     <IonToolbar>
-      <div slot="start" className={styles.avatar}>
-        <AvatarImageView
-          address={picture}
-          name={text('profile')}
-          size={34}
-          onPress={() => appNavigator().push(AppRouteInfo.sideMenuPage())}
-        />
-      </div>
+      <button
+        slot="start"
+        type="button"
+        className={styles.avatar}
+        aria-label={text('profile')}
+        onClick={() => appNavigator().push(AppRouteInfo.sideMenuPage())}
+      >
+        <AvatarImageView address={picture} size={34} />
+      </button>
       <GroupTitle bloc={bloc} />
       <IonButtons slot="end">
         <IonButton aria-label={text('notifications')} onClick={openInbox}>
