@@ -78,6 +78,26 @@ test('the main page stays when what it asks on the side fails', async ({ page, c
   await expect(tabs(page)).toHaveCount(5);
 });
 
+test('a page that can not be fetched leaves the others alone, and is there after a new start', async ({
+  page,
+  context,
+}) => {
+  const again = button(page, 'Try Again');
+  await enter(page);
+  await context.setOffline(true);
+  await tabs(page).last().click();
+  await expect(again).toBeVisible();
+  await tabs(page).first().click();
+  await expect(button(page, 'Profile')).toBeVisible();
+
+  await context.setOffline(false);
+  await page.goBack();
+  await tabs(page).last().click();
+  await again.click();
+  await tabs(page).last().click();
+  await expect(button(page, 'See all')).toBeVisible();
+});
+
 test('quick links are found by what they are called', async ({ page }) => {
   await enter(page);
   await tabs(page).last().click();
