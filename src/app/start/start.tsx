@@ -17,7 +17,7 @@ import { attempt, reportError, watchUncaughtErrors } from './uncaughtErrors';
 export async function start(): Promise<void> {
   watchUncaughtErrors();
   logBuildConfiguration();
-  setupIonicReact({ mode: 'ios' });
+  setupIonicReact({ mode: 'ios', focusManagerPriority: ['heading'] });
   const element = document.getElementById('root') as HTMLElement;
   const root = createRoot(element, { onCaughtError: reportError });
   const show = (view: ReactNode) =>
