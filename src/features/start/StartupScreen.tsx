@@ -1,4 +1,4 @@
-import { IonButton } from '@ionic/react';
+import { IonButton, IonSpinner } from '@ionic/react';
 import { useEffect } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
@@ -15,7 +15,11 @@ export function StartupScreen({ enter }: { readonly enter: () => Promise<void> }
 
   return (
     <div className={styles.page}>
-      {hasFailed && <IonButton onClick={start}>{text('try_again')}</IonButton>}
+      {hasFailed ? (
+        <IonButton onClick={start}>{text('try_again')}</IonButton>
+      ) : (
+        <IonSpinner name="crescent" className={styles.late} />
+      )}
     </div>
   );
 }

@@ -2,7 +2,6 @@ import { refreshRemoteConfig } from '#/core/config/refreshRemoteConfig';
 import { preferences } from '#/core/preferences/preferences';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
-import type { GuardOptions } from '#/core/state/runGuarded';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { messageOf } from '#/navigation/failureDisplay';
@@ -32,7 +31,14 @@ export class StartupBloc extends BaseFeatureBloc<StartupState> {
     this.on(FetchRemoteConfig, async () => {
       if (this.#isUnderWay) return;
       this.#isUnderWay = true;
-      await this.#guard(() => this.#start(), { showLoading: false });
+      await this.runGuarded(() => this.#start(), {
+        showLoading: false,
+        reportError: false,
+        onError: (failure) => {
+          appNavigator().showErrorSnackBar(messageOf(failure), 4000);
+          this.emit(new StartupFailed());
+        },
+      });
       this.#isUnderWay = false;
     });
   }
@@ -43,19 +49,7 @@ export class StartupBloc extends BaseFeatureBloc<StartupState> {
     await waitForConnection();
     await offerUpdate(await refreshRemoteConfig());
     this.emit(new OnRemoteConfigCompleted());
-    if (!preferences().get('isLoggedIn')) return appNavigator().replace(AppRouteInfo.login());
-    await this.#guard(this.enter);
-  }
-
-  /** Whatever goes wrong on the way, the user can try again. */
-  #guard(step: () => Promise<void>, options: GuardOptions = {}): Promise<void> {
-    return this.runGuarded(step, {
-      ...options,
-      reportError: false,
-      onError: (failure) => {
-        appNavigator().showErrorSnackBar(messageOf(failure), 4000);
-        this.emit(new StartupFailed());
-      },
-    });
+    if (preferences().get('isLoggedIn')) await this.enter();
+    else appNavigator().replace(AppRouteInfo.login());
   }
 }
