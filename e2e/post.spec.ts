@@ -162,12 +162,10 @@ test('a post goes to LinkedIn once an account is connected there', async ({ page
   await post(page).getByRole('button', { name: 'Share' }).click();
   await button(page, 'Share On LinkedIn').click();
   const account = page.getByText('Logged in as Maya Lindqvist');
+  const allow = page.frameLocator('iframe').getByRole('button', { name: 'Allow' });
   await expect(async () => {
-    // The page may still be moving into its place.
-    await page
-      .frameLocator('iframe')
-      .getByRole('button', { name: 'Allow' })
-      .click({ timeout: 500 });
+    // The page may still be moving into its place, or closing already.
+    if (!(await account.isVisible())) await allow.click({ timeout: 500 });
     await expect(account).toBeVisible({ timeout: 1000 });
   }).toPass();
   await page.getByLabel('Post Content').fill(' ');
