@@ -80,18 +80,18 @@ test('the main page stays when what it asks on the side fails', async ({ page, c
 
 test('a page that can not be fetched leaves the others alone, and is there after a new start', async ({
   page,
-  context,
 }) => {
   const again = button(page, 'Try Again');
+  const scripts = /\.js$/;
   await enter(page);
-  await context.setOffline(true);
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await page.route(scripts, (route) => route.abort());
   await tabs(page).last().click();
   await expect(again).toBeVisible();
   await tabs(page).first().click();
   await expect(button(page, 'Profile')).toBeVisible();
 
-  await context.setOffline(false);
-  await page.goBack();
+  await page.unroute(scripts);
   await tabs(page).last().click();
   await again.click();
   await tabs(page).last().click();

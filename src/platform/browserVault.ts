@@ -20,10 +20,17 @@ export async function openVault(): Promise<KeyValueStore> {
   try {
     const box = createStore('vault', 'secrets');
     const kept = new Map(await entries<string, CryptoKey | Sealed>(box));
-    const key = (kept.get(keyName) as CryptoKey | undefined) ?? (await makeKey(box));
+    const known = kept.get(keyName) as CryptoKey | undefined;
     kept.delete(keyName);
-    return writeThrough(await unsealAll(kept as Map<string, Sealed>, key), {
-      write: async (name, value) => set(name, await seal(value, key), box),
+    // Without a key there are no secrets yet, and nobody waits until it is made. Some browsers keep
+    // none in their private windows.
+    const key = known ?? makeKey(box).catch(() => undefined);
+    const secrets = known ? await unsealAll(kept as Map<string, Sealed>, known) : [];
+    return writeThrough(secrets, {
+      async write(name, value) {
+        const own = await key;
+        if (own) await set(name, await seal(value, own), box);
+      },
       remove: (name) => del(name, box),
     });
   } catch {
