@@ -1,22 +1,43 @@
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
+import { compileAhead } from './tools/lib/compile-ahead-plugin.mjs';
 import { localCompany } from './tools/lib/local-company-plugin.mjs';
 
 const source = fileURLToPath(new URL('./src', import.meta.url));
 const classes = { class: true, function: false };
 
 export default defineConfig({
-  plugins: [react(), localCompany()],
+  plugins: [react(), localCompany(), compileAhead(['index', 'entrance', 'main'])],
   resolve: { alias: [{ find: /^#\//, replacement: `${source}/` }] },
   build: {
     outDir: 'dist/web',
     emptyOutDir: true,
     // What the first page weighs, compressed, is for `npm run bench` to say.
     chunkSizeWarningLimit: 5000,
-    // Lines of the log stand under the name of the class that writes them.
     rolldownOptions: {
-      output: { minify: { mangle: { keepNames: classes }, compress: { keepNames: classes } } },
+      // The toolkit doesn't say so itself: a part that nobody imports isn't needed.
+      treeshake: {
+        moduleSideEffects: [
+          { test: /@ionic[\\/]core[\\/]components[\\/]ion-/, sideEffects: false },
+        ],
+      },
+      output: {
+        // Lines of the log stand under the name of the class that writes them.
+        minify: { mangle: { keepNames: classes }, compress: { keepNames: classes } },
+        // The main page comes in one piece: thirty small ones would cost more than they spare.
+        codeSplitting: {
+          groups: [
+            { name: 'index', tags: ['$initial'], priority: 1 },
+            {
+              name: 'entrance',
+              test: /src[\\/]app[\\/](signInPages|start[\\/]deviceServices)/,
+              priority: 1,
+            },
+            { name: 'main', test: /src[\\/]app[\\/]mainPages/ },
+          ],
+        },
+      },
     },
   },
   server: { port: Number(process.env.PORT || 4200), strictPort: true, host: process.env.HOST },

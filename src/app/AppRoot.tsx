@@ -13,18 +13,13 @@ import { PageTableContext } from '#/navigation/pageTable';
 import { appBloc } from './appBloc';
 import { routes } from './routes';
 
-interface AppRootProps {
-  /** The device has opened the app's stores. Until then only the launch picture shows. */
-  readonly isReady: boolean;
-}
-
 /** The app as a whole. Another language builds it anew: screens read their texts as they render. */
-export function AppRoot({ isReady }: AppRootProps) {
+export function AppRoot() {
   const { tag } = useLanguage();
   const first = useObservable(appNavigator().root.pages, ([page]) => page);
   const isStarting = first?.route.variant === 'branding';
   // The toolkit's stack of pages takes its time, which is better spent below the launch picture.
-  const instead = isStarting ? isReady && <PageView page={first} /> : undefined;
+  const instead = isStarting ? <PageView page={first} /> : undefined;
   useEffect(() => followBrowserHistory(appNavigator()), []);
   return (
     <IonApp>

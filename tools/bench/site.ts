@@ -2,6 +2,7 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import type { BrowserContext, CDPSession, ConsoleMessage, Page } from '@playwright/test';
+import react from '@vitejs/plugin-react';
 import { build } from 'vite';
 import { listener } from '../../service/http/listener';
 import { websiteFiles } from '../../service/http/website-files';
@@ -23,13 +24,17 @@ export async function serve(folder: string, feedLength?: number): Promise<Site> 
   return { address: `http://127.0.0.1:${port}`, close: () => server.close() };
 }
 
-/** An empty page made of the same libraries as the app: nothing that uses them shows sooner. */
+/**
+ * An empty page made of the same libraries as the app, as their makers deliver them: what our own
+ * build shaves off them counts for the app.
+ */
 export async function serveEmptyPage(): Promise<Site> {
   const outDir = resolve('dist/bench/empty-page');
   await build({
     root: 'tools/bench/empty-page',
-    configFile: resolve('vite.config.ts'),
-    logLevel: 'warn',
+    configFile: false,
+    plugins: [react()],
+    logLevel: 'error',
     build: { outDir, emptyOutDir: true },
   });
   return serve(outDir);

@@ -1,6 +1,6 @@
-import { IonIcon } from '@ionic/react';
 import { checkmark } from 'ionicons/icons';
 import { AppLanguage } from '#/models/language';
+import { Icon } from '#/views/art/Icon';
 import styles from './LanguageChooserView.module.css';
 
 interface LanguageChooserViewProps {
@@ -20,7 +20,7 @@ export function LanguageChooserView({ current, onChosen }: LanguageChooserViewPr
             onClick={() => onChosen(language)}
           >
             <bdi>{language.displayName}</bdi>
-            {language === current && <IonIcon icon={checkmark} aria-hidden="true" />}
+            {language === current && <Icon icon={checkmark} />}
           </button>
         </li>
       ))}

@@ -26,8 +26,9 @@ export async function start(): Promise<void> {
         <WithoutFailure instead={<StartFailedPage />}>{view}</WithoutFailure>
       </StrictMode>,
     );
-  show(<AppRoot isReady={false} />);
+  // The page itself shows the launch picture until the stores are open.
   void attempt(hideSplashScreen);
+  const deviceServices = import('./deviceServices');
 
   await attempt(() => appInfoService().load());
   try {
@@ -38,10 +39,9 @@ export async function start(): Promise<void> {
   }
   await attempt(migrateOlderSession);
   await appBloc().add(new AppInitiated());
-  show(<AppRoot isReady />);
+  show(<AppRoot />);
 
-  const { startDeviceServices } = await import('./deviceServices');
-  void startDeviceServices();
+  void deviceServices.then(({ startDeviceServices }) => startDeviceServices());
   // The main page is large: it comes while the app asks who its user is.
   if (preferences().get('isLoggedIn')) await import('../mainPages');
 }

@@ -1,6 +1,6 @@
-import { IonIcon } from '@ionic/react';
 import { openOutline } from 'ionicons/icons';
 import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
+import { Icon } from '#/views/art/Icon';
 import styles from './SupportRow.module.css';
 
 interface SupportRowProps {
@@ -13,9 +13,9 @@ interface SupportRowProps {
 export function SupportRow({ icon, label, address }: SupportRowProps) {
   return (
     <button type="button" className={styles.row} onClick={() => openBrowserUrl(address)}>
-      <IonIcon className={styles.icon} icon={icon} aria-hidden="true" />
+      <Icon className={styles.icon} icon={icon} />
       <span className={styles.label}>{label}</span>
-      <IonIcon className={styles.open} icon={openOutline} flipRtl aria-hidden="true" />
+      <Icon className={styles.open} icon={openOutline} flipRtl />
     </button>
   );
 }

@@ -1,10 +1,11 @@
-import { IonButton, IonButtons, IonIcon, IonTitle, IonToolbar } from '@ionic/react';
+import { IonButton, IonButtons, IonTitle, IonToolbar } from '@ionic/react';
 import { chevronDown, notificationsOutline, search } from 'ionicons/icons';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { Icon } from '#/views/art/Icon';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { CountBadge } from './CountBadge';
 import styles from './HomeAppBar.module.css';
@@ -39,12 +40,12 @@ export function HomeAppBar({ bloc }: { readonly bloc: HomeBloc }) {
       <IonButtons slot="end">
         <IonButton aria-label={text('notifications')} onClick={openInbox}>
           <span className={styles.bell}>
-            <IonIcon icon={notificationsOutline} />
+            <Icon icon={notificationsOutline} />
             <CountBadge count={notificationCount} />
           </span>
         </IonButton>
         <IonButton aria-label={text('search')} onClick={openSearch}>
-          <IonIcon slot="icon-only" icon={search} />
+          <Icon slot="icon-only" icon={search} />
         </IonButton>
       </IonButtons>
     </IonToolbar>
@@ -58,7 +59,7 @@ function GroupTitle({ bloc }: { readonly bloc: HomeBloc }) {
     <IonTitle className={styles.middle}>
       <button type="button" className={styles.title} onClick={() => switchGroup(bloc)}>
         <span dir="auto">{title}</span>
-        <IonIcon icon={chevronDown} aria-hidden="true" />
+        <Icon icon={chevronDown} />
       </button>
     </IonTitle>
   );

@@ -1,8 +1,8 @@
-import { IonIcon } from '@ionic/react';
 import { chevronForward, desktopOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { Icon } from '#/views/art/Icon';
 import type { HomeBloc } from './homeBloc';
 import styles from './OnboardingBanner.module.css';
 import { GetSuperAdminDataApi } from './records';
@@ -21,9 +21,9 @@ export function OnboardingBanner({ bloc }: { readonly bloc: HomeBloc }) {
     );
   return (
     <button type="button" className={styles.banner} onClick={offerLink}>
-      <IonIcon icon={desktopOutline} aria-hidden="true" />
+      <Icon icon={desktopOutline} />
       <span className={styles.text}>{text('tv_on_boarding')}</span>
-      <IonIcon icon={chevronForward} flipRtl aria-hidden="true" />
+      <Icon icon={chevronForward} flipRtl />
     </button>
   );
 }

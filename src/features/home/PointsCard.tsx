@@ -1,8 +1,8 @@
-import { IonIcon } from '@ionic/react';
 import { bagHandle, chevronForward, star } from 'ionicons/icons';
 import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import { openAppreciateFeed, openPath } from '#/navigation/openPath';
+import { Icon } from '#/views/art/Icon';
 import { formatPointsNumber } from '#/views/format/points';
 import styles from './PointsCard.module.css';
 
@@ -52,14 +52,14 @@ interface PointsRowProps {
 function PointsRow({ icon, amount, purpose, action, onPress }: PointsRowProps) {
   return (
     <div className={styles.row}>
-      <IonIcon className={styles.icon} icon={icon} aria-hidden="true" />
+      <Icon className={styles.icon} icon={icon} />
       <p className={styles.balance}>
         <b className={styles.amount}>{formatPointsNumber(amount) || amount}</b>
         <span>{purpose}</span>
       </p>
       <button type="button" className={styles.action} onClick={onPress}>
         <span>{action}</span>
-        <IonIcon icon={chevronForward} flipRtl aria-hidden="true" />
+        <Icon icon={chevronForward} flipRtl />
       </button>
     </div>
   );

@@ -1,6 +1,6 @@
-import { IonIcon } from '@ionic/react';
 import { useBloc } from '#/core/state/useBloc';
 import { openPath } from '#/navigation/openPath';
+import { Icon } from '#/views/art/Icon';
 import { CountBadge } from './CountBadge';
 import type { HomeBloc } from './homeBloc';
 import { NotificationPageInitiated } from './records';
@@ -28,7 +28,7 @@ export function ShortcutTile({ bloc, icon, title, route }: ShortcutTileProps) {
   return (
     <button type="button" className={styles.tile} onClick={open}>
       <span className={styles.icon}>
-        <IonIcon icon={icon} aria-hidden="true" />
+        <Icon icon={icon} />
         <CountBadge count={count} />
       </span>
       <span className={styles.title}>{title}</span>

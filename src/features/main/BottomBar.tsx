@@ -1,4 +1,3 @@
-import { IonIcon } from '@ionic/react';
 import {
   add,
   bagHandle,
@@ -13,6 +12,7 @@ import {
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import { BottomTab } from '#/models/enumerations';
+import { Icon } from '#/views/art/Icon';
 import styles from './BottomBar.module.css';
 
 interface Look {
@@ -56,7 +56,7 @@ export function BottomBar({ tabs, selected, onPress }: BottomBarProps) {
             aria-label={isCreate ? text(label) : undefined}
             onClick={() => onPress(tab)}
           >
-            <IonIcon icon={isSelected ? selectedIcon : icon} aria-hidden="true" />
+            <Icon icon={isSelected ? selectedIcon : icon} />
             {!isCreate && <span className={styles.label}>{text(label)}</span>}
           </button>
         );

@@ -1,4 +1,3 @@
-import { IonIcon } from '@ionic/react';
 import { createOutline, giftOutline, ribbonOutline } from 'ionicons/icons';
 import { preferences } from '#/core/preferences/preferences';
 import type { MessageKey } from '#/messages/table';
@@ -6,6 +5,7 @@ import { text } from '#/messages/text';
 import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openAppreciateFeed } from '#/navigation/openPath';
+import { Icon } from '#/views/art/Icon';
 import { SheetOptionRow } from '#/views/small/SheetOptionRow';
 
 interface Choice {
@@ -55,7 +55,7 @@ function CreateSheet() {
   return offered.map((choice) => (
     <SheetOptionRow
       key={choice.label}
-      icon={<IonIcon icon={choice.icon} />}
+      icon={<Icon icon={choice.icon} />}
       label={text(choice.label)}
       onPress={() => appNavigator().pop(choice)}
       showDivider

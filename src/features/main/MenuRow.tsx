@@ -1,4 +1,4 @@
-import { IonIcon } from '@ionic/react';
+import { Icon } from '#/views/art/Icon';
 import styles from './MenuRow.module.css';
 
 interface MenuRowProps {
@@ -11,7 +11,7 @@ export function MenuRow({ icon, label, onPress }: MenuRowProps) {
   return (
     <button type="button" className={styles.row} onClick={onPress}>
       <span className={styles.icon}>
-        <IonIcon icon={icon} aria-hidden="true" />
+        <Icon icon={icon} />
       </span>
       {label}
     </button>

@@ -1,8 +1,8 @@
-import { IonIcon } from '@ionic/react';
 import { chevronForward, trophy } from 'ionicons/icons';
 import { usePreference } from '#/core/preferences/usePreference';
 import type { UserDetailsDataModel } from '#/models/people/records';
 import { showUserProfile } from '#/navigation/showUserProfile';
+import { Icon } from '#/views/art/Icon';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './ProfileHeader.module.css';
 
@@ -25,7 +25,7 @@ export function ProfileHeader({ user }: { readonly user: UserDetailsDataModel })
           </span>
           {hasLeaderboard && user.leaderBoardRank > 0 && (
             <span className={styles.rank}>
-              <IonIcon icon={trophy} aria-hidden="true" />
+              <Icon icon={trophy} />
               {user.leaderBoardRank}
             </span>
           )}
@@ -34,7 +34,7 @@ export function ProfileHeader({ user }: { readonly user: UserDetailsDataModel })
           {user.employeeEmail}
         </span>
       </span>
-      <IonIcon className={styles.arrow} icon={chevronForward} flipRtl aria-hidden="true" />
+      <Icon className={styles.arrow} icon={chevronForward} flipRtl />
     </button>
   );
 }

@@ -1,8 +1,9 @@
-import { IonButton, IonButtons, IonIcon, IonTitle, IonToolbar } from '@ionic/react';
+import { IonButton, IonButtons, IonTitle, IonToolbar } from '@ionic/react';
 import { close } from 'ionicons/icons';
 import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
+import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { type MainBloc, mainBloc } from './mainBloc';
@@ -44,7 +45,7 @@ function TitleBar() {
     <IonToolbar>
       <IonButtons slot="start">
         <IonButton aria-label={text('close')} onClick={() => appNavigator().pop()}>
-          <IonIcon slot="icon-only" icon={close} />
+          <Icon slot="icon-only" icon={close} />
         </IonButton>
       </IonButtons>
       <IonTitle>{text('profile')}</IonTitle>

@@ -1,8 +1,8 @@
-import { IonIcon } from '@ionic/react';
 import { pricetags, storefront } from 'ionicons/icons';
 import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import { openPath } from '#/navigation/openPath';
+import { Icon } from '#/views/art/Icon';
 import { SectionHeading } from '#/views/small/SectionHeading';
 import styles from './BenefitsSection.module.css';
 
@@ -15,11 +15,11 @@ export function BenefitsSection() {
       <SectionHeading title={text('benefits')} />
       <div className={styles.tiles}>
         <button type="button" className={styles.savings} onClick={() => openPath('/superSaver')}>
-          <IonIcon icon={storefront} aria-hidden="true" />
+          <Icon icon={storefront} />
           <span className={styles.label}>{text('super_saver_store')}</span>
         </button>
         <button type="button" className={styles.deals} onClick={() => openPath('/couponsDeals')}>
-          <IonIcon icon={pricetags} aria-hidden="true" />
+          <Icon icon={pricetags} />
           <span className={styles.label}>{text('coupons_deals')}</span>
         </button>
       </div>

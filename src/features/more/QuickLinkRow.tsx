@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { openOutline } from 'ionicons/icons';
 import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import type { QuicklinkData } from '#/models/home/records';
+import { Icon } from '#/views/art/Icon';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import styles from './QuickLinkRow.module.css';
 
@@ -26,7 +26,7 @@ export function QuickLinkRow({ link }: { readonly link: QuicklinkData }) {
           </span>
         )}
       </span>
-      <IonIcon className={styles.open} icon={openOutline} flipRtl aria-hidden="true" />
+      <Icon className={styles.open} icon={openOutline} flipRtl />
     </button>
   );
 }

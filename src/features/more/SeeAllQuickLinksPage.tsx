@@ -1,10 +1,10 @@
-import { IonIcon } from '@ionic/react';
 import { closeCircle, search } from 'ionicons/icons';
 import { useEffect } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
+import { Icon } from '#/views/art/Icon';
 import { Magnifier } from '#/views/art/Magnifier';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -42,10 +42,10 @@ export function SeeAllQuickLinksPage() {
                   aria-label={text('clear')}
                   onClick={() => find('')}
                 >
-                  <IonIcon icon={closeCircle} />
+                  <Icon icon={closeCircle} />
                 </button>
               ) : (
-                <IonIcon className={styles.icon} icon={search} aria-hidden="true" />
+                <Icon className={styles.icon} icon={search} />
               )
             }
           />

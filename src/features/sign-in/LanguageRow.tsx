@@ -1,6 +1,6 @@
-import { IonIcon } from '@ionic/react';
 import { chevronDown, globeOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
 import styles from './LanguageRow.module.css';
 
 interface LanguageRowProps {
@@ -12,10 +12,10 @@ interface LanguageRowProps {
 export function LanguageRow({ language, onPress }: LanguageRowProps) {
   return (
     <button type="button" className={styles.row} onClick={onPress}>
-      <IonIcon icon={globeOutline} aria-hidden="true" />
+      <Icon icon={globeOutline} />
       <span className={styles.label}>{text('change_language')}</span>
       <bdi className={styles.name}>{language}</bdi>
-      <IonIcon icon={chevronDown} aria-hidden="true" />
+      <Icon icon={chevronDown} />
     </button>
   );
 }

@@ -20,7 +20,7 @@ const bounce: Keyframe[] = [
 
 /** A heart and how many people gave theirs. The owner decides what a press changes. */
 export function LikeButton({ liked, count, onPress }: LikeButtonProps) {
-  const icon = useRef<HTMLIonIconElement>(null);
+  const icon = useRef<SVGSVGElement>(null);
   return (
     <button
       type="button"

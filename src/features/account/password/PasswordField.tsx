@@ -1,7 +1,7 @@
-import { IonIcon } from '@ionic/react';
 import { checkmark, eyeOffOutline, eyeOutline } from 'ionicons/icons';
 import type { ComponentProps } from 'react';
 import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
 import styles from './PasswordField.module.css';
 
@@ -20,7 +20,7 @@ export function PasswordField(props: PasswordFieldProps) {
       obscured={!isLegible}
       suffix={
         isConfirmed ? (
-          <IonIcon className={styles.tick} icon={checkmark} aria-hidden="true" />
+          <Icon className={styles.tick} icon={checkmark} />
         ) : (
           <button
             type="button"
@@ -29,7 +29,7 @@ export function PasswordField(props: PasswordFieldProps) {
             aria-pressed={isLegible}
             onClick={onEyePressed}
           >
-            <IonIcon icon={isLegible ? eyeOutline : eyeOffOutline} aria-hidden="true" />
+            <Icon icon={isLegible ? eyeOutline : eyeOffOutline} />
           </button>
         )
       }
