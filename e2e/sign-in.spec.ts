@@ -99,5 +99,5 @@ test('a session that the backend has ended leads to the welcome page', async ({
   await company.endSessions();
   await page.reload();
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
-  expect(await storedData(page)).not.toMatch(/maya|isLoggedIn/i);
+  await expect.poll(() => storedData(page)).not.toMatch(/maya|isLoggedIn/i);
 });
