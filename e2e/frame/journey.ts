@@ -41,6 +41,9 @@ export const test = base.extend<{ company: CompanyControl }, { address: string }
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     await use(page);
+    // What the app is still loading then is of no interest.
+    await page.context().unrouteAll({ behavior: 'ignoreErrors' });
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
     if (errors.length > 0) throw new AggregateError(errors, `The page failed: ${errors[0]?.stack}`);
   },
 });

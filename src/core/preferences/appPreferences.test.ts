@@ -43,10 +43,19 @@ test('signing out leaves what belongs to the device and its company, nothing of 
   await preferences.set('app_cookie', ['a_t=secret']);
   await preferences.set('userBalancePoints', '250');
 
+  userData.clearUserDetails.mockClear();
   const cleared = preferences.clearSession();
   expect(preferences.get('isLoggedIn')).toBe(false);
   await cleared;
   expect(plain.keys()).toEqual([...stays, 'budget_access']);
+  expect(secure.keys()).toEqual([]);
+  expect(userData.clearUserDetails).toHaveBeenCalledOnce();
+});
+
+test('a sign-out that was cut short is finished at the next start', async () => {
+  userData.clearUserDetails.mockClear();
+  const secure = memoryStore({ app_cookie: '["a_t=secret"]', user_id: '7' });
+  await AppPreferences.open(memoryStore({ languageCode: 'de' }), secure, userData);
   expect(secure.keys()).toEqual([]);
   expect(userData.clearUserDetails).toHaveBeenCalledOnce();
 });

@@ -24,7 +24,7 @@ export class AppPreferences {
     private readonly userData: UserData,
   ) {}
 
-  /** Takes secrets over that an older version left in the plain store. */
+  /** Takes secrets over that an older version left in the plain store, and ends what was cut short. */
   static async open(
     plain: KeyValueStore,
     secure: KeyValueStore,
@@ -36,7 +36,10 @@ export class AppPreferences {
       if (secure.read(key) === undefined) await secure.write(key, left);
       await plain.remove(key);
     }
-    return new AppPreferences(plain, secure, userData);
+    const preferences = new AppPreferences(plain, secure, userData);
+    // The app may have been closed before the last sign-out had reached the device.
+    if (!preferences.get('isLoggedIn')) preferences.clearSession().catch(() => {});
+    return preferences;
   }
 
   get<K extends PreferenceKey>(key: K): PreferenceValue<K> {
