@@ -8,23 +8,24 @@ const SILENT_MILLISECONDS = 500;
  */
 export function followBrowserHistory(navigator: AppNavigator): () => void {
   let depth: number = window.history.state?.depth ?? 0;
-  let isReturning = false;
+  /** While the browser goes back as it was told to. */
+  let returning: ReturnType<typeof setTimeout> | undefined;
 
   const follow = () => {
-    if (isReturning) return;
+    if (returning) return;
     const wanted = navigator.depth;
     while (depth < wanted) window.history.pushState({ depth: ++depth }, '');
     if (depth === wanted) return;
-    isReturning = true;
     window.history.go(wanted - depth);
     // A web page that was open inside the app has left steps of its own, which end without an event.
-    setTimeout(() => isReturning && onMoved(window.history), SILENT_MILLISECONDS);
+    returning = setTimeout(() => onMoved(window.history), SILENT_MILLISECONDS);
   };
 
   const onMoved = ({ state }: Pick<PopStateEvent, 'state'>) => {
     depth = state?.depth ?? 0;
-    if (!isReturning) goBackTo(navigator, depth);
-    isReturning = false;
+    if (!returning) goBackTo(navigator, depth);
+    clearTimeout(returning);
+    returning = undefined;
     follow();
   };
 
@@ -44,6 +45,7 @@ export function followBrowserHistory(navigator: AppNavigator): () => void {
   plan();
   return () => {
     window.removeEventListener('popstate', onMoved);
+    clearTimeout(returning);
     unsubscribe();
   };
 }

@@ -1,0 +1,49 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { AppRouteInfo } from '#/models/navigation';
+import { followBrowserHistory } from './history';
+import { AppNavigator } from './navigator';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'info').mockReturnValue();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+/** A window whose history goes back a moment after it was asked to, as a browser's does. */
+class BrowserWindow extends EventTarget {
+  #states: unknown[] = [null];
+  readonly history = {
+    state: null as unknown,
+    pushState: (state: unknown) => {
+      this.#states.push(state);
+      this.history.state = state;
+    },
+    go: (steps: number) => void setTimeout(() => this.#go(steps), 20),
+  };
+
+  #go(steps: number): void {
+    this.#states = this.#states.slice(0, steps);
+    const state = this.#states.at(-1);
+    this.history.state = state;
+    this.dispatchEvent(Object.assign(new Event('popstate'), { state }));
+  }
+}
+
+it('pages that close one soon after the other take no third one with them', async () => {
+  const browser = new BrowserWindow();
+  vi.stubGlobal('window', browser);
+  const navigator = new AppNavigator(AppRouteInfo.main());
+  followBrowserHistory(navigator);
+  for (let page = 0; page < 3; page++) navigator.push(AppRouteInfo.helpCenter());
+  await vi.advanceTimersByTimeAsync(0);
+
+  navigator.pop();
+  await vi.advanceTimersByTimeAsync(490);
+  navigator.pop();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(navigator.depth).toBe(1);
+  expect(browser.history.state).toEqual({ depth: 1 });
+});
