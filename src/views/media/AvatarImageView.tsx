@@ -16,13 +16,9 @@ interface AvatarImageViewProps {
 /** A person's photo as a circle; without one, the initials. */
 export function AvatarImageView({ address = '', name = '', ...props }: AvatarImageViewProps) {
   const { size = 40, onPress } = props;
-  const photo = address.trim();
-  const stand = <Initials name={name} />;
   const style = { width: `${size / 16}rem`, fontSize: `${(size * 0.38) / 16}rem` };
-  const content = photo ? (
-    <Picture key={photo} address={photo} alt="" fit="cover" placeholder={stand} />
-  ) : (
-    stand
+  const photo = (
+    <Picture address={address} alt="" fit="cover" placeholder={<Initials name={name} />} />
   );
   // The name stands beside most avatars already; only a button must say it by itself.
   return onPress ? (
@@ -33,11 +29,11 @@ export function AvatarImageView({ address = '', name = '', ...props }: AvatarIma
       aria-label={name}
       onClick={onPress}
     >
-      <span className={styles.circle}>{content}</span>
+      <span className={styles.circle}>{photo}</span>
     </button>
   ) : (
     <span className={styles.circle} style={style}>
-      {content}
+      {photo}
     </span>
   );
 }

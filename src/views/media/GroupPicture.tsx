@@ -12,15 +12,14 @@ interface GroupPictureProps {
 
 /** A group's picture as a circle. The group's name stands beside it. */
 export function GroupPicture({ groupIcon, size = 40 }: GroupPictureProps) {
-  const address = groupIconSource(groupIcon);
-  const stand = <GroupIcon index={0} />;
   return (
     <span className={styles.circle} style={{ width: `${size / 16}rem` }}>
-      {address ? (
-        <Picture key={address} address={address} alt="" fit="cover" placeholder={stand} />
-      ) : (
-        stand
-      )}
+      <Picture
+        address={groupIconSource(groupIcon)}
+        alt=""
+        fit="cover"
+        placeholder={<GroupIcon index={0} />}
+      />
     </span>
   );
 }

@@ -17,23 +17,12 @@ interface NetworkImageViewProps {
 /** Any picture but a person's. A picture that can't be shown leaves a placeholder. */
 export function NetworkImageView(props: NetworkImageViewProps) {
   const { source, alt = '', fit = 'cover', width, height, className } = props;
-  const address = source.trim();
   return (
     <span
       className={className ? `${styles.frame} ${className}` : styles.frame}
       style={{ width: units(width), height: units(height) }}
     >
-      {address ? (
-        <Picture
-          key={address}
-          address={address}
-          alt={alt}
-          fit={fit}
-          placeholder={<PicturePlaceholder />}
-        />
-      ) : (
-        <PicturePlaceholder />
-      )}
+      <Picture address={source} alt={alt} fit={fit} placeholder={<PicturePlaceholder />} />
     </span>
   );
 }

@@ -5,6 +5,7 @@ import { usePictureSource } from './usePictureSource';
 export type PictureFit = 'cover' | 'contain' | 'fill';
 
 interface PictureProps {
+  /** Blank where there is no picture. */
   readonly address: string;
   readonly alt: string;
   readonly fit: PictureFit;
@@ -12,8 +13,14 @@ interface PictureProps {
   readonly placeholder: ReactNode;
 }
 
-/** A picture that fills its frame. One view shows one address: a new address needs a new `key`. */
-export function Picture({ address, alt, fit, placeholder }: PictureProps) {
+/** A picture that fills its frame. */
+export function Picture({ address, ...props }: PictureProps) {
+  const source = address.trim();
+  return source ? <LoadedPicture key={source} address={source} {...props} /> : props.placeholder;
+}
+
+/** Another address begins anew, with another view. */
+function LoadedPicture({ address, alt, fit, placeholder }: PictureProps) {
   const image = useRef<HTMLImageElement>(null);
   const { source, onFailure } = usePictureSource(address, image);
   // What the store has at once needs no placeholder: scrolling back must not flicker.
