@@ -25,6 +25,9 @@ it('gives up the pictures that nobody shows, the oldest first, when the room is 
   expect(['a', 'b', 'c'].filter((address) => store.ready(address))).toEqual(['b', 'c']);
   store.clear();
   expect(['a', 'b', 'c'].filter((address) => store.ready(address))).toEqual(['c']);
+  held[2]?.release();
+  await settle();
+  expect(store.ready('c')).toBeUndefined();
 });
 
 it('stops loading what has been scrolled past', async () => {

@@ -11,6 +11,8 @@ interface Picture {
   users: number;
   size: number;
   ready?: string;
+  /** Goes with its last view. */
+  isForgotten?: boolean;
   readonly source: Promise<string>;
   readonly loading: AbortController;
 }
@@ -45,15 +47,17 @@ export class PictureStore {
         picture.users -= 1;
         // The next view of the same picture may take it in the same breath.
         queueMicrotask(() => {
-          if (picture.users === 0 && !picture.ready) this.#drop(address, picture);
+          const isWanted = picture.ready && !picture.isForgotten;
+          if (picture.users === 0 && !isWanted) this.#drop(address, picture);
           this.#makeRoom(this.room);
         });
       },
     };
   }
 
-  /** Forgets what nobody shows: whoever uses the device next must not find it. */
+  /** Forgets everything: whoever uses the device next must not find it. */
   clear(): void {
+    for (const picture of this.#pictures.values()) picture.isForgotten = true;
     this.#makeRoom(0);
   }
 
