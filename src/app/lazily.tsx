@@ -27,8 +27,9 @@ function LazyPage<P extends object>({
 }) {
   const [View, setView] = useState(() => code.View);
   useEffect(() => {
-    if (code.View) return;
     const show = (view: ComponentType<P>) => setView(() => view);
+    // Another view of the page may have loaded it since this one was drawn.
+    if (code.View) return show(code.View);
     code.load().then(
       (view) => {
         code.View = view;
