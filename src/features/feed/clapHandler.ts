@@ -17,13 +17,16 @@ const wishes = new Map<string, boolean>();
  */
 export function clapHandler(bloc: FeedBloc): void {
   openPages().add(bloc);
-  bloc.on(FeedPostClap, ({ post, value }) => {
-    const isBeingTold = wishes.has(post.postId);
-    wishes.set(post.postId, value);
-    show(post.postId, (shown) => clapped(shown, value));
-    if (isBeingTold) return;
-    return bloc.runGuarded(() => tell(post), { showLoading: false, reportError: false });
-  });
+  bloc.on(FeedPostClap, (event) =>
+    bloc.runGuarded(() => wish(event), { showLoading: false, reportError: false }),
+  );
+}
+
+async function wish({ post, value }: FeedPostClap): Promise<void> {
+  const isBeingTold = wishes.has(post.postId);
+  wishes.set(post.postId, value);
+  show(post.postId, (shown) => clapped(shown, value));
+  if (!isBeingTold) await tell(post);
 }
 
 async function tell({ postId, isClapped, clapCount }: PostDetailsEntity): Promise<void> {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
+import { CommonBloc } from '#/core/state/commonBloc';
 import { PostDetailsEntity } from '#/models/feed/records';
 import { GroupDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -126,6 +127,24 @@ it('takes back in the list what is refused after the page of the post was left',
   expect(claps()).toEqual([4, 5, 4]);
   await clap;
   expect(claps()).toEqual([4, 4, 4]);
+});
+
+it('claps once when the user tries again with the network back', async () => {
+  const { backend, bloc, whole, claps } = await openFeed({ clap_on_post: agreed(true) });
+  const page = new CommonBloc();
+  const triedAgain = new Promise((resolve) => {
+    page.present = ({ doOnRetry }) => {
+      expect(claps()).toEqual([4, 4, 4]);
+      backend.network.change('wifi');
+      resolve(doOnRetry?.());
+    };
+  });
+  bloc.commonBloc = page;
+  backend.network.change('none');
+  void bloc.add(new FeedPostClap({ post: whole()[1], value: true }));
+  await triedAgain;
+  expect(claps()).toEqual([4, 5, 4]);
+  expect(backend.requests).toHaveLength(2);
 });
 
 it('loses two neighbours that are deleted in a row, tells of each once, and keeps what may not go', async () => {
