@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, maya, test } from './frame/journey';
 import { signIn } from './frame/signIn';
+import { toldMessages } from './frame/toldMessages';
 
 const posts = (page: Page) => page.getByRole('article');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -52,13 +53,7 @@ test('two neighbouring posts are deleted in a row: both are gone, and each is to
   await openFeed(page);
   await show(page, 'Home', 'Product and Design');
   const texts = () => posts(page).allInnerTexts();
-  const told: string[] = [];
-  await page.exposeFunction('tell', (message: string) => told.push(message));
-  await page.evaluate(() =>
-    document.addEventListener('ionToastDidPresent', ({ target }) =>
-      Reflect.get(window, 'tell')(Reflect.get(target as object, 'message')),
-    ),
-  );
+  const told = await toldMessages(page);
   const deleted: (string | undefined)[] = [];
   while (deleted.length < 2) {
     await expect(posts(page).nth(1)).toBeVisible();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, maya, test, tomas } from './frame/journey';
 import { signIn } from './frame/signIn';
+import { toldMessages } from './frame/toldMessages';
 
 /** The first post in sight that thanks somebody, in the feed or on its own page. */
 const post = (page: Page) => page.getByRole('article').filter({ hasText: 'recognized by' }).first();
@@ -57,13 +58,7 @@ test('two neighbouring comments are deleted one after the other, and each is tol
   page,
 }) => {
   await openPost(page);
-  const told: string[] = [];
-  await page.exposeFunction('tell', (message: string) => told.push(message));
-  await page.evaluate(() =>
-    document.addEventListener('ionToastDidPresent', ({ target }) =>
-      Reflect.get(window, 'tell')(Reflect.get(target as object, 'message')),
-    ),
-  );
+  const told = await toldMessages(page);
   for (const text of ['The first of two', 'The second of two']) {
     await write(page, text);
     await expect(comment(page, text)).toBeVisible();
