@@ -13,17 +13,16 @@ import { FestiveGround } from './FestiveGround';
 /** A birthday, a work anniversary or a first day: a picture with the people before it. */
 export function CelebrationPostCard({ post, callbacks }: PostCardProps) {
   const hasWishes = usePreference('wishboard_access');
-  const picture = celebrationPicture(post).trim();
   const day = eventDay(post);
-  const ground = <FestiveGround postType={post.postType} isAlone={post.tags.length === 0} />;
   return (
     <>
       <div className={styles.stage}>
-        {picture ? (
-          <Picture key={picture} address={picture} alt="" fit="cover" placeholder={ground} />
-        ) : (
-          ground
-        )}
+        <Picture
+          address={celebrationPicture(post)}
+          alt=""
+          fit="cover"
+          placeholder={<FestiveGround postType={post.postType} isAlone={post.tags.length === 0} />}
+        />
         {day && <span className={styles.day}>{day}</span>}
         <button
           type="button"

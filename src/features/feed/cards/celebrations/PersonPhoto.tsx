@@ -5,7 +5,6 @@ import styles from './PersonPhoto.module.css';
 
 /** A wide photo of somebody; without one, the initials in its place. */
 export function PersonPhoto({ person }: { readonly person: TagsInfo }) {
-  const photo = person.avatar.trim();
   const initials = (
     <span className={styles.initials}>
       <AvatarImageView name={person.name} size={72} />
@@ -13,11 +12,7 @@ export function PersonPhoto({ person }: { readonly person: TagsInfo }) {
   );
   return (
     <span className={styles.photo}>
-      {photo ? (
-        <Picture key={photo} address={photo} alt="" fit="cover" placeholder={initials} />
-      ) : (
-        initials
-      )}
+      <Picture address={person.avatar} alt="" fit="cover" placeholder={initials} />
     </span>
   );
 }
