@@ -5,13 +5,13 @@ import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { CelebrantListCard } from './CelebrantListCard';
 import styles from './CelebrationListPage.module.css';
-import { occasionTitle } from './occasions';
+import { occasionOf } from './occasions';
 import { openWishesPage } from './wishes';
 
 /** Everybody whom one post celebrates. */
 export function CelebrationListPage({ item: post }: { readonly item: PostDetailsEntity }) {
   const { postType, tags } = post;
-  const title = `${text(occasionTitle(postType))}(${tags.length})`;
+  const title = `${text(occasionOf(postType).title)}(${tags.length})`;
   return (
     <AppScaffold
       background="canvas"

@@ -1,10 +1,26 @@
+import type { ComponentType } from 'react';
 import type { MessageKey } from '#/messages/table';
+import { AnniversaryMedal } from '#/views/art/AnniversaryMedal';
+import { BirthdayCake } from '#/views/art/BirthdayCake';
+import { NameBadge } from '#/views/art/NameBadge';
 
-const titles: Readonly<Record<string, MessageKey>> = {
-  today_birthday: 'celebrate_birthday',
-  today_work_anniversary: 'celebrate_anniversary',
-};
+interface Occasion {
+  readonly title: MessageKey;
+  readonly Drawing: ComponentType;
+  /** What the wishes page calls it. */
+  readonly event: string;
+}
 
-/** What is celebrated; anything unheard of counts as a first day. */
-export const occasionTitle = (postType: string): MessageKey =>
-  titles[postType] ?? 'home_new_joiners';
+const firstDay: Occasion = { title: 'home_new_joiners', Drawing: NameBadge, event: 'newjoinee' };
+
+/** What the service has colleagues celebrate, by the type of the post. */
+export const occasions: ReadonlyMap<string, Occasion> = new Map([
+  ['today_birthday', { title: 'celebrate_birthday', Drawing: BirthdayCake, event: 'birthday' }],
+  [
+    'today_work_anniversary',
+    { title: 'celebrate_anniversary', Drawing: AnniversaryMedal, event: 'workanniversary' },
+  ],
+  ['new_joinee_v2', firstDay],
+]);
+
+export const occasionOf = (postType: string): Occasion => occasions.get(postType) ?? firstDay;

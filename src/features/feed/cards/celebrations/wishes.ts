@@ -3,17 +3,11 @@ import type { PostDetailsEntity } from '#/models/feed/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { eventDateFromPayload } from './celebration';
-
-/** What the wishes page calls each celebration. */
-const events: Readonly<Record<string, string>> = {
-  new_joinee_v2: 'newjoinee',
-  today_work_anniversary: 'workanniversary',
-  today_birthday: 'birthday',
-};
+import { occasionOf } from './occasions';
 
 export function openWishesPage(post: PostDetailsEntity, userId: string): void {
   const dateInfo = eventDateFromPayload(post);
-  const event = events[post.postType] ?? '';
+  const { event } = occasionOf(post.postType);
   void appNavigator().push(AppRouteInfo.wishesScreen({ dateInfo, userId, event }));
 }
 
