@@ -1,14 +1,21 @@
 import { AppLogger } from '#/core/logging/appLogger';
 import { isObject } from '#/core/records/fields';
-import { perPost } from './perPost';
+import type { PostDetailsEntity } from '#/models/feed/records';
 
 type Entry = Readonly<Record<string, unknown>>;
 
-/**
- * What the service adds to the posts that it writes itself: a list of entries as JSON. A payload that
- * can't be read is an empty one, so that the card shows what else the post has.
- */
-export const payloadOf = perPost(({ htmlContent, postId }): readonly Entry[] => {
+/** A card is drawn often, its payload read once. */
+const known = new WeakMap<PostDetailsEntity, readonly Entry[]>();
+
+/** What the service adds to the posts that it writes itself: a list of entries as JSON. */
+export function payloadOf(post: PostDetailsEntity): readonly Entry[] {
+  const payload = known.get(post) ?? readPayload(post);
+  known.set(post, payload);
+  return payload;
+}
+
+/** A payload that can't be read is an empty one, so that the card shows what else the post has. */
+function readPayload({ htmlContent, postId }: PostDetailsEntity): readonly Entry[] {
   if (!htmlContent) return [];
   try {
     const content: unknown = JSON.parse(htmlContent);
@@ -19,4 +26,4 @@ export const payloadOf = perPost(({ htmlContent, postId }): readonly Entry[] => 
     AppLogger.error(`The payload of post ${postId} can't be read`, { error });
   }
   return [];
-});
+}
