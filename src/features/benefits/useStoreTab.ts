@@ -1,6 +1,6 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { browser } from '#/core/device';
-import { appNavigator } from '#/navigation/appNavigator';
+import { useClosePage } from '#/navigation/useClosePage';
 
 /** The tab has covered the app by then: nobody sees the page go. */
 const UNTIL_COVERED = 1500;
@@ -11,6 +11,7 @@ const UNTIL_COVERED = 1500;
  */
 export function useStoreTab(address: string) {
   const [tab, setTab] = useState<'open' | 'heldBack'>();
+  const close = useEffectEvent(useClosePage());
   const open = useCallback(async () => {
     setTab((await browser().open(address)) ? 'open' : 'heldBack');
   }, [address]);
@@ -21,7 +22,7 @@ export function useStoreTab(address: string) {
 
   useEffect(() => {
     if (tab !== 'open') return;
-    const leaving = setTimeout(() => appNavigator().pop(), UNTIL_COVERED);
+    const leaving = setTimeout(() => close(), UNTIL_COVERED);
     return () => clearTimeout(leaving);
   }, [tab]);
 
