@@ -6,6 +6,7 @@ import { searchGroups } from '#/models/groups/operations';
 import type { GroupDetailsEntity, GroupListEntity } from '#/models/groups/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { useClosePage } from '#/navigation/useClosePage';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
@@ -30,11 +31,12 @@ export function ForwardGroupPage({ item, groupItem }: ForwardGroupPageProps) {
   );
   useEffect(() => void groups.refresh({ joined: true, searchTerm: '' }), [groups]);
 
+  const close = useClosePage();
   const forwardTo = async ({ groupId, groupName }: GroupListEntity) => {
     const extra = forwarded(item, fromGroupId);
     const fromScreen = 'from_forward_group';
     const composer = AppRouteInfo.createPost({ groupId, groupName, fromScreen, extra });
-    appNavigator().pop(await appNavigator().push(composer));
+    close(await appNavigator().push(composer));
   };
   return (
     <AppScaffold
