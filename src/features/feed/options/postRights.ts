@@ -1,5 +1,4 @@
 import type { PostDetailsEntity } from '#/models/feed/records';
-import type { GroupDetailsEntity } from '#/models/groups/records';
 import type { FeedState } from '../feedState';
 
 type Rights = (post: PostDetailsEntity, page: FeedState) => boolean;
@@ -33,12 +32,10 @@ export const mayForward: Rights = (_, { groupDetails }) => groupDetails.isMember
 
 /** The company decides which kinds of post may leave it. */
 export const mayShareOnLinkedin: Rights = ({ postType }, { groupDetails }) => {
-  const { status, enabledPostTypes } = linkedinOf(groupDetails);
+  const { status, enabledPostTypes } = groupDetails.integrationStatus.linkedin;
   if (status !== '1') return false;
   if (postType === 'awards') return true;
   if (postType === 'appreciate') return enabledPostTypes.includes('awards_appreciations');
   const isMessage = postType === 'post' || postType === 'intro_post';
   return isMessage && enabledPostTypes.includes('message_announcements');
 };
-
-const linkedinOf = ({ integrationStatus }: GroupDetailsEntity) => integrationStatus.linkedin;

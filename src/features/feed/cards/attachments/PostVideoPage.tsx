@@ -1,6 +1,6 @@
-import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
 import { VideoPlayerPage } from '#/views/media/VideoPlayerPage';
+import { refuse } from '../../refuse';
 
 /** A film, as large as the screen. */
 export function PostVideoPage({ videoUrl }: { readonly videoUrl: string }) {
@@ -8,7 +8,7 @@ export function PostVideoPage({ videoUrl }: { readonly videoUrl: string }) {
     <VideoPlayerPage
       videoUrl={videoUrl}
       onClose={() => appNavigator().pop()}
-      onFailure={() => appNavigator().showErrorSnackBar(text('something_went_wrong'), 4000)}
+      onFailure={() => refuse('')}
     />
   );
 }

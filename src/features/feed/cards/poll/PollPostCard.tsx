@@ -19,7 +19,7 @@ export function PollPostCard(card: PostCardProps) {
   const { optionId, loadUsersException } = useBloc(bloc, (state) => state);
   const poll = useObservable(knownPolls(), (polls) => polls.get(pollId));
   const load = () => void bloc.add(new PollPostInitiated({ pollId }));
-  useEffect(() => void bloc.add(new PollPostInitiated({ pollId })), [bloc, pollId]);
+  useEffect(load, [bloc, pollId]);
 
   return (
     <PostCardBody {...card}>
