@@ -47,6 +47,19 @@ test('a poll that did not load can be asked for again', async () => {
   expect([poll()?.question, bloc.state.loadUsersException]).toEqual(['Tea?', undefined]);
 });
 
+test('an answer from before the vote that comes after it takes nothing back', async () => {
+  const bloc = new PollBloc();
+  new MemoryBackend({
+    getPoll: async () => {
+      for (const event of [pick, vote]) await bloc.add(event);
+      return got;
+    },
+    answerPoll: reply({ data: { answerPoll: { poll_details: answered } } }),
+  });
+  await bloc.add(load);
+  expect(poll()?.isPollAnswered).toBe(1);
+});
+
 test('an answer without the poll wipes nothing away; signing out does', async () => {
   new MemoryBackend({ getPoll: got, answerPoll: reply({ data: { answerPoll: {} } }) });
   const bloc = new PollBloc();

@@ -38,7 +38,9 @@ export class PollBloc extends BaseFeatureBloc<PollPostState> {
   }
 }
 
-/** An answer without the poll says nothing new about it. */
+/** An answer without the poll says nothing new about it, nor does one from before the user's vote. */
 function keep(pollId: string, poll: PollEntity): void {
-  if (poll.options?.length) knownPolls().keep(pollId, poll);
+  const known = knownPolls().value.get(pollId);
+  const isOutdated = known?.isPollAnswered === 1 && poll.isPollAnswered === 0;
+  if (poll.options?.length && !isOutdated) knownPolls().keep(pollId, poll);
 }
