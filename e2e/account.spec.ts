@@ -58,6 +58,15 @@ test('a wrong old password says so and keeps what was typed; the new one signs i
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
+test('an impatient finger on the arrow closes one page, not two', async ({ page }) => {
+  const settings = page.getByRole('banner').filter({ hasText: 'Settings' });
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await settings.getByRole('button', { name: 'Go Back' }).dblclick();
+  await expect(settings).toBeHidden();
+  await page.getByRole('button', { name: 'Help Center' }).click();
+  await expect(page.getByText('VERSION 1.0.0')).toBeVisible();
+});
+
 test('help is found outside the app', async ({ page }) => {
   await page.getByRole('button', { name: 'Help Center' }).click();
   await expect(page.getByText('VERSION 1.0.0')).toBeVisible();

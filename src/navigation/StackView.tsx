@@ -29,11 +29,11 @@ function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
     const added = wanted.slice(kept).map(viewOf);
     shown = wanted;
     if (kept === 0) return void (await nav.setPages(added, { animated: false }));
-    if (added.length === 0) return void (await nav.popTo(kept - 1));
-    // On a slow phone the second tap of an impatient finger comes before the page does.
+    // The second tap of an impatient finger comes before the pages are in their places.
     nav.style.pointerEvents = 'none';
-    await nav.insertPages(-1, added).finally(() => nav.style.removeProperty('pointer-events'));
-    if (gone > 0) await nav.removeIndex(kept, gone);
+    const moving = added.length > 0 ? nav.insertPages(-1, added) : nav.popTo(kept - 1);
+    await moving.finally(() => nav.style.removeProperty('pointer-events'));
+    if (added.length > 0 && gone > 0) await nav.removeIndex(kept, gone);
   }
 
   /** A swipe back has closed a page without asking. */
