@@ -15,7 +15,7 @@ export class GifPageInitiated extends record('GifPageInitiated', {}) {}
 export class GifSearchEvent extends record('GifSearchEvent', { text: text() }) {}
 
 /** Two of them side by side. */
-export type GifRow = readonly GifInfo[];
+type GifRow = readonly GifInfo[];
 
 const PER_ROW = 2;
 

@@ -38,7 +38,7 @@ export function celebrationPicture(post: PostDetailsEntity): string {
 
 const LAST_NUMBERED_PICTURE = 33;
 
-export function anniversaryImageUrl(years: number): string {
+function anniversaryImageUrl(years: number): string {
   const name = years > LAST_NUMBERED_PICTURE ? 'Anniversary' : `Anniversary-${years}`;
   const base = preferences().get('baseURL') || AppEnvironment.webAppBaseUrl();
   return joinAddress(base, `media/download/birthday_anniversary/${name}.png`);

@@ -12,7 +12,7 @@ type Polls = ReadonlyMap<string, PollEntity>;
  * The polls as last heard of, by their ids. A poll stands in the feed and on its post's own page: a
  * vote there shows here. Scrolling back finds it at once, and nothing moves.
  */
-export class KnownPolls extends Observable<Polls> {
+class KnownPolls extends Observable<Polls> {
   constructor() {
     super(new Map());
   }
