@@ -72,7 +72,11 @@ test('the main page stays when what it asks on the side fails', async ({ page, c
   await enter(page);
   await expect(tabs(page)).toHaveCount(5);
   await button(page, 'Profile').click();
-  await expect(button(page, 'Employee Directory')).toBeVisible();
+  // The home page, which is still moving away, has such a button too.
+  const team = page
+    .locator('section')
+    .filter({ has: page.getByRole('heading', { name: 'My team' }) });
+  await expect(team.getByRole('button', { name: 'Employee Directory' })).toBeVisible();
   await expect(page.getByText('Not today')).toBeHidden();
   await page.goBack();
   await expect(tabs(page)).toHaveCount(5);
