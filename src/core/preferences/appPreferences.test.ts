@@ -43,7 +43,6 @@ test('signing out leaves what belongs to the device and its company, nothing of 
   await preferences.set('app_cookie', ['a_t=secret']);
   await preferences.set('userBalancePoints', '250');
 
-  userData.clearUserDetails.mockClear();
   const cleared = preferences.clearSession();
   expect(preferences.get('isLoggedIn')).toBe(false);
   await cleared;
@@ -55,7 +54,7 @@ test('signing out leaves what belongs to the device and its company, nothing of 
 test('a sign-out that was cut short is finished at the next start', async () => {
   userData.clearUserDetails.mockClear();
   const secure = memoryStore({ app_cookie: '["a_t=secret"]', user_id: '7' });
-  await AppPreferences.open(memoryStore({ languageCode: 'de' }), secure, userData);
+  await AppPreferences.open(memoryStore({ is_signing_out: 'true' }), secure, userData);
   expect(secure.keys()).toEqual([]);
   expect(userData.clearUserDetails).toHaveBeenCalledOnce();
 });

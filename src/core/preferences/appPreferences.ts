@@ -37,8 +37,8 @@ export class AppPreferences {
       await plain.remove(key);
     }
     const preferences = new AppPreferences(plain, secure, userData);
-    // The app may have been closed before the last sign-out had reached the device.
-    if (!preferences.get('isLoggedIn')) preferences.clearSession().catch(() => {});
+    const isCutShort = preferences.get('is_signing_out') && !preferences.get('isLoggedIn');
+    if (isCutShort) preferences.clearSession().catch(() => {});
     return preferences;
   }
 
@@ -64,13 +64,15 @@ export class AppPreferences {
 
   /** Removes the session and what belonged to its user, wherever it is kept. */
   async clearSession(): Promise<void> {
+    const begun = this.set('is_signing_out', true);
     const removals = [this.plain, this.secure].flatMap((store) =>
       store
         .keys()
         .filter((key) => find(key)?.session ?? true)
         .map((key) => store.remove(key)),
     );
-    await this.changing(Promise.all([...removals, this.userData.clearUserDetails()]));
+    await this.changing(Promise.all([begun, ...removals, this.userData.clearUserDetails()]));
+    await this.remove('is_signing_out');
   }
 
   /** Reads see a change at once, though it has yet to reach the device. */

@@ -38,6 +38,8 @@ export const preferenceTable = {
   baseURL: text({ absent: AppEnvironment.webAppBaseUrl }),
   languageCode: text({ absent: 'en' }),
   server_languageCode: text({ absent: 'en' }),
+  /** Stands only while a sign-out is on its way to the device. */
+  is_signing_out: truth(),
   isDarkMode: truth(),
   fcmToken: text(),
   migration_completed: truth(),
