@@ -5,5 +5,5 @@ export interface ComposeNavigator {
   push<T>(route: AppRouteInfo): Promise<T | undefined>;
   pop(result?: unknown): unknown;
   showBottomSheet<T>(info: AppPopupInfo): Promise<T | undefined>;
-  showErrorSnackBar(message: string): void;
+  showErrorSnackBar(message: string, milliseconds?: number): void;
 }

@@ -104,7 +104,7 @@ test.each([
   given(stored('80'), file(name, bytes));
   const bloc = blocWith();
   await bloc.add(new MediaSelect({ type: document }));
-  expect(navigator.showErrorSnackBar.mock.calls).toEqual(refusal ? [[refusal]] : []);
+  expect(navigator.showErrorSnackBar.mock.calls).toEqual(refusal ? [[refusal, 4000]] : []);
   expect(bloc.state.isEmpty).toBe(Boolean(refusal));
 });
 

@@ -52,7 +52,7 @@ async function accept(paths: readonly string[], notices: Notices): Promise<Files
     else if (type) refusals.add(text('you_cant_upload', `${LARGEST_IN_MB} MB`));
     else refusals.add(text('file_type_not_supported'));
   }
-  if (refusals.size > 0) notices.showErrorSnackBar([...refusals].join('\n'));
+  if (refusals.size > 0) notices.showErrorSnackBar([...refusals].join('\n'), 4000);
   return files;
 }
 
