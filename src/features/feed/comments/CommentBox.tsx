@@ -1,5 +1,5 @@
 import { send as sendIcon } from 'ionicons/icons';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useAnnouncement } from '#/core/state/useAnnouncement';
 import { useBloc } from '#/core/state/useBloc';
@@ -14,7 +14,7 @@ import { MentionTextField } from '#/views/compose/mentions/MentionTextField';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import type { FeedBloc } from '../feedBloc';
 import styles from './CommentBox.module.css';
-import { CommentCreated, FeedCreateComment } from './commentEvents';
+import { CommentCreated, CommentWanted, FeedCreateComment } from './commentEvents';
 import { LinkPreview } from './LinkPreview';
 import { FeedCommentMessageChanged, LinkPreviewBloc } from './linkPreviewBloc';
 import { useCommentDraft } from './useCommentDraft';
@@ -44,6 +44,8 @@ export function CommentBox({ bloc }: { readonly bloc: FeedBloc }) {
     void bloc.add(new FeedCreateComment({ message, files, link }));
   };
   useAnnouncement(bloc, CommentCreated, draft.clear);
+  const field = useRef<HTMLElement>(null);
+  useAnnouncement(bloc, CommentWanted, () => field.current?.focus());
 
   return (
     <div className={draft.isEmpty ? styles.box : styles.startedBox}>
@@ -54,6 +56,7 @@ export function CommentBox({ bloc }: { readonly bloc: FeedBloc }) {
         <AvatarImageView address={picture} size={36} />
         <div className={styles.field}>
           <MentionTextField
+            ref={field}
             value={message}
             onChange={draft.setMessage}
             groupId={groupID}

@@ -29,6 +29,8 @@ export class FeedGetDeletePostComment extends record('FeedGetDeletePostComment',
   commentId: text(),
 }) {}
 
+/** Announced when the user asks for the place where comments are written. */
+export class CommentWanted extends record('CommentWanted', {}) {}
 /** Announced once the service has taken a new comment. */
 export class CommentCreated extends record('CommentCreated', {}) {}
 /** Announced once it has taken the new text of one. */

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { FeedPostVariant } from '#/models/enumerations';
 import { PostCard } from '../cards/PostCard';
+import { CommentWanted } from '../comments/commentEvents';
 import type { FeedBloc } from '../feedBloc';
 import { postCallbacks } from '../list/postCallbacks';
 import styles from './OpenPost.module.css';
@@ -14,7 +15,10 @@ export function OpenPost({ bloc }: { readonly bloc: FeedBloc }) {
     ({ groupDetails: { isMember, isAdmin } }) => isMember || isAdmin,
   );
   const callbacks = useMemo(
-    () => ({ ...postCallbacks(bloc, { canInteract }), onOpenDetails: () => {} }),
+    () => ({
+      ...postCallbacks(bloc, { canInteract }),
+      onOpenDetails: () => bloc.announce(new CommentWanted()),
+    }),
     [bloc, canInteract],
   );
   return (
