@@ -6,9 +6,9 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { openPath } from '#/navigation/openPath';
 import { StackView } from '#/navigation/StackView';
 import { BottomBar } from './BottomBar';
-import { openCreateSheet } from './CreateSheet';
 import styles from './MainPage.module.css';
 import { MainBloc, mainBloc } from './mainBloc';
+import { openCreateSheet } from './openCreateSheet';
 import { MainPageInitiated } from './records';
 import { useTabs } from './useTabs';
 

@@ -1,11 +1,7 @@
 import { createOutline, flagOutline, trashOutline } from 'ionicons/icons';
 import type { MessageKey } from '#/messages/table';
-import { text } from '#/messages/text';
 import type { CommentDetailEntity } from '#/models/comments/records';
-import { AppPopupInfo } from '#/models/navigation';
-import { appNavigator } from '#/navigation/appNavigator';
-import { Icon } from '#/views/art/Icon';
-import { SheetOptionRow } from '#/views/small/SheetOptionRow';
+import { chooseOption } from '#/navigation/chooseOption';
 import type { FeedBloc } from '../feedBloc';
 import { confirmDeletion } from '../options/confirmDeletion';
 import { report } from '../options/postOptions';
@@ -15,12 +11,13 @@ import { openCommentEditor } from './openCommentEditor';
 interface CommentOption {
   readonly label: MessageKey;
   readonly icon: string;
+  readonly isLast?: boolean;
   readonly choose: (bloc: FeedBloc, comment: CommentDetailEntity) => unknown;
 }
 
 const forItsAuthor: readonly CommentOption[] = [
   { label: 'edit', icon: createOutline, choose: openCommentEditor },
-  { label: 'delete', icon: trashOutline, choose: askToDelete },
+  { label: 'delete', icon: trashOutline, isLast: true, choose: askToDelete },
 ];
 
 /** A comment is reported with the post that it stands below. */
@@ -28,6 +25,7 @@ const forOthers: readonly CommentOption[] = [
   {
     label: 'report_abuse',
     icon: flagOutline,
+    isLast: true,
     choose: (bloc) => report(bloc.state.postItem, { bloc }),
   },
 ];
@@ -37,19 +35,7 @@ export async function openCommentOptions(
   bloc: FeedBloc,
   comment: CommentDetailEntity,
 ): Promise<void> {
-  const offered = comment.isCreator ? forItsAuthor : forOthers;
-  const childWidget = offered.map((option) => (
-    <SheetOptionRow
-      key={option.label}
-      icon={<Icon icon={option.icon} />}
-      label={text(option.label)}
-      onPress={() => appNavigator().pop(option)}
-      showDivider={option !== offered.at(-1)}
-    />
-  ));
-  const chosen = await appNavigator().showBottomSheet<CommentOption>(
-    AppPopupInfo.commonBottomDetailsSheet({ isTopBarShowing: true, childWidget }),
-  );
+  const chosen = await chooseOption(comment.isCreator ? forItsAuthor : forOthers);
   await chosen?.choose(bloc, comment);
 }
 

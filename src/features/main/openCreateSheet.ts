@@ -1,12 +1,10 @@
 import { createOutline, giftOutline, ribbonOutline } from 'ionicons/icons';
 import { preferences } from '#/core/preferences/preferences';
 import type { MessageKey } from '#/messages/table';
-import { text } from '#/messages/text';
-import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
+import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { chooseOption } from '#/navigation/chooseOption';
 import { openAppreciateFeed } from '#/navigation/openPath';
-import { Icon } from '#/views/art/Icon';
-import { SheetOptionRow } from '#/views/small/SheetOptionRow';
 
 interface Choice {
   readonly label: MessageKey;
@@ -42,23 +40,9 @@ function openComposer(): Promise<unknown> {
 
 /** Offers what can be made, and opens what is chosen once the sheet has closed. */
 export async function openCreateSheet(onPostCreated: () => void): Promise<void> {
-  const childWidget = <CreateSheet />;
-  const sheet = AppPopupInfo.commonBottomDetailsSheet({ isTopBarShowing: true, childWidget });
-  const chosen = await appNavigator().showBottomSheet<Choice>(sheet);
-  const made = await chosen?.open();
-  if (made) onPostCreated();
-}
-
-function CreateSheet() {
   const menu = preferences().get('aclMenuList');
   const offered = CHOICES.filter((choice) => !choice.menu || menu.includes(choice.menu));
-  return offered.map((choice) => (
-    <SheetOptionRow
-      key={choice.label}
-      icon={<Icon icon={choice.icon} />}
-      label={text(choice.label)}
-      onPress={() => appNavigator().pop(choice)}
-      showDivider
-    />
-  ));
+  const chosen = await chooseOption(offered);
+  const made = await chosen?.open();
+  if (made) onPostCreated();
 }
