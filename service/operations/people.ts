@@ -23,7 +23,7 @@ import type { Context, Operations } from '../api/graph';
 import { employeeOf, personWith, userDetailsOf } from '../api/people';
 import { pageOf, textIn } from '../api/variables';
 import { groups } from '../company/groups/groups';
-import { byName, people } from '../company/people/people';
+import { byMatch, byName, people } from '../company/people/people';
 import type { Person } from '../company/people/person';
 import { cardOf } from '../replies/authors';
 
@@ -53,7 +53,7 @@ export const operations: Operations = {
     const wanted = textIn(variables, 'search_term');
     const group = groups(context.company).find(textIn(variables, 'group_id'));
     const all = people(context.company).search(wanted);
-    const members = all.filter(({ id }) => !group || group.members.has(id)).sort(byName);
+    const members = all.filter(({ id }) => !group || group.members.has(id)).sort(byMatch(wanted));
     const everybody = { name: '@Group', employeeFirstName: '@Group', avatar: '', userId: '' };
     const isMeant = Boolean(group) && 'group'.startsWith(wanted.trim().toLowerCase());
     const fetchEmployees = [

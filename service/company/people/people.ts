@@ -63,6 +63,13 @@ export class People {
 export const byName = (a: Person, b: Person) =>
   collator.compare(a.firstName, b.firstName) || collator.compare(a.lastName, b.lastName);
 
+/** Whoever is called so comes before those who merely have the letters somewhere. */
+export function byMatch(text: string): typeof byName {
+  const wanted = fold(text.trim());
+  const rank = ({ fullName }: Person) => (` ${fold(fullName)}`.includes(` ${wanted}`) ? 0 : 1);
+  return (a, b) => rank(a) - rank(b) || byName(a, b);
+}
+
 const collator = new Intl.Collator('en');
 
 /** A name as somebody types it who has no time for capitals and accents. */
