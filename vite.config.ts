@@ -25,7 +25,8 @@ export default defineConfig({
       output: {
         // Lines of the log stand under the name of the class that writes them.
         minify: { mangle: { keepNames: classes }, compress: { keepNames: classes } },
-        // The main page comes in one piece: thirty small ones would cost more than they spare.
+        // The main page comes in one piece: thirty small ones would cost more than they spare. A
+        // post's own page is part of it, so that a tap opens it at once.
         codeSplitting: {
           groups: [
             { name: 'index', tags: ['$initial'], priority: 1 },
@@ -34,7 +35,7 @@ export default defineConfig({
               test: /src[\\/]app[\\/](signInPages|start[\\/]deviceServices)/,
               priority: 1,
             },
-            { name: 'main', test: /src[\\/]app[\\/]mainPages/ },
+            { name: 'main', test: /src[\\/](app[\\/]mainPages|features[\\/]feed[\\/]details)/ },
           ],
         },
       },

@@ -1,5 +1,5 @@
 import { type ComponentType, type FunctionComponent, useEffect, useState } from 'react';
-import { PageLoadingIndicator } from '#/views/list/states';
+import { PageLoader } from '#/views/loading/PageLoader';
 import { PageFailed } from './failures/PageFailed';
 import { WithoutFailure } from './failures/WithoutFailure';
 
@@ -39,7 +39,7 @@ function LazyPage<P extends object>({
     );
   }, [code]);
 
-  if (!View) return <PageLoadingIndicator />;
+  if (!View) return <PageLoader />;
   return (
     <WithoutFailure instead={<PageFailed />}>
       <View {...props} />

@@ -1,12 +1,10 @@
-import { IonSpinner } from '@ionic/react';
 import { type ReactNode, useEffect } from 'react';
 import { CommonBloc } from '#/core/state/commonBloc';
 import { useBloc } from '#/core/state/useBloc';
 import { CommonBlocContext, useOwnedBloc } from '#/core/state/useOwnedBloc';
-import { text } from '#/messages/text';
 import { answerNotificationEvents } from '#/models/notifications/pageEvents';
+import { PageLoader } from '#/views/loading/PageLoader';
 import { failureQueue } from './failureDisplay';
-import styles from './PageFrame.module.css';
 
 /**
  * What every page and sheet stands in: the holders made inside show their loader and their failures
@@ -18,17 +16,11 @@ export function PageFrame({ children }: { readonly children: ReactNode }) {
   return (
     <CommonBlocContext value={commonBloc}>
       {children}
-      <PageLoader commonBloc={commonBloc} />
+      <BusyPageLoader commonBloc={commonBloc} />
     </CommonBlocContext>
   );
 }
 
-function PageLoader({ commonBloc }: { readonly commonBloc: CommonBloc }) {
-  const isLoading = useBloc(commonBloc, (state) => state.isLoading);
-  if (!isLoading) return null;
-  return (
-    <div className={styles.loader} role="status" aria-label={text('please_wait')}>
-      <IonSpinner name="crescent" />
-    </div>
-  );
+function BusyPageLoader({ commonBloc }: { readonly commonBloc: CommonBloc }) {
+  return useBloc(commonBloc, (state) => state.isLoading) && <PageLoader />;
 }
