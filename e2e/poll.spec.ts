@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, maya, test } from './frame/journey';
+import { arriveAtPost } from './frame/postPage';
 import { signIn } from './frame/signIn';
 
 const pollOn = (page: Page) =>
@@ -29,7 +30,7 @@ test('a clap for a poll and a vote on its own page both count in the feed', asyn
   await expect(votes(96)).toBeVisible();
 
   await poll.getByRole('button', { name: /Comment/ }).click();
-  await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
+  await arriveAtPost(page);
   await poll.getByText('By the lake').click();
   await poll.getByRole('button', { name: 'vote', exact: true }).click();
   await expect(votes(97)).toBeVisible();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, maya, test, tomas } from './frame/journey';
+import { arriveAtPost } from './frame/postPage';
 import { signIn } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
 
@@ -22,7 +23,7 @@ async function openPost(page: Page): Promise<void> {
   await post(page)
     .getByRole('button', { name: /Comment/ })
     .click();
-  await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
+  await arriveAtPost(page);
 }
 
 async function write(page: Page, text: string): Promise<void> {
@@ -90,6 +91,8 @@ test('a comment says who, what for and with which files, and takes nothing from 
     await expect(edited).toBeHidden();
   };
   const edit = async (text: string) => {
+    // The comments that are still loading would move the button from under the finger.
+    await expect(page.getByRole('status')).toBeHidden();
     await comment(page, text).getByRole('button', { name: 'More Options' }).click();
     await button(page, 'Edit').click();
   };
