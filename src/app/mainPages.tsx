@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { usePreference } from '#/core/preferences/usePreference';
 import { useAnnouncement } from '#/core/state/useAnnouncement';
 import { useBloc } from '#/core/state/useBloc';
 import { GroupFeedView } from '#/features/feed/list/GroupFeedView';
@@ -9,7 +8,7 @@ import { SideMenuPage } from '#/features/main/SideMenuPage';
 import type { BottomTab } from '#/models/enumerations';
 import { appBloc } from './appBloc';
 import { CreatePostClicked, FeedPageAppStartUpEvent, ForceLogoutButtonPressed } from './appState';
-import { buildHomeShortcuts } from './home/homeShortcuts';
+import { useHomeShortcuts } from './home/homeShortcuts';
 
 /** The main page, its home tab and its menu, joined with what the app and other features bring. */
 
@@ -29,13 +28,11 @@ export function Home() {
   const home = useRef<HomeHandle>(null);
   useAnnouncement(appBloc(), CreatePostClicked, () => home.current?.refresh());
   const balances = useBloc(appBloc(), (state) => state.appStartUpEntity);
-  // What the company has switched on may be known later than the balances.
-  usePreference('aclMenuList');
   return (
     <HomePage
       ref={home}
       balances={balances}
-      shortcuts={buildHomeShortcuts()}
+      shortcuts={useHomeShortcuts()}
       onOutdated={loadFigures}
       GroupFeed={GroupFeedView}
     />

@@ -1,5 +1,19 @@
-import { AppNotification } from '#/models/app';
+import { choice, text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { NotificationType } from '#/models/enumerations';
 import type { PushMessage } from '#/platform/pushMessages';
+
+/** A push message as the app shows and follows it. */
+export class AppNotification extends record('AppNotification', {
+  notificationId: text(),
+  notificationType: choice(NotificationType).or(NotificationType.unknown),
+  image: text(),
+  title: text(),
+  message: text(),
+  /** All that came with the message, as JSON text. */
+  payload: text(),
+  deepLink: text(),
+}) {}
 
 type Data = Readonly<Record<string, unknown>>;
 

@@ -1,8 +1,11 @@
 import { localNotifications, pushMessages } from '#/core/device';
 import { AppLogger } from '#/core/logging/appLogger';
-import type { AppNotification } from '#/models/app';
 import { dashboard, openWhenStarted } from '../links/openWhenStarted';
-import { appNotificationFromMessage, appNotificationFromPayload } from './appNotification';
+import {
+  type AppNotification,
+  appNotificationFromMessage,
+  appNotificationFromPayload,
+} from './appNotification';
 
 const name = 'LocalPushNotificationHelper';
 

@@ -35,6 +35,9 @@ export const preferenceTable = {
   selected_group_name: text(ofSession),
   is_home_tab_selected: truth({ ...ofSession, absent: true }),
 
+  /** What the user may see and do has been heard since the sign-in. */
+  are_rights_known: truth(ofSession),
+
   baseURL: text({ absent: AppEnvironment.webAppBaseUrl }),
   languageCode: text({ absent: 'en' }),
   server_languageCode: text({ absent: 'en' }),

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
+import { useMay } from '#/models/access/may';
 import { appNavigator } from '#/navigation/appNavigator';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -13,7 +13,7 @@ interface BenefitsPageProps {
 
 /** Stands for a moment, until the rewards store has opened in a tab of the browser. */
 export function BenefitsPage({ isCouponsAndDeals }: BenefitsPageProps) {
-  const hasAccess = usePreference('perk_access');
+  const hasAccess = useMay('perks');
   const close = () => void appNavigator().pop();
   return (
     <AppScaffold topBar={<CommonAppBar title={text('benefits')} onBack={close} />}>

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { usePermitted } from '#/models/access/may';
 import { BottomTab } from '#/models/enumerations';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openPath } from '#/navigation/openPath';
@@ -10,6 +10,7 @@ import styles from './MainPage.module.css';
 import { MainBloc, mainBloc } from './mainBloc';
 import { openCreateSheet } from './openCreateSheet';
 import { MainPageInitiated } from './records';
+import { bottomTabs } from './tabs';
 import { useTabs } from './useTabs';
 
 interface MainPageProps {
@@ -22,8 +23,8 @@ interface MainPageProps {
 /** Where a signed-in user lands: tabs with pages of their own, and the bar below them. */
 export function MainPage({ initialBottomTab, onHomePressed, onPostCreated }: MainPageProps) {
   const bloc = useOwnedBloc(() => new MainBloc());
-  const bottomTabs = useBloc(bloc, (state) => state.bottomTabs);
-  const { selected, select, stacks } = useTabs(bottomTabs, initialBottomTab);
+  const tabs = usePermitted(bottomTabs).map(({ tab }) => tab);
+  const { selected, select, stacks } = useTabs(tabs, initialBottomTab);
   const stage = useRef<HTMLDivElement>(null);
   useEffect(() => {
     mainBloc.replace(bloc);
@@ -48,7 +49,7 @@ export function MainPage({ initialBottomTab, onHomePressed, onPostCreated }: Mai
           </div>
         ))}
       </div>
-      <BottomBar tabs={bottomTabs} selected={selected} onPress={press} />
+      <BottomBar tabs={tabs} selected={selected} onPress={press} />
     </div>
   );
 }

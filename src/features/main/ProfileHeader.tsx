@@ -1,5 +1,6 @@
 import { chevronForward, trophy } from 'ionicons/icons';
 import { usePreference } from '#/core/preferences/usePreference';
+import { useMay } from '#/models/access/may';
 import type { UserDetailsDataModel } from '#/models/people/records';
 import { showUserProfile } from '#/navigation/showUserProfile';
 import { Icon } from '#/views/art/Icon';
@@ -9,7 +10,7 @@ import styles from './ProfileHeader.module.css';
 /** Who is signed in, and the way to what colleagues see of them. */
 export function ProfileHeader({ user }: { readonly user: UserDetailsDataModel }) {
   const picture = usePreference('user_profile_image');
-  const hasLeaderboard = usePreference('leaderboard_access');
+  const hasLeaderboard = useMay('leaderboard');
   const name = `${user.employeeFirstName} ${user.employeeLastName}`;
   return (
     <button

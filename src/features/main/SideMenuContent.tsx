@@ -1,32 +1,47 @@
-import { preferences } from '#/core/preferences/preferences';
+import { IonButton } from '@ionic/react';
 import { text } from '#/messages/text';
+import { useMay, usePermitted } from '#/models/access/may';
 import { openPath } from '#/navigation/openPath';
 import { SectionHeading } from '#/views/small/SectionHeading';
 import { MenuRow } from './MenuRow';
 import { MyTeam } from './MyTeam';
 import { ProfileHeader } from './ProfileHeader';
-import type { MainState, SideMenuItem } from './records';
+import type { MainState } from './records';
 import styles from './SideMenuContent.module.css';
+import { accountItems, type SideMenuItem, settingsItems } from './sideMenuItems';
 
 interface SideMenuContentProps {
   readonly state: MainState;
   readonly signOut: () => void;
+  /** Asks again who the user is. */
+  readonly onRetry: () => void;
 }
 
-export function SideMenuContent({ state, signOut }: SideMenuContentProps) {
+export function SideMenuContent({ state, signOut, onRetry }: SideMenuContentProps) {
   const rowOf = ({ title, path, icon }: SideMenuItem) => (
-    <MenuRow key={path} icon={icon} label={title} onPress={() => openPath(path, { signOut })} />
+    <MenuRow
+      key={path}
+      icon={icon}
+      label={text(title)}
+      onPress={() => openPath(path, { signOut })}
+    />
   );
   return (
     <div className={styles.menu}>
-      <ProfileHeader user={state.getUserDetails} />
-      <section>{state.sideMenuRedesignDataList.map(rowOf)}</section>
-      {preferences().get('org_chart_access') && <MyTeam team={state.myTeam} />}
+      {state.onSideNavError ? (
+        <IonButton fill="clear" expand="block" onClick={onRetry}>
+          {text('retry')}
+        </IonButton>
+      ) : (
+        <ProfileHeader user={state.getUserDetails} />
+      )}
+      <section>{usePermitted(accountItems).map(rowOf)}</section>
+      {useMay('orgChart') && <MyTeam team={state.myTeam} />}
       <section>
         <div className={styles.heading}>
           <SectionHeading title={text('account')} />
         </div>
-        {state.accountItemSideMenuList.map(rowOf)}
+        {settingsItems.map(rowOf)}
       </section>
     </div>
   );

@@ -1,7 +1,9 @@
 import { IonButton, IonButtons, IonTitle, IonToolbar } from '@ionic/react';
 import { close } from 'ionicons/icons';
+import { useEffect } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
+import { accessRights } from '#/models/access/accessRights';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -27,17 +29,15 @@ export function SideMenuPage({ signOut }: SideMenuPageProps) {
 
 function Menu({ bloc, signOut }: SideMenuPageProps & { readonly bloc: MainBloc }) {
   const state = useBloc(bloc, (current) => current);
-  const loading = <LoadingPlaceholderList tile="avatarAndLine" count={7} />;
-  if (state.isSideNavigationLoading) return loading;
-  if (state.accountItemSideMenuList.length > 0) {
-    return <SideMenuContent state={state} signOut={signOut} />;
+  useEffect(() => {
+    // Rows would be missing that the user has a right to.
+    if (accessRights().hasFailed.value) void bloc.add(new RefreshSideMenu());
+  }, [bloc]);
+  if (state.isSideNavigationLoading) {
+    return <LoadingPlaceholderList tile="avatarAndLine" count={7} />;
   }
-  if (!state.onSideNavError) return loading;
-  return (
-    <IonButton fill="clear" expand="block" onClick={() => bloc.add(new SideMenuRedesignApiCall())}>
-      {text('retry')}
-    </IonButton>
-  );
+  const tryAgain = () => void bloc.add(new SideMenuRedesignApiCall());
+  return <SideMenuContent state={state} signOut={signOut} onRetry={tryAgain} />;
 }
 
 function TitleBar() {

@@ -2,9 +2,12 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
+import { permitted } from '#/models/access/may';
 import { memoryObjectFiles } from '#/platform/memory/objectFiles';
 import { MainBloc } from './mainBloc';
 import { MainPageInitiated, RefreshSideMenu } from './records';
+import { accountItems } from './sideMenuItems';
+import { bottomTabs } from './tabs';
 
 beforeEach(() => {
   for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
@@ -37,8 +40,8 @@ async function started(replies: ConstructorParameters<typeof MemoryBackend>[0]) 
 }
 
 const shownBy = ({ state }: MainBloc) => ({
-  tabs: state.bottomTabs.map(({ name }) => name),
-  menu: state.sideMenuRedesignDataList.map(({ path }) => path),
+  tabs: permitted(bottomTabs).map(({ tab }) => tab.name),
+  menu: permitted(accountItems).map(({ path }) => path),
   team: state.myTeam.map(({ userId }) => userId),
 });
 

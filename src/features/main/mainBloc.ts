@@ -3,9 +3,8 @@ import { single } from '#/core/locator/services';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { accessRights } from '#/models/access/accessRights';
 import { getUserDetailsCachedFirst, loadUserDetails } from '#/models/account/currentUser';
-import { saveAccessFlags } from '#/models/app';
-import { fetchMobileAclAccess } from '#/models/home/operations';
 import { updateFcmToken } from '#/models/notifications/operations';
 import { fetchOrgHierarchy } from '#/models/people/operations';
 import {
@@ -16,13 +15,11 @@ import {
   SideMenuRedesignApiCall,
 } from './records';
 import { reportLanding } from './reportLanding';
-import { accountItems, settingsItems } from './sideMenuItems';
-import { bottomTabsFor } from './tabs';
 
 /** What happens behind the main page. It never stops the user; only a lost connection is told. */
 const inBackground = { showLoading: false, reportError: false };
 
-/** The tabs and the side menu of the main page. */
+/** What the main page starts with, and what its side menu tells about the user. */
 export class MainBloc extends BaseFeatureBloc<MainState> {
   constructor() {
     super(new MainState());
@@ -37,7 +34,8 @@ export class MainBloc extends BaseFeatureBloc<MainState> {
   /** Each part of it may fail without holding up the others. */
   async #start(): Promise<void> {
     await Promise.all([
-      this.#loadTabs().then(() => this.add(new SideMenuRedesignApiCall())),
+      accessRights().refresh(),
+      this.add(new SideMenuRedesignApiCall()),
       this.runGuarded(selectHomeGroup, inBackground),
       this.runGuarded(async () => this.emit({ myTeam: await fetchMyTeam() }), inBackground),
       this.add(new MainFCMInitiated({ fcmToken: preferences().get('fcmToken') })),
@@ -46,24 +44,9 @@ export class MainBloc extends BaseFeatureBloc<MainState> {
     ]);
   }
 
-  /** Should the answer stay away, what the company had switched on before still counts. */
-  #loadTabs(): Promise<void> {
-    return this.runGuarded(fetchAccessFlags, {
-      ...inBackground,
-      onStart: () => this.emit({ aclLoading: true, bottomTabs: [] }),
-      onComplete: () => this.emit({ aclLoading: false, bottomTabs: bottomTabsFor(preferences()) }),
-    });
-  }
-
   #buildSideMenu(): Promise<void> {
     return this.runGuarded(
-      async () => {
-        this.emit({
-          sideMenuRedesignDataList: accountItems(preferences()),
-          accountItemSideMenuList: settingsItems(),
-        });
-        this.emit({ getUserDetails: await getUserDetailsCachedFirst() });
-      },
+      async () => this.emit({ getUserDetails: await getUserDetailsCachedFirst() }),
       {
         ...inBackground,
         onStart: () => this.emit({ isSideNavigationLoading: true, onSideNavError: '' }),
@@ -79,10 +62,9 @@ export class MainBloc extends BaseFeatureBloc<MainState> {
         const [getUserDetails, myTeam] = await Promise.all([
           loadUserDetails(),
           fetchMyTeam(),
-          fetchAccessFlags(),
+          accessRights().refresh(),
         ]);
-        const sideMenuRedesignDataList = accountItems(preferences());
-        this.emit({ getUserDetails, myTeam, sideMenuRedesignDataList });
+        this.emit({ getUserDetails, myTeam });
       },
       {
         ...inBackground,
@@ -95,10 +77,6 @@ export class MainBloc extends BaseFeatureBloc<MainState> {
 
 /** The holder of the main page that is open. The side menu lies above that page and shows it too. */
 export const mainBloc = single(() => new MainBloc());
-
-async function fetchAccessFlags(): Promise<void> {
-  await saveAccessFlags(preferences(), await run(fetchMobileAclAccess));
-}
 
 async function fetchMyTeam() {
   return (await run(fetchOrgHierarchy, preferences().get('user_id'))).myTeam;

@@ -1,6 +1,7 @@
 import { createOutline, giftOutline, ribbonOutline } from 'ionicons/icons';
 import { preferences } from '#/core/preferences/preferences';
 import type { MessageKey } from '#/messages/table';
+import { type Permission, permitted } from '#/models/access/may';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { chooseOption } from '#/navigation/chooseOption';
@@ -9,8 +10,7 @@ import { openAppreciateFeed } from '#/navigation/openPath';
 interface Choice {
   readonly label: MessageKey;
   readonly icon: string;
-  /** The entry of the company's menu that it belongs to. */
-  readonly menu?: string;
+  readonly needs?: Permission;
   /** Ends when the page has closed, with what was made there. */
   readonly open: () => Promise<unknown>;
 }
@@ -20,13 +20,13 @@ const CHOICES: readonly Choice[] = [
   {
     label: 'home_recognize_someone',
     icon: ribbonOutline,
-    menu: 'menuName.appreciateList',
+    needs: 'recogniseEntry',
     open: openAppreciateFeed,
   },
   {
     label: 'home_wish_someone',
     icon: giftOutline,
-    menu: 'menuName.wishboard',
+    needs: 'wishEntry',
     open: () => appNavigator().push(AppRouteInfo.allInboxPage({ isForWishes: true })),
   },
 ];
@@ -40,9 +40,7 @@ function openComposer(): Promise<unknown> {
 
 /** Offers what can be made, and opens what is chosen once the sheet has closed. */
 export async function openCreateSheet(onPostCreated: () => void): Promise<void> {
-  const menu = preferences().get('aclMenuList');
-  const offered = CHOICES.filter((choice) => !choice.menu || menu.includes(choice.menu));
-  const chosen = await chooseOption(offered);
+  const chosen = await chooseOption(permitted(CHOICES));
   const made = await chosen?.open();
   if (made) onPostCreated();
 }

@@ -7,30 +7,27 @@ import {
   settingsOutline,
   walletOutline,
 } from 'ionicons/icons';
-import type { AppPreferences } from '#/core/preferences/appPreferences';
 import type { MessageKey } from '#/messages/table';
-import { text } from '#/messages/text';
-import { SideMenuItem } from './records';
+import type { Permission } from '#/models/access/may';
+
+/** A row of the side menu and the in-app path that it opens. */
+export interface SideMenuItem {
+  readonly title: MessageKey;
+  readonly path: string;
+  readonly icon: string;
+  readonly needs?: Permission;
+}
 
 /** What the user has: recognitions, budgets, orders and points. */
-export function accountItems(preferences: AppPreferences): readonly SideMenuItem[] {
-  return [
-    ...(preferences.get('award_access')
-      ? [item('past_recognitions', '/appreciations', ribbonOutline)]
-      : []),
-    ...(preferences.get('budget_access') ? [item('my_budgets', '/myBudgets', walletOutline)] : []),
-    item('order_history', '/orderHistory', receiptOutline),
-    item('account_statement', '/accountStatement', documentTextOutline),
-  ];
-}
+export const accountItems: readonly SideMenuItem[] = [
+  { title: 'past_recognitions', path: '/appreciations', icon: ribbonOutline, needs: 'awards' },
+  { title: 'my_budgets', path: '/myBudgets', icon: walletOutline, needs: 'budgets' },
+  { title: 'order_history', path: '/orderHistory', icon: receiptOutline },
+  { title: 'account_statement', path: '/accountStatement', icon: documentTextOutline },
+];
 
-export function settingsItems(): readonly SideMenuItem[] {
-  return [
-    item('settings', '/account', settingsOutline),
-    item('help_center', '/helpCenter', helpCircleOutline),
-    item('logout', 'logout', logOutOutline),
-  ];
-}
-
-const item = (title: MessageKey, path: string, icon: string) =>
-  new SideMenuItem({ title: text(title), path, icon });
+export const settingsItems: readonly SideMenuItem[] = [
+  { title: 'settings', path: '/account', icon: settingsOutline },
+  { title: 'help_center', path: '/helpCenter', icon: helpCircleOutline },
+  { title: 'logout', path: 'logout', icon: logOutOutline },
+];

@@ -1,9 +1,16 @@
-import type { AppPreferences } from '#/core/preferences/appPreferences';
+import type { Permission } from '#/models/access/may';
 import { BottomTab } from '#/models/enumerations';
 
-/** The tabs of the bottom bar. The store and the benefits come together or not at all. */
-export function bottomTabsFor(preferences: AppPreferences): readonly BottomTab[] {
-  const { home, redeem, recognise, benefits, more } = BottomTab;
-  const hasStore = preferences.get('reward_access') && preferences.get('perk_access');
-  return hasStore ? [home, redeem, recognise, benefits, more] : [home, recognise, more];
+interface TabOffer {
+  readonly tab: BottomTab;
+  readonly needs?: Permission;
 }
+
+/** The tabs of the bottom bar, in their order. */
+export const bottomTabs: readonly TabOffer[] = [
+  { tab: BottomTab.home },
+  { tab: BottomTab.redeem, needs: 'storeTabs' },
+  { tab: BottomTab.recognise },
+  { tab: BottomTab.benefits, needs: 'storeTabs' },
+  { tab: BottomTab.more },
+];

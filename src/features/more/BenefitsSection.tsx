@@ -1,6 +1,6 @@
 import { pricetags, storefront } from 'ionicons/icons';
-import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
+import { useMay } from '#/models/access/may';
 import { openPath } from '#/navigation/openPath';
 import { Icon } from '#/views/art/Icon';
 import { SectionHeading } from '#/views/small/SectionHeading';
@@ -8,8 +8,9 @@ import styles from './BenefitsSection.module.css';
 
 /** The ways into the store, for companies that have benefits but no rewards to redeem. */
 export function BenefitsSection() {
-  const menu = usePreference('aclMenuList');
-  if (menu.includes('menuName.rewardStore') || !menu.includes('menuName.newPerks')) return null;
+  const hasRewards = useMay('rewardStoreEntry');
+  const hasBenefits = useMay('benefitsEntry');
+  if (hasRewards || !hasBenefits) return null;
   return (
     <section className={styles.section}>
       <SectionHeading title={text('benefits')} />

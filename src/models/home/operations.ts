@@ -1,5 +1,5 @@
 import { pagedQuery, query } from '#/core/operations/operation';
-import { toMobileAclAccessEntity } from '#/models/app';
+import { toMobileAclAccessEntity } from '#/models/access/records';
 import {
   EventAllModel,
   type ParamsDictModel,

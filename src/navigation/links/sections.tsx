@@ -1,5 +1,6 @@
 import { preferences } from '#/core/preferences/preferences';
 import { text } from '#/messages/text';
+import { may } from '#/models/access/may';
 import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openAppreciateFeed } from '#/navigation/openPath';
@@ -112,14 +113,13 @@ function decoded(base64: string): string | undefined {
 }
 
 function openBudgets({ rest: [page = ''] }: Place): void {
-  const stored = preferences();
-  const mayOpen = stored.get('budget_access');
   const isRequest = /pending-budget-request-list|approve-budget-request/.test(page);
-  if (mayOpen && isRequest) push(AppRouteInfo.budgetRequestsPage());
-  else if (mayOpen && stored.get('isBudgetEnable')) {
+  if (isRequest && may('budgets')) push(AppRouteInfo.budgetRequestsPage());
+  else if (may('openBudgets')) {
     void appNavigator().popAndPush(AppRouteInfo.budgetPage());
   } else {
-    const message = stored.get('disable_budget_message') || text('action_not_available_title');
+    const message =
+      preferences().get('disable_budget_message') || text('action_not_available_title');
     appNavigator().showNeutralSnackBar(message);
   }
 }

@@ -1,5 +1,5 @@
-import { usePreference } from '#/core/preferences/usePreference';
 import { useBloc } from '#/core/state/useBloc';
+import { useMay } from '#/models/access/may';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -18,7 +18,7 @@ interface GroupFeedPageProps {
 
 /** The posts of one group, on a page of their own. */
 export function GroupFeedPage({ groupId }: GroupFeedPageProps) {
-  const hasAccess = usePreference('group_access');
+  const hasAccess = useMay('groups');
   if (hasAccess) return <GroupFeed groupId={groupId} />;
   return (
     <AppScaffold topBar={<CommonAppBar title="" onBack={close} />}>

@@ -1,8 +1,8 @@
 import { run } from '#/core/operations/run';
-import { preferences } from '#/core/preferences/preferences';
 import { list, nested, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { may } from '#/models/access/may';
 import {
   fetchCreateGroupAccess,
   fetchGroupMenuList,
@@ -37,7 +37,7 @@ export class GroupSwitchBloc extends BaseFeatureBloc<GroupSwitchState> {
 }
 
 async function listMyGroups(selected: GroupListEntity) {
-  if (!preferences().get('group_access')) return {};
+  if (!may('groups')) return {};
   const groups = await run(fetchGroupMenuList);
   if (groups.length === 0) return {};
   const others = groups.filter(({ groupId }) => groupId !== selected.groupId);

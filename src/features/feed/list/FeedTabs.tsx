@@ -1,6 +1,6 @@
-import { usePreference } from '#/core/preferences/usePreference';
 import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
+import { useMay } from '#/models/access/may';
 import type { FeedBloc } from '../feedBloc';
 import { SetRecommended } from '../feedEvents';
 import styles from './FeedTabs.module.css';
@@ -12,8 +12,8 @@ const tabs = [
 
 /** Chooses between all posts of the company and the recommended ones, where it has both. */
 export function FeedTabs({ bloc }: { readonly bloc: FeedBloc }) {
-  const hasRecommended = usePreference('show_relevant_feeds');
-  const hasAll = usePreference('show_all_feeds');
+  const hasRecommended = useMay('recommendedPosts');
+  const hasAll = useMay('allPosts');
   const feed = useBloc(bloc, (state) => state);
   if (feed.shouldFetchGroupSpecificFeed || !hasRecommended || !hasAll) return null;
   return (

@@ -1,5 +1,5 @@
 import { run } from '#/core/operations/run';
-import { preferences } from '#/core/preferences/preferences';
+import { may } from '#/models/access/may';
 import { fetchFeedPost } from '#/models/feed/operations';
 import { fetchGroupDetails, joinGroup } from '#/models/groups/operations';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -51,7 +51,7 @@ function open(bloc: FeedBloc, { groupId }: FeedPageInitiated): Promise<void> {
   bloc.emit({
     groupID: groupId,
     shouldFetchGroupSpecificFeed: isGroup,
-    isRecommended: !isGroup && preferences().get('show_relevant_feeds'),
+    isRecommended: !isGroup && may('recommendedPosts'),
   });
   return loadPosts(bloc);
 }

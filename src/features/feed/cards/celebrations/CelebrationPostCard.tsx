@@ -1,6 +1,6 @@
 import { ellipsisVertical } from 'ionicons/icons';
-import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
+import { useMay } from '#/models/access/may';
 import { Icon } from '#/views/art/Icon';
 import { Picture } from '#/views/media/Picture';
 import type { PostCardProps } from '../callbacks';
@@ -12,7 +12,7 @@ import { FestiveGround } from './FestiveGround';
 
 /** A birthday, a work anniversary or a first day: a picture with the people before it. */
 export function CelebrationPostCard({ post, callbacks }: PostCardProps) {
-  const hasWishes = usePreference('wishboard_access');
+  const hasWishes = useMay('wishboards');
   const day = eventDay(post);
   return (
     <>

@@ -1,4 +1,4 @@
-import { preferences } from '#/core/preferences/preferences';
+import { may } from '#/models/access/may';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -17,6 +17,6 @@ export function openWishes(
   userId: string,
   openDetails: (post: PostDetailsEntity) => void,
 ): void {
-  if (preferences().get('wishboard_access')) openWishesPage(post, userId);
+  if (may('wishboards')) openWishesPage(post, userId);
   else openDetails(post);
 }

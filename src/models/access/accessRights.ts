@@ -1,0 +1,62 @@
+import { single } from '#/core/locator/services';
+import { Observable } from '#/core/observable';
+import { run } from '#/core/operations/run';
+import { preferences } from '#/core/preferences/preferences';
+import { usePreference } from '#/core/preferences/usePreference';
+import { useObservable } from '#/core/state/useObservable';
+import { fetchMobileAclAccess } from '#/models/home/operations';
+import type { MobileAclAccessEntity } from './records';
+
+/** Learns what the company has switched on for its people; `may` answers from what was last heard. */
+class AccessRights {
+  /** The newest request has failed. */
+  readonly hasFailed = new Observable(false);
+  #underWay: Promise<void> | undefined;
+
+  /** Asks anew, once for all who want to know at that moment. It never rejects: the views tell. */
+  refresh(): Promise<void> {
+    this.#underWay ??= this.#refresh().finally(() => {
+      this.#underWay = undefined;
+    });
+    return this.#underWay;
+  }
+
+  async #refresh(): Promise<void> {
+    this.hasFailed.set(false);
+    try {
+      await keep(await run(fetchMobileAclAccess));
+    } catch {
+      this.hasFailed.set(true);
+    }
+  }
+}
+
+export const accessRights = single(() => new AccessRights());
+
+/**
+ * Whether the user's rights are known: from the first answer after the sign-in until the sign-out.
+ * Views that would jump when they arrive keep a place free for them.
+ */
+export function useAccessRights(): 'known' | 'loading' | 'failed' {
+  const areKnown = usePreference('are_rights_known');
+  const hasFailed = useObservable(accessRights().hasFailed, (failed) => failed);
+  if (areKnown) return 'known';
+  return hasFailed ? 'failed' : 'loading';
+}
+
+async function keep(access: MobileAclAccessEntity): Promise<void> {
+  const stored = preferences();
+  await Promise.all([
+    stored.set('award_access', access.awardAccess),
+    stored.set('budget_access', access.budgetAccess),
+    stored.set('wishboard_access', access.wishBoardAccess),
+    stored.set('leaderboard_access', access.leaderboardAccess),
+    stored.set('group_access', access.groupAccess),
+    stored.set('reward_access', access.rewardStoreAccess),
+    stored.set('org_chart_access', access.orgChartAccess),
+    stored.set('perk_access', access.perksAccess),
+    stored.set('video_upload_access', access.videoUploadAccess),
+    stored.set('aclMenuList', access.aclMenuList),
+    stored.set('are_rights_known', true),
+  ]);
+}
