@@ -60,9 +60,11 @@ it('shows a post, its claps and its comments to the others of the group', async 
 
   await as(amara);
   expect(await run(feed.getFeeds, firstPage(group()))).not.toEqual([]);
-  expect(await run(comments.clapOnPost, { postId, clap: true })).toMatchObject({ success: 0 });
-  const refused = await run(comments.createComment, { ...said, body: body('Me too!') });
-  expect(refused.success).toBe(0);
+  await expect(run(comments.clapOnPost, { postId, clap: true })).rejects.toMatchObject({
+    result: { success: 0 },
+  });
+  const refused = run(comments.createComment, { ...said, body: body('Me too!') });
+  await expect(refused).rejects.toMatchObject({ result: { success: 0 } });
 });
 
 it('lets authors change their posts, and only them and admins delete one', async () => {
@@ -80,8 +82,10 @@ it('lets authors change their posts, and only them and admins delete one', async
   expect((await newest())?.attachments).toEqual(attachments);
 
   await as(amara);
-  expect(await run(feed.editPost, { ...change, body: body('Ha!') })).toMatchObject({ success: 0 });
-  expect(await run(feed.deletePost, postId)).toMatchObject({ success: 0 });
+  await expect(run(feed.editPost, { ...change, body: body('Ha!') })).rejects.toMatchObject({
+    result: { success: 0 },
+  });
+  await expect(run(feed.deletePost, postId)).rejects.toMatchObject({ result: { success: 0 } });
   await as(maya);
   expect(await run(feed.deletePost, postId)).toMatchObject({ success: 1 });
   expect((await run(feed.fetchFeedPost, postId)).postDetailsList).toEqual([]);
@@ -90,8 +94,8 @@ it('lets authors change their posts, and only them and admins delete one', async
 it('refuses an unkind comment, and says which word it was', async () => {
   const [post] = await run(feed.getFeeds, firstPage(group()));
   const comment = { ...text, postId: post?.postId ?? '', greetings: [] };
-  const refused = await run(comments.createComment, { ...comment, body: body('Damn, Idiot!') });
-  expect(refused).toMatchObject({ success: 0, profanity: 'idiot' });
+  const refused = run(comments.createComment, { ...comment, body: body('Damn, Idiot!') });
+  await expect(refused).rejects.toMatchObject({ result: { success: 0, profanity: 'idiot' } });
 });
 
 it('counts a vote once', async () => {
@@ -115,7 +119,9 @@ it('lets people into a closed group when an admin says so', async () => {
   await run(groups.joinGroup, groupId);
   expect(await standing()).toBe('request_to_join');
   const decision = { groupId, userId: String(amara.id), action: 'approve' } as const;
-  expect(await run(groups.approveOrRejectRequest, decision)).toMatchObject({ success: '0' });
+  await expect(run(groups.approveOrRejectRequest, decision)).rejects.toMatchObject({
+    result: { success: '0' },
+  });
   await as(maya);
   await run(groups.approveOrRejectRequest, decision);
   await as(amara);

@@ -41,11 +41,15 @@ it('a nomination climbs its levels, is paid from a budget and told to everybody'
   const nominee = people(local.company).get(nomineeDetails.userDetailsData[0]?.employeeUserId ?? 0);
 
   await signIn(local, tomas);
-  expect(await run(awards.updateNomination, decision)).toMatchObject({ success: '0' });
+  await expect(run(awards.updateNomination, decision)).rejects.toMatchObject({
+    result: { success: '0' },
+  });
 
   await signIn(local, maya);
   const next_approver_id = JSON.stringify([next?.employeeUserId]);
-  expect(await run(awards.updateNomination, decision)).toMatchObject({ success: '0' });
+  await expect(run(awards.updateNomination, decision)).rejects.toMatchObject({
+    result: { success: '0' },
+  });
   const passedOn = await run(awards.updateNomination, { ...decision, next_approver_id });
   expect(passedOn.success).toBe('1');
   expect(await run(awards.fetchNominationDetails, id)).toMatchObject({
@@ -95,7 +99,9 @@ it('points that are asked for, given and taken back never change their number', 
   expect(await shares()).toEqual([own + shared, ...others]);
 
   await signIn(local, tomas);
-  expect(await run(points.addPoints, { ...toTomas, points: 10 })).toMatchObject({ success: 0 });
+  await expect(run(points.addPoints, { ...toTomas, points: 10 })).rejects.toMatchObject({
+    result: { success: 0 },
+  });
   expect(await run(budgets.deleteBudget, budgetId)).toBe('Only the owner of a budget can do that.');
 });
 
@@ -127,10 +133,14 @@ it('an order from the store costs its points and shows its code only to its owne
 
 it('a password changes only for those who know the old one', async () => {
   const change = { old_pwd: 'guess', new_pwd: 'better', confirmed_pwd: 'better' };
-  expect(await run(account.changePassword, change)).toMatchObject({ success: 0 });
+  await expect(run(account.changePassword, change)).rejects.toMatchObject({
+    result: { success: 0 },
+  });
   const known = { ...change, old_pwd: demoPassword };
   expect(await run(account.changePassword, known)).toMatchObject({ success: 1 });
-  expect(await run(account.changePassword, known)).toMatchObject({ success: 0 });
+  await expect(run(account.changePassword, known)).rejects.toMatchObject({
+    result: { success: 0 },
+  });
 });
 
 it('an alert that is put away moves to the reviewed ones', async () => {

@@ -17,7 +17,15 @@ import { leaveApp } from './session/leaveApp';
 import { changeLanguage, readSettings } from './settings';
 
 /** What lives as long as the app: its language, who uses it, and their figures. */
-export class AppBloc extends BaseFeatureBloc<AppState> {
+export class AppBloc extends BaseFeatureBloc<
+  AppState,
+  | AppInitiated
+  | AppLanguageChanged
+  | AppDeeplinkReceived
+  | FCMInitiated
+  | ForceLogoutButtonPressed
+  | FeedPageAppStartUpEvent
+> {
   constructor() {
     super(new AppState());
     this.on(AppInitiated, () => readSettings(this));

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Operation } from '#/core/operations/operation';
-import { fetchUnviewedCount } from '#/models/notifications/operations';
+import { fetchUnviewedCount, updateNotificationData } from '#/models/notifications/operations';
 import {
   fetchAwardFilters,
   fetchNominationDetails,
@@ -118,4 +118,11 @@ test('points that are taken back are marked as such', () => {
       selected_user_id: '7',
     },
   });
+});
+
+test.each([
+  [['7'], '["7"]'],
+  [[], '[]'],
+])('opened notifications %j are named in one text', (ids, id) => {
+  expect(updateNotificationData.variables?.(ids)).toEqual({ status: 0, id });
 });

@@ -1,8 +1,8 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { CommonBloc } from '#/core/state/commonBloc';
+import { RetriesContext } from '#/core/state/retryTogether';
 import { useBloc } from '#/core/state/useBloc';
 import { CommonBlocContext, useOwnedBloc } from '#/core/state/useOwnedBloc';
-import { answerNotificationEvents } from '#/models/notifications/pageEvents';
 import { PageLoader } from '#/views/loading/PageLoader';
 import { failureQueue } from './failureDisplay';
 
@@ -11,11 +11,12 @@ import { failureQueue } from './failureDisplay';
  * here, and nowhere else.
  */
 export function PageFrame({ children }: { readonly children: ReactNode }) {
-  const commonBloc = useOwnedBloc(() => answerNotificationEvents(new CommonBloc()));
+  const commonBloc = useOwnedBloc(() => new CommonBloc());
   useEffect(() => failureQueue().watch(commonBloc), [commonBloc]);
+  const [retries] = useState(() => new Set<() => void>());
   return (
     <CommonBlocContext value={commonBloc}>
-      {children}
+      <RetriesContext value={retries}>{children}</RetriesContext>
       <BusyPageLoader commonBloc={commonBloc} />
     </CommonBlocContext>
   );

@@ -1,6 +1,8 @@
 import { AppExceptionType } from '#/core/failures/appException';
 import type { AppExceptionWrapper } from '#/core/failures/appExceptionWrapper';
 import { ExceptionMessageMapper } from '#/core/failures/exceptionMessageMapper';
+import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
+import { Refusal } from '#/core/failures/refusal';
 import { RemoteException } from '#/core/failures/remoteException';
 import { single } from '#/core/locator/services';
 import { preferences } from '#/core/preferences/preferences';
@@ -14,25 +16,40 @@ const messages = new ExceptionMessageMapper(text);
 /** What the user reads about a failure. */
 export const messageOf = messages.map.bind(messages);
 
+/** Long enough to read why the service has not done something. */
+const REFUSAL_MILLISECONDS = 4000;
+
 /**
- * Tells the user what went wrong: a lost connection can be tried again, everything else is confirmed.
- * The pages before the sign-in tell their failures themselves.
+ * Tells the user what went wrong: what was lost on the way can be tried again, a refusal is read in
+ * passing, everything else is confirmed. The pages before the sign-in tell their failures themselves.
  */
 async function showFailure(wrapper: AppExceptionWrapper): Promise<void> {
   const { appException, doOnRetry } = wrapper;
   if (!preferences().get('isLoggedIn') || appException.type === AppExceptionType.uncaught) return;
-  if (appException instanceof RemoteException && appException.isConnectionTrouble) {
-    let retried: Promise<void> | undefined;
-    const onRetryPressed = () => {
-      retried = doOnRetry?.();
-    };
-    const message = text('no_internet_message');
-    const sheet = AppPopupInfo.networkErrorBottomSheet({ message, onRetryPressed });
-    await appNavigator().showBottomSheet(sheet);
-    return retried;
+  if (appException instanceof Refusal) return showRefusal(appException.generalServerMessage);
+  const isLost = appException instanceof RemoteException && appException.isConnectionTrouble;
+  const isUnknown = appException instanceof OutcomeUnknown;
+  if (doOnRetry && (isLost || isUnknown)) {
+    return offerRetry(text(isUnknown ? 'outcome_unknown' : 'no_internet_message'), doOnRetry);
   }
-  const message = wrapper.overrideMessage ?? messageOf(appException);
+  const told = isUnknown ? text('outcome_unknown') : messageOf(appException);
+  const message = wrapper.overrideMessage ?? told;
   await appNavigator().showDialog(AppPopupInfo.confirmDialog({ message }));
+}
+
+/** Says why something is not done; the service does not always give a reason. */
+export function showRefusal(reason = ''): void {
+  appNavigator().showErrorSnackBar(reason || text('something_went_wrong'), REFUSAL_MILLISECONDS);
+}
+
+async function offerRetry(message: string, retry: () => Promise<void>): Promise<void> {
+  let retried: Promise<void> | undefined;
+  const onRetryPressed = () => {
+    retried = retry();
+  };
+  const sheet = AppPopupInfo.networkErrorBottomSheet({ message, onRetryPressed });
+  await appNavigator().showBottomSheet(sheet);
+  return retried;
 }
 
 export const failureQueue = single(() => new FailureQueue(showFailure));

@@ -1,5 +1,6 @@
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { DecodingError, type RecordType } from '#/core/records/kinds';
+import { refusalIn } from './refusal';
 
 /** How the reply is wrapped: whole, or as the "data" member of an envelope with paging details. */
 export type ReplyShape = 'jsonObject' | 'dataJsonObject';
@@ -23,6 +24,8 @@ export interface Operation<I, R, T> {
   readonly result: (reply: R | undefined) => T;
   /** Whether a lost call may be sent again without doing anything twice. */
   readonly mayRepeat: boolean;
+  /** Why the service has not done what it was asked for, if it says so. Such a call has failed. */
+  readonly refusal?: (result: T) => string | undefined;
 }
 
 type Row<I, R, T> = Omit<Operation<I, R, T>, 'mayRepeat'>;
@@ -32,9 +35,9 @@ export function query<R, T, I = void>(row: Row<I, R, T>): Operation<I, R, T> {
   return { ...row, mayRepeat: true };
 }
 
-/** A call that changes something. */
+/** A call that changes something. It has failed unless the reply says that it was done. */
 export function mutation<R, T, I = void>(row: Row<I, R, T>): Operation<I, R, T> {
-  return { ...row, mayRepeat: false };
+  return { refusal: refusalIn, ...row, mayRepeat: false };
 }
 
 /** Where a list stands: what a page request builds its paging variables from. */

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
+import { Refusal } from '#/core/failures/refusal';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { integer, list, nested, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { pathOf } from '#/platform/files';
@@ -89,4 +91,32 @@ it('sends a file along in a form', async () => {
   expect(await (parts.get('attachments') as File).text()).toBe('pixels');
   expect(parts.get('request_data')).toBe(JSON.stringify({ tag: 'feed', query: name }));
   expect(parts.get('folder')).toBe('feeds');
+});
+
+class Deletion extends record('Deletion', {
+  success: integer('success'),
+  message: text('message'),
+}) {}
+
+it.each([
+  ['done', reply({ success: 1 }), undefined],
+  ['refused', reply({ success: 0, message: 'Not yours' }), Refusal],
+  ['without an answer', reply({ success: null }), Refusal],
+  ['not sent', lost('unreachable'), RemoteException],
+  ['lost on the way', lost('connectionLost'), OutcomeUnknown],
+  ['cut short by the service', reply('Bad gateway', { status: 502 }), OutcomeUnknown],
+  ['forbidden', reply({ message: 'No' }, { status: 403 }), RemoteException],
+])('a change is %s', async (_, answer, failure) => {
+  vi.useFakeTimers();
+  new MemoryBackend({ [name]: answer });
+  const change = run(
+    mutation({ tag: 'feed', query: name, reply: Deletion, result: (made) => made }),
+  );
+  const outcome = change.then(
+    () => undefined,
+    (error) => error.constructor,
+  );
+  await vi.runAllTimersAsync();
+  expect(await outcome).toBe(failure);
+  vi.useRealTimers();
 });

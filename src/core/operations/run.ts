@@ -1,5 +1,9 @@
+import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
+import { Refusal } from '#/core/failures/refusal';
+import type { RemoteException } from '#/core/failures/remoteException';
 import { apiClient } from '#/core/network/clients';
 import { graphForm } from '#/core/network/graphForm';
+import { HttpError } from '#/core/network/httpError';
 import { dataJsonObject, jsonObject, type ReplyConverter } from '#/core/network/successReplies';
 import { futureUseCase } from '#/core/result/useCase';
 import type { Operation } from './operation';
@@ -22,13 +26,23 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
     const { tag, query, variables, folder, mayRepeat, result } = operation;
     const request = { tag, query, ...(variables && { variables: variables(input) }) };
     const body = folder === undefined ? request : await graphForm(request, { folder, path: file });
-    const reply = await apiClient().request('/api/graph', converterOf(operation), {
-      body,
-      mayRepeat,
-    });
-    return result(reply);
+    const sent = apiClient().request('/api/graph', converterOf(operation), { body, mayRepeat });
+    const outcome = result(await (mayRepeat ? sent : sent.catch(failedChange)));
+    const refusal = operation.refusal?.(outcome);
+    if (refusal !== undefined) throw new Refusal(refusal, outcome);
+    return outcome;
   });
   return ask(input as I);
+}
+
+/** What stands between app and service answers so when it has not heard from the service in time. */
+const cutShort = new Set<number | undefined>([502, 504]);
+
+/** A change whose answer got lost on the way back may have been made all the same. */
+function failedChange(failure: RemoteException): never {
+  const { rootException: cause, httpErrorCode } = failure;
+  const isLost = cause instanceof HttpError && cause.kind !== 'badStatus' && !cause.neverArrived;
+  throw isLost || cutShort.has(httpErrorCode) ? new OutcomeUnknown(failure) : failure;
 }
 
 function converterOf<I, R, T>({ reply, shape }: Operation<I, R, T>): ReplyConverter<R> {

@@ -6,6 +6,7 @@ import type { PageRequest } from '#/core/operations/operation';
 import { equals } from '#/core/records/equality';
 import { print } from '#/core/records/printing';
 import { reportBug } from '#/core/state/reportBug';
+import type { Follower, Updates } from '#/core/state/updates';
 import { LoadMoreOutput } from './loadMoreOutput';
 import { type PagedItems, pagedItems } from './pagedItems';
 
@@ -14,6 +15,8 @@ type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
 export interface PagingOptions<T> {
   /** What tells items apart. An item that the list already has is not added again. */
   readonly idOf?: (item: T) => unknown;
+  /** Brings what is learnt of the items elsewhere, and tells them apart where `idOf` doesn't. */
+  readonly follows?: Updates<T>;
   /** Leaves items out; they count for the position all the same. */
   readonly accepts?: (item: T) => boolean;
   /**
@@ -39,9 +42,10 @@ const whole = 300;
  * A view draws `list`. It calls `loadMore` when the last items come near, as often as it likes, and
  * `retry` from what it shows in the two error states.
  */
-export class PaginationHelper<T, I = void> {
+export class PaginationHelper<T, I = void> implements Follower<T> {
   readonly list = new Observable<PagedItems<T>>(pagedItems<T>([], false));
   #input: I | undefined;
+  #isOpen = false;
   /** How far the pages in the list go. Only an answer moves it. */
   #reached = new LoadMoreOutput<T>();
   /** The load under way. What an older one still answers is dropped. */
@@ -54,12 +58,13 @@ export class PaginationHelper<T, I = void> {
 
   constructor(
     load: PageLoader<T, I>,
-    { idOf = (item) => item, accepts = () => true, outlineOf }: PagingOptions<T> = {},
+    { follows, idOf, accepts = () => true, outlineOf }: PagingOptions<T> = {},
   ) {
     this.#load = load;
-    this.#idOf = idOf;
+    this.#idOf = idOf ?? follows?.idOf ?? ((item) => item);
     this.#accepts = accepts;
     this.#outlineOf = outlineOf;
+    follows?.follow(this);
   }
 
   get items(): readonly T[] {
@@ -76,7 +81,13 @@ export class PaginationHelper<T, I = void> {
       this.#show([]);
     }
     this.#input = input;
+    this.#isOpen = true;
     await this.#loadPages(true);
+  }
+
+  /** Starts anew with what the list has shown so far; nothing happens before it has shown anything. */
+  async reload(): Promise<void> {
+    if (this.#isOpen) await this.refresh(this.#input as I);
   }
 
   /** Loads the next page, unless one is on its way, has failed, or was the last. */

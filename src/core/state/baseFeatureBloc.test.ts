@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { AppException } from '#/core/failures/appException';
+import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { held, integer, list, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
@@ -12,13 +13,13 @@ class SearchState extends record('SearchState', {
   found: list(text()),
   isSearching: truth(),
   presses: integer(),
-  loadUsersException: held<AppException>(),
+  loadFailure: held<AppException>(),
 }) {}
 
 class Search extends record('Search', { term: text(), password: text().secret() }) {}
 class Pressed extends record('Pressed', { times: integer() }) {}
 
-class SearchBloc extends BaseFeatureBloc<SearchState> {
+class SearchBloc extends BaseFeatureBloc<SearchState, Search | Pressed> {
   /** What each search is answered with, once the test calls it. */
   readonly answers = new Map<string, (found: string[] | Error) => void>();
 
@@ -110,7 +111,7 @@ test('a failed load keeps its failure until the next one starts', async () => {
   const failed = bloc.add(new Search({ term: 'Ann' }));
   bloc.answers.get('Ann')?.(refused);
   await failed;
-  expect(bloc.state).toEqual(new SearchState({ loadUsersException: refused }));
+  expect(bloc.state).toEqual(new SearchState({ loadFailure: refused }));
   bloc.add(new Search({ term: 'Ben' }));
   expect(bloc.state).toEqual(new SearchState({ isSearching: true }));
 });
@@ -158,6 +159,30 @@ test('the run that failed ends when what was tried again has ended', async () =>
     bloc.emit({ presses: 1 });
   });
   expect(bloc.state.presses).toBe(1);
+});
+
+test('what may have been done is not done again before a look at what came of it', async () => {
+  const page = new CommonBloc();
+  const answers: (boolean | Error)[] = [refused, false, true];
+  const findOut = vi.fn(async () => {
+    const answer = answers.shift();
+    if (answer instanceof Error) throw answer;
+    return answer === true;
+  });
+  const lost = new OutcomeUnknown(new RemoteException(RemoteExceptionKind.timeout));
+  const pay = vi.fn(() => Promise.reject(lost));
+  const offers: boolean[] = [];
+  page.present = ({ doOnRetry, exceptionCompleter }) => {
+    offers.push(doOnRetry !== undefined);
+    void doOnRetry?.();
+    exceptionCompleter.complete();
+  };
+  // Lost; the look fails; not done, so again, and lost again; done by now.
+  await page.runGuarded(pay, { findOut });
+  expect([pay.mock.calls.length, findOut.mock.calls.length]).toEqual([2, 3]);
+  await page.runGuarded(pay);
+  expect(pay).toHaveBeenCalledTimes(3);
+  expect(offers).toEqual([true, true, true, false]);
 });
 
 test('however many runs fail together, the user answers each kind of failure once', async () => {

@@ -33,7 +33,7 @@ interface LoadOptions<S> extends Pick<GuardOptions, 'showLoading' | 'reportError
 /**
  * Keeps what a screen shows: events go in, immutable states come out.
  *
- *     export class CounterBloc extends BaseFeatureBloc<CounterState> {
+ *     export class CounterBloc extends BaseFeatureBloc<CounterState, CounterPressed | HistoryOpened> {
  *       constructor() {
  *         super(new CounterState());
  *         this.on(CounterPressed, ({ times }) => this.emit({ count: this.state.count + times }));
@@ -46,7 +46,10 @@ interface LoadOptions<S> extends Pick<GuardOptions, 'showLoading' | 'reportError
  * A view reads states (`useBloc`), adds events and acts on announcements (`useAnnouncement`). All else
  * is for the handlers, which may stand in files of their own.
  */
-export abstract class BaseFeatureBloc<S extends object> extends TypeNamed {
+export abstract class BaseFeatureBloc<
+  S extends object,
+  E extends object = never,
+> extends TypeNamed {
   readonly states: Observable<S>;
   readonly announcements = new Announcements();
   /** The page that shows this holder's loader and failures; whoever makes the holder sets it. */
@@ -69,16 +72,16 @@ export abstract class BaseFeatureBloc<S extends object> extends TypeNamed {
   }
 
   /** Declares the handler of an event. It starts at once, and its runs may overlap. */
-  on<E extends object>(
-    type: new (...given: never[]) => E,
-    handle: (event: E) => unknown,
+  on<Handled extends E>(
+    type: new (...given: never[]) => Handled,
+    handle: (event: Handled) => unknown,
     options: HandlerOptions = {},
   ): void {
     this.#handlers.set(type, { ...options, handle });
   }
 
   /** Hands an event to its handler and ends with it. What the handler lets fail, the page shows. */
-  async add(event: object): Promise<void> {
+  async add(event: E): Promise<void> {
     if (this.#isClosed) {
       return AppLogger.error(`Cannot add new event ${event} because ${this.name} was closed`);
     }
@@ -104,7 +107,7 @@ export abstract class BaseFeatureBloc<S extends object> extends TypeNamed {
 
   /**
    * Runs work that answers with changes to the state, for what the screen shows in place. A failure
-   * goes into `loadUsersException`, or to the page where the state has no such field.
+   * goes into `loadFailure`, or to the page where the state has no such field.
    */
   load(work: () => Promise<ChangesTo<S>>, options: LoadOptions<S> = {}): Promise<void> {
     const { busy, newest, ...guard } = options;
@@ -116,9 +119,9 @@ export abstract class BaseFeatureBloc<S extends object> extends TypeNamed {
     };
     return this.runGuarded(async () => emit((await work()) as object, false), {
       showLoading: false,
-      reportError: 'loadUsersException' in this.state ? 'never' : true,
-      onStart: () => emit({ loadUsersException: undefined }, true),
-      onError: (loadUsersException) => emit({ loadUsersException }, false),
+      reportError: 'loadFailure' in this.state ? 'never' : true,
+      onStart: () => emit({ loadFailure: undefined }, true),
+      onError: (loadFailure) => emit({ loadFailure }, false),
       ...guard,
     });
   }

@@ -22,14 +22,17 @@ export class ExceptionEmitted extends record('ExceptionEmitted', {
 
 interface Report {
   readonly appException: AppException;
-  /** Runs the failed work again. */
-  readonly doOnRetry: () => Promise<void>;
+  /** Runs the failed work again, where that does no harm. */
+  readonly doOnRetry: (() => Promise<void>) | undefined;
   /** Whether the loader has shown while the work ran. */
   readonly isAwaited: boolean;
 }
 
 /** What the holders of one page tell it: that work runs, and what went wrong. */
-export class CommonBloc extends BaseFeatureBloc<CommonState> {
+export class CommonBloc extends BaseFeatureBloc<
+  CommonState,
+  LoadingVisibilityEmitted | ExceptionEmitted
+> {
   /** Has the user answer a failure. It is set by the queue that shows the failures of this page. */
   present: ((wrapper: AppExceptionWrapper, isAwaited: boolean) => void) | undefined;
 

@@ -1,5 +1,6 @@
 import type { AppException } from '#/core/failures/appException';
 import { AppExceptionWrapper } from '#/core/failures/appExceptionWrapper';
+import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { RemoteException } from '#/core/failures/remoteException';
 import type { CommonBloc } from './commonBloc';
 import { reportBug } from './reportBug';
@@ -43,7 +44,8 @@ export class FailureQueue {
     return this.#waiting[0]?.wrapper;
   }
 
-  async #showOne({ appException, overrideMessage }: AppExceptionWrapper): Promise<void> {
+  async #showOne(wrapper: AppExceptionWrapper): Promise<void> {
+    const { appException, overrideMessage, doOnRetry } = wrapper;
     let isAnswered = false;
     // The first answer counts. What fails again after it is a new failure, even while this message is
     // still closing, so nobody waits here for what is tried again.
@@ -58,8 +60,9 @@ export class FailureQueue {
     const tryAgain = async () => answer((wrapper) => wrapper.doOnRetry?.());
     const complete = () => answer();
     try {
+      const offered = doOnRetry && tryAgain;
       await this.show(
-        new AppExceptionWrapper(appException, { complete }, tryAgain, overrideMessage),
+        new AppExceptionWrapper(appException, { complete }, offered, overrideMessage),
       );
     } catch (error) {
       reportBug(error);
@@ -76,6 +79,7 @@ export class FailureQueue {
 
 function areAlike(a: AppException, b: AppException): boolean {
   if (a === b) return true;
+  if (a instanceof OutcomeUnknown || b instanceof OutcomeUnknown) return false;
   if (!(a instanceof RemoteException) || !(b instanceof RemoteException)) return false;
   if (a.isConnectionTrouble && b.isConnectionTrouble) return true;
   return a.kind === b.kind && a.generalServerMessage === b.generalServerMessage;

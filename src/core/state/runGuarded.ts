@@ -1,4 +1,5 @@
 import type { AppException } from '#/core/failures/appException';
+import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { asAppException, UncaughtException } from '#/core/failures/uncaughtException';
 import { AppLogger } from '#/core/logging/appLogger';
@@ -19,6 +20,11 @@ export interface GuardOptions {
    * `false` it still does so for a lost connection, with 'never' the screen shows that itself too.
    */
   readonly reportError?: boolean | 'never';
+  /**
+   * For work that changes something: says whether it was done, should its answer have been lost. "Try
+   * Again" asks this first, so that nothing is done twice. Without it such work can't be tried again.
+   */
+  readonly findOut?: () => Promise<boolean>;
 }
 
 interface Holder {
@@ -31,11 +37,16 @@ interface Holder {
  * Runs the work of a holder: loader on, work, loader off, always. A failure never escapes. The run
  * ends when the user has answered a reported failure and what was tried again has ended too.
  */
-export async function runGuarded(
+export function runGuarded(
   holder: Holder,
-  action: () => unknown,
+  work: () => unknown,
   options: GuardOptions,
 ): Promise<void> {
+  const { findOut } = options;
+  return guard(holder, findOut ? doneOnce(work, findOut) : work, options);
+}
+
+async function guard(holder: Holder, action: () => unknown, options: GuardOptions): Promise<void> {
   const { onStart, onError, onComplete, showLoading = true, reportError = true } = options;
   const { name, commonBloc } = holder;
   const failures: AppException[] = [];
@@ -69,11 +80,31 @@ export async function runGuarded(
   if (!first || !commonBloc || !isForPage(first, reportError)) return;
   let retried: Promise<void> | undefined;
   const doOnRetry = () => {
-    retried = runGuarded(holder, action, options);
+    retried = guard(holder, action, options);
     return retried;
   };
-  await commonBloc.reportException({ appException: first, doOnRetry, isAwaited: showLoading });
+  const mayRetry = options.findOut || !(first instanceof OutcomeUnknown);
+  await commonBloc.reportException({
+    appException: first,
+    doOnRetry: mayRetry ? doOnRetry : undefined,
+    isAwaited: showLoading,
+  });
   await retried;
+}
+
+/** The work as it can be tried again: once its answer was lost, only after a look at what came of it. */
+function doneOnce(work: () => unknown, findOut: () => Promise<boolean>): () => Promise<void> {
+  let isUnknown = false;
+  return async () => {
+    if (isUnknown && (await findOut())) return;
+    isUnknown = false;
+    try {
+      await work();
+    } catch (error) {
+      isUnknown = error instanceof OutcomeUnknown;
+      throw error;
+    }
+  };
 }
 
 function isForPage(failure: AppException, reportError: GuardOptions['reportError']): boolean {

@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { appNavigator } from '#/navigation/appNavigator';
+import { memoryPage } from '#/navigation/memoryPage';
 import { AccountSettingBloc } from './accountSettingBloc';
 import { AccountSettingApis, PasswordChange } from './records';
 
@@ -24,6 +25,7 @@ it('sends the passwords as typed and writes them nowhere; the new one asks for a
   const backend = new MemoryBackend({ 'profile.mutation.change_query': answers });
   const signOut = vi.fn();
   const bloc = new AccountSettingBloc(signOut);
+  bloc.commonBloc = memoryPage();
   const change = () => bloc.add(new AccountSettingApis({ whichApi: 'update_password', body }));
 
   await change();

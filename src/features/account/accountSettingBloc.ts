@@ -1,11 +1,9 @@
 import { run } from '#/core/operations/run';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
-import { text } from '#/messages/text';
 import { changePassword, fetchAccountUserDetails } from '#/models/account/operations';
-import { appNavigator } from '#/navigation/appNavigator';
 import { AccountSettingApis, AccountSettingState, type PasswordChange } from './records';
 
-export class AccountSettingBloc extends BaseFeatureBloc<AccountSettingState> {
+export class AccountSettingBloc extends BaseFeatureBloc<AccountSettingState, AccountSettingApis> {
   /** Whoever has a new password signs in with it: `signOut` leads there. */
   constructor(private readonly signOut: () => void) {
     super(new AccountSettingState());
@@ -23,9 +21,8 @@ export class AccountSettingBloc extends BaseFeatureBloc<AccountSettingState> {
 
   #changePassword(passwords: PasswordChange): Promise<void> {
     return this.runGuarded(async () => {
-      const { success, errcode } = await run(changePassword, passwords);
-      if (success === 1) this.signOut();
-      else appNavigator().showErrorSnackBar(errcode || text('something_went_wrong'), 4000);
+      await run(changePassword, passwords);
+      this.signOut();
     });
   }
 }

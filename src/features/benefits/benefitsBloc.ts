@@ -17,7 +17,7 @@ export class OnBenefitsInitEvent extends record('OnBenefitsInitEvent', {
 }) {}
 
 /** Finds the way into the rewards store, which is a website of its own. */
-export class BenefitsBloc extends BaseFeatureBloc<BenefitsState> {
+export class BenefitsBloc extends BaseFeatureBloc<BenefitsState, OnBenefitsInitEvent> {
   constructor() {
     super(new BenefitsState());
     this.on(OnBenefitsInitEvent, ({ isCouponsAndDeals }) =>

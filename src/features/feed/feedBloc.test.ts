@@ -5,6 +5,7 @@ import { CommonBloc } from '#/core/state/commonBloc';
 import { PostDetailsEntity } from '#/models/feed/records';
 import { GroupDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
+import { memoryPage } from '#/navigation/memoryPage';
 import { FeedBloc } from './feedBloc';
 import {
   FeedGetDeletePost,
@@ -41,6 +42,7 @@ type Answers = ConstructorParameters<typeof MemoryBackend>[0];
 async function openFeed(answers: Answers = {}) {
   const backend = new MemoryBackend({ fetch_relevant_feeds: companyFeed, ...answers });
   const bloc = new FeedBloc(listHandlers, postHandlers);
+  bloc.commonBloc = memoryPage();
   await bloc.add(new FeedPageInitiated());
   await bloc.add(new FeedGroupGiven({ groupDetails: everybody }));
   const shown = () => bloc.posts.items.map(({ postId }) => postId).join('');

@@ -6,11 +6,16 @@ import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { fetchComments } from '#/models/comments/operations';
 import { getFeeds, getRelevantFeeds } from '#/models/feed/operations';
 import type { PostDetailsEntity } from '#/models/feed/records';
+import type { CommentEvent } from './comments/commentEvents';
+import type { FeedPageDetailsInitiated } from './details/detailsEvents';
+import type { FeedListEvent, PostEvent } from './feedEvents';
 import { FeedState } from './feedState';
 import { type ListedPost, outlineOf, PostOutline } from './postOutline';
 
 /** Whose posts a list shows: those of one group, or of the company. */
 type FeedSource = { readonly groupId: string } | { readonly isRecommended: boolean };
+
+type FeedEvent = FeedListEvent | PostEvent | CommentEvent | FeedPageDetailsInitiated;
 
 /** Declares what a holder does with the events of one theme. */
 export type FeedHandlers = (bloc: FeedBloc) => void;
@@ -21,7 +26,7 @@ export type FeedHandlers = (bloc: FeedBloc) => void;
  *
  *     const bloc = useOwnedBloc(() => new FeedBloc(listHandlers, postHandlers));
  */
-export class FeedBloc extends BaseFeatureBloc<FeedState> {
+export class FeedBloc extends BaseFeatureBloc<FeedState, FeedEvent> {
   readonly posts = new PaginationHelper<ListedPost, FeedSource>(loadPosts, {
     idOf: ({ postId }) => postId,
     outlineOf,

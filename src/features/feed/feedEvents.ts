@@ -64,3 +64,23 @@ export class PostOutlineSeen extends record('PostOutlineSeen', { postId: text() 
 
 /** Announced once the service has deleted a post. */
 export class PostDeleted extends record('PostDeleted', { postId: text(), message: text() }) {}
+
+export type FeedListEvent =
+  | FeedPageInitiated
+  | FeedGroupRequested
+  | FeedGroupGiven
+  | FeedPageRefresh
+  | SetRecommended
+  | InvitedMembers
+  | FeedGroupJoinEvent
+  | FeedPostUpdateItem
+  | FeedPostRemoveItem
+  | PostOutlineSeen;
+
+export type PostEvent =
+  | FeedPostClap
+  | FeedGetDeletePost
+  | FeedPostReportAbuse
+  | FeedSheetCopyLink
+  | FeedPostLinkedAuthentication
+  | FeedFetchSignedUrlEvent;

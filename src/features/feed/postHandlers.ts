@@ -10,6 +10,7 @@ import { deletePost, reportAbuse } from '#/models/feed/operations';
 import { fetchSignedVideoUrl } from '#/models/media/operations';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { showRefusal } from '#/navigation/failureDisplay';
 import { clapHandler } from './clapHandler';
 import type { FeedBloc } from './feedBloc';
 import {
@@ -20,7 +21,6 @@ import {
   FeedSheetCopyLink,
   PostDeleted,
 } from './feedEvents';
-import { refuse } from './refuse';
 
 /** What can be done with a post wherever it shows. */
 export function postHandlers(bloc: FeedBloc): void {
@@ -33,15 +33,13 @@ export function postHandlers(bloc: FeedBloc): void {
 }
 
 async function remove(bloc: FeedBloc, { postId }: FeedGetDeletePost): Promise<void> {
-  const { success, message } = await run(deletePost, postId);
-  if (success !== 1) return refuse(message);
+  const { message } = await run(deletePost, postId);
   bloc.posts.remove(postId);
   bloc.announce(new PostDeleted({ postId, message }));
 }
 
 async function report(bloc: FeedBloc, { postId, message }: FeedPostReportAbuse): Promise<void> {
   const answer = await run(reportAbuse, { postId, message });
-  if (answer.success !== 1) return refuse(answer.message);
   bloc.changePost(postId, (post) => post.copyWith({ isReported: true }));
   appNavigator().showToast(answer.message);
 }
@@ -54,7 +52,7 @@ async function copyLink({ postId }: FeedSheetCopyLink): Promise<void> {
   } catch (error) {
     // Browsers allow it to safe addresses only, and may ask the user first.
     AppLogger.error('The link could not be copied', { error });
-    return refuse('');
+    return showRefusal('');
   }
   appNavigator().showToast(text('link_copied'));
 }
@@ -70,6 +68,6 @@ async function shareOnLinkedin({ postItem: item }: FeedPostLinkedAuthentication)
 
 async function playVideo({ url }: FeedFetchSignedUrlEvent): Promise<void> {
   const videoUrl = await run(fetchSignedVideoUrl, url);
-  if (!videoUrl) return refuse('Failed to fetch video data !!');
+  if (!videoUrl) return showRefusal('Failed to fetch video data !!');
   void appNavigator().push(AppRouteInfo.videoPlayerPage({ videoUrl, dataSource: 'network' }));
 }

@@ -15,7 +15,10 @@ import {
 } from './records';
 
 /** Which group the home tab shows, and what it counts above the feed. */
-export class HomeBloc extends BaseFeatureBloc<HomeState> {
+export class HomeBloc extends BaseFeatureBloc<
+  HomeState,
+  InitOrChangeGroup | NotificationPageInitiated | GetSuperAdminDataApi
+> {
   constructor() {
     super(new HomeState());
     this.on(InitOrChangeGroup, async ({ groupId }) => {

@@ -20,7 +20,10 @@ import { reportLanding } from './reportLanding';
 const inBackground = { showLoading: false, reportError: false };
 
 /** What the main page starts with, and what its side menu tells about the user. */
-export class MainBloc extends BaseFeatureBloc<MainState> {
+export class MainBloc extends BaseFeatureBloc<
+  MainState,
+  MainPageInitiated | MainFCMInitiated | SideMenuRedesignApiCall | RefreshSideMenu
+> {
   constructor() {
     super(new MainState());
     this.on(MainPageInitiated, () => this.#start());

@@ -1,8 +1,10 @@
 import { IonTitle, IonToolbar } from '@ionic/react';
-import { useEffect } from 'react';
+import type { PaginationHelper } from '#/core/paging/paginationHelper';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { useObservable } from '#/core/state/useObservable';
-import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
+import { fetchQuickLinkList } from '#/models/home/operations';
+import type { QuicklinkData } from '#/models/home/records';
 import { Signpost } from '#/views/art/Signpost';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { FirstPageError } from '#/views/list/states';
@@ -10,13 +12,12 @@ import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { BenefitsSection } from './BenefitsSection';
 import { FirstQuickLinks } from './FirstQuickLinks';
+import { linkIdOf } from './linkIdOf';
 import styles from './MorePage.module.css';
-import { MoreBloc, SeeAllQuickLinkListInitiated } from './moreBloc';
 
 /** The tab for what has none of its own: the company's quick links and its benefits. */
 export function MorePage() {
-  const bloc = useOwnedBloc(() => new MoreBloc());
-  useEffect(() => void bloc.add(new SeeAllQuickLinkListInitiated()), [bloc]);
+  const links = usePagedQuery(fetchQuickLinkList, '', { idOf: linkIdOf });
   return (
     <AppScaffold
       topBar={
@@ -25,18 +26,17 @@ export function MorePage() {
         </IonToolbar>
       }
     >
-      <Content bloc={bloc} />
+      <Content links={links} />
     </AppScaffold>
   );
 }
 
-function Content({ bloc }: { readonly bloc: MoreBloc }) {
-  const { items, status } = useObservable(bloc.quickLinks.list, (list) => list);
+function Content({ links }: { readonly links: PaginationHelper<QuicklinkData, string> }) {
+  const { items, status } = useObservable(links.list, (list) => list);
   if (status === 'loadingFirstPage') {
     return <LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />;
   }
-  if (status === 'firstPageError')
-    return <FirstPageError onRetry={() => bloc.quickLinks.retry()} />;
+  if (status === 'firstPageError') return <FirstPageError onRetry={() => links.retry()} />;
   if (status === 'noItemsFound') {
     return <EmptyState picture={<Signpost />} message={text('no_quick_links_found')} />;
   }

@@ -26,7 +26,16 @@ const passwordAccount = '0';
 const showError = (message: string) => appNavigator().showErrorSnackBar(message, 4000);
 
 /** Behind the welcome page and the password form; each has one of its own. */
-export class LoginBloc extends BaseFeatureBloc<LoginState> {
+export class LoginBloc extends BaseFeatureBloc<
+  LoginState,
+  | LoginInitEvent
+  | EmailTextFieldChanged
+  | PasswordTextFieldChanged
+  | NextButtonPressed
+  | LoginWithPasswordButtonPressed
+  | LoginButtonPressed
+  | SignUpButtonPressed
+> {
   /** `enter` shows the main page to whoever has signed in. */
   constructor(private readonly enter: () => Promise<void>) {
     super(new LoginState());

@@ -22,7 +22,7 @@ type StartupState =
  * Leads from the branding page into the app: learns what the operators have set, whether this version
  * is still served, and who is signed in.
  */
-export class StartupBloc extends BaseFeatureBloc<StartupState> {
+export class StartupBloc extends BaseFeatureBloc<StartupState, FetchRemoteConfig> {
   #isUnderWay = false;
 
   /** `enter` shows the main page to whoever is signed in. */

@@ -7,6 +7,7 @@ import {
   IonRefresherContent,
 } from '@ionic/react';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { useGuard } from '#/core/state/useGuard';
 import { ShimmerHost } from '#/views/loading/ShimmerHost';
 import styles from './AppScaffold.module.css';
 import { ScrollElement } from './ScrollElement';
@@ -21,13 +22,14 @@ interface AppScaffoldProps {
   readonly background?: 'surface' | 'canvas';
   /** For a body that lays itself out on a wide screen. */
   readonly isFullWidth?: boolean;
-  /** Adds pull to refresh; the spinner stays until the promise settles. */
+  /** Adds pull to refresh; the spinner stays until the promise settles, the page tells a failure. */
   readonly onRefresh?: () => Promise<unknown>;
 }
 
 /** The frame of a page: bars above and below, a scrolling body between them. */
 export function AppScaffold(props: AppScaffoldProps) {
   const { background = 'surface', isFullWidth, onRefresh } = props;
+  const guard = useGuard();
   const content = useRef<HTMLIonContentElement>(null);
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   useEffect(() => {
@@ -44,7 +46,9 @@ export function AppScaffold(props: AppScaffoldProps) {
         {onRefresh && (
           <IonRefresher
             slot="fixed"
-            onIonRefresh={({ target }) => onRefresh().finally(() => target.complete())}
+            onIonRefresh={({ target }) =>
+              guard(onRefresh, { showLoading: false, onComplete: () => target.complete() })
+            }
           >
             <IonRefresherContent />
           </IonRefresher>

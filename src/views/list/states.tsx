@@ -1,4 +1,5 @@
 import { IonButton, IonSpinner } from '@ionic/react';
+import { useRetryTogether } from '#/core/state/retryTogether';
 import { text } from '#/messages/text';
 import { AppMark } from '#/views/art/AppLogo';
 import { Magnifier } from '#/views/art/Magnifier';
@@ -17,20 +18,22 @@ export function PageLoadingIndicator() {
 }
 
 export function FirstPageError({ onRetry }: { readonly onRetry: () => void }) {
+  const retry = useRetryTogether(onRetry);
   return (
     <EmptyState
       picture={<Signpost />}
       message={text('something_went_wrong')}
-      action={<IonButton onClick={onRetry}>{text('try_again')}</IonButton>}
+      action={<IonButton onClick={retry}>{text('try_again')}</IonButton>}
     />
   );
 }
 
 export function NextPageError({ onRetry }: { readonly onRetry: () => void }) {
+  const retry = useRetryTogether(onRetry);
   return (
     <div className={styles.state} role="status">
       <span>{text('something_went_wrong')}</span>
-      <IonButton fill="clear" onClick={onRetry}>
+      <IonButton fill="clear" onClick={retry}>
         {text('try_again')}
       </IonButton>
     </div>

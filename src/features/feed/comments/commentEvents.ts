@@ -29,6 +29,9 @@ export class FeedGetDeletePostComment extends record('FeedGetDeletePostComment',
   commentId: text(),
 }) {}
 
+export type CommentEvent =
+  FeedCreateComment | FeedPostEditComment | FeedPostCommentClap | FeedGetDeletePostComment;
+
 /** Announced when the user asks for the place where comments are written. */
 export class CommentWanted extends record('CommentWanted', {}) {}
 /** Announced once the service has taken a new comment. */

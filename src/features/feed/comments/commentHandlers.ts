@@ -3,7 +3,6 @@ import { clapOnComment, deleteComment } from '#/models/comments/operations';
 import { appNavigator } from '#/navigation/appNavigator';
 import { clapped } from '../clapHandler';
 import type { FeedBloc } from '../feedBloc';
-import { refuse } from '../refuse';
 import {
   FeedCreateComment,
   FeedGetDeletePostComment,
@@ -24,8 +23,7 @@ export function commentHandlers(bloc: FeedBloc): void {
 
 async function remove(bloc: FeedBloc, { commentId }: FeedGetDeletePostComment): Promise<void> {
   const { postId } = bloc.state.postItem;
-  const { success, message } = await run(deleteComment, { postId, commentId });
-  if (success !== 1) return refuse(message);
+  const { message } = await run(deleteComment, { postId, commentId });
   bloc.comments.remove(commentId);
   bloc.changePost(postId, (post) =>
     post.copyWith({
@@ -37,7 +35,6 @@ async function remove(bloc: FeedBloc, { commentId }: FeedGetDeletePostComment): 
 }
 
 async function clap(bloc: FeedBloc, { commentId, value }: FeedPostCommentClap): Promise<void> {
-  const { success, message } = await run(clapOnComment, { commentId, clap: value });
-  if (success !== 1) return refuse(message);
+  await run(clapOnComment, { commentId, clap: value });
   bloc.comments.change(commentId, (comment) => comment.copyWith(clapped(comment, value)));
 }

@@ -6,6 +6,7 @@ import { ImageType } from '#/models/enumerations';
 import { Attachment } from '#/models/feed/records';
 import { GetThumbnailModel, LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
+import { memoryPage } from '#/navigation/memoryPage';
 import { AttachmentsState } from '#/views/compose/files/attachmentsBloc';
 import { FeedPageDetailsInitiated, PostNotFound } from '../details/detailsEvents';
 import { detailsHandlers } from '../details/detailsHandlers';
@@ -39,6 +40,7 @@ async function openPost(answers: Answers = {}) {
     ...answers,
   });
   const bloc = new FeedBloc(detailsHandlers, commentHandlers);
+  bloc.commonBloc = memoryPage();
   const told: object[] = [];
   bloc.announcements.listen((announcement) => told.push(announcement));
   await bloc.add(new FeedPageDetailsInitiated({ postId: 'p', groupId: 'main' }));

@@ -25,7 +25,10 @@ const TYPING_MILLISECONDS = 400;
 const noPreview = { getThumbnailModel: new GetThumbnailModel() };
 
 /** Looks up the first address that somebody writes, and forgets it when it is deleted again. */
-export class LinkPreviewBloc extends BaseFeatureBloc<LinkPreviewState> {
+export class LinkPreviewBloc extends BaseFeatureBloc<
+  LinkPreviewState,
+  FeedCommentMessageChanged | FeedCommentDeleteThumbnail
+> {
   constructor() {
     super(new LinkPreviewState());
     this.on(FeedCommentMessageChanged, ({ markUpText }) => {

@@ -7,7 +7,6 @@ import type { GetThumbnailModel } from '#/models/media/records';
 import type { AttachmentsState } from '#/views/compose/files/attachmentsBloc';
 import { loadPost } from '../details/loadPost';
 import type { FeedBloc } from '../feedBloc';
-import { refuse } from '../refuse';
 import {
   CommentCreated,
   CommentEdited,
@@ -17,25 +16,23 @@ import {
 
 export async function create(bloc: FeedBloc, event: FeedCreateComment): Promise<void> {
   const comment = written(bloc, event.message, event.files);
-  const { success, message, profanity } = await run(createComment, {
+  await run(createComment, {
     ...comment,
     greetings: event.files.gifs,
     thumbnail: thumbnailOf(event.link),
   });
-  if (success !== 1) return refuse(message || profanity);
   bloc.announce(new CommentCreated());
   reload(bloc, () => bloc.comments.refresh(comment.postId));
 }
 
 export async function edit(bloc: FeedBloc, event: FeedPostEditComment): Promise<void> {
   const { commentId, files } = event;
-  const { success, message, profanity } = await run(editComment, {
+  await run(editComment, {
     ...written(bloc, event.message, files),
     commentId,
     keptAttachments: files.keptAttachments,
     attachments: files.gifs,
   });
-  if (success !== 1) return refuse(message || profanity);
   bloc.announce(new CommentEdited());
   reload(bloc, () => refreshComment(bloc, commentId));
 }

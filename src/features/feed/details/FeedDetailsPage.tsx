@@ -5,6 +5,7 @@ import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
+import { showRefusal } from '#/navigation/failureDisplay';
 import { useAnswer } from '#/navigation/useAnswer';
 import { useClosePage } from '#/navigation/useClosePage';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -18,7 +19,6 @@ import { FeedBloc } from '../feedBloc';
 import { PostDeleted } from '../feedEvents';
 import type { PostPageResult } from '../pageResult';
 import { postHandlers } from '../postHandlers';
-import { refuse } from '../refuse';
 import { FeedPageDetailsInitiated, PostNotFound } from './detailsEvents';
 import { detailsHandlers } from './detailsHandlers';
 import { OpenPost } from './OpenPost';
@@ -52,7 +52,7 @@ export function FeedDetailsPage({ item: postItem, postId, groupId }: FeedDetails
   });
   useAnnouncement(bloc, PostNotFound, ({ message }) => {
     leaveDeleted();
-    refuse(message);
+    showRefusal(message);
   });
 
   return (

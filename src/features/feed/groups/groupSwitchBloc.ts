@@ -24,7 +24,10 @@ export class GroupSelectionPageInitiated extends record('GroupSelectionPageIniti
 }) {}
 
 /** Which groups the home tab can show. */
-export class GroupSwitchBloc extends BaseFeatureBloc<GroupSwitchState> {
+export class GroupSwitchBloc extends BaseFeatureBloc<
+  GroupSwitchState,
+  GroupSelectionPageInitiated
+> {
   constructor() {
     super(new GroupSwitchState());
     this.on(GroupSelectionPageInitiated, async ({ selectedGroupListEntity }) => {

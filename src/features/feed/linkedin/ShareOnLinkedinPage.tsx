@@ -27,7 +27,7 @@ import styles from './ShareOnLinkedinPage.module.css';
 export function ShareOnLinkedinPage({ item }: { readonly item: PostDetailsEntity }) {
   const { postId: feedId, feedRender } = item;
   const bloc = useOwnedBloc(() => new LinkedinBloc());
-  const { isLoading, loadUsersException, linkedinAuth } = useBloc(bloc, (state) => state);
+  const { isLoading, loadFailure, linkedinAuth } = useBloc(bloc, (state) => state);
   const [message, setMessage] = useState(() => plainText(item.message));
 
   const check = () => void bloc.add(new LinkedinAccountChecked());
@@ -43,7 +43,7 @@ export function ShareOnLinkedinPage({ item }: { readonly item: PostDetailsEntity
     if (!message.trim()) return appNavigator().showToast(text('please_enter_message'));
     void bloc.add(new FeedPostLinkedinShareMessage({ feedId, userMessage: message }));
   };
-  const isReady = !isLoading && !loadUsersException;
+  const isReady = !isLoading && !loadFailure;
   return (
     <AppScaffold
       topBar={
@@ -52,7 +52,7 @@ export function ShareOnLinkedinPage({ item }: { readonly item: PostDetailsEntity
       bottomBar={isReady && <LinkedinAccount bloc={bloc} account={linkedinAuth.authData} />}
     >
       {isLoading && <PageLoadingIndicator />}
-      {loadUsersException && <FirstPageError onRetry={check} />}
+      {loadFailure && <FirstPageError onRetry={check} />}
       {isReady && (
         <div className={styles.page}>
           <p className={styles.explanation}>{text('edit_linked_message')}</p>

@@ -11,13 +11,12 @@ import {
   postOnLinkedin,
 } from '#/models/account/operations';
 import { UserIntegrationAuthStatusEntity } from '#/models/account/records';
-import { refuse } from '../refuse';
 
 export class LinkedinState extends record('LinkedinState', {
   /** The user's account there, if the service may write for it. */
   linkedinAuth: nested(UserIntegrationAuthStatusEntity),
   isLoading: truth().or(true),
-  loadUsersException: held<AppException>(),
+  loadFailure: held<AppException>(),
 }) {}
 
 export class LinkedinAccountChecked extends record('LinkedinAccountChecked', {}) {}
@@ -33,7 +32,10 @@ export class SharedOnLinkedin extends record('SharedOnLinkedin', {}) {}
 export class LinkedinDisconnected extends record('LinkedinDisconnected', {}) {}
 
 /** The user's account on LinkedIn: whether it is connected, and what is posted there. */
-export class LinkedinBloc extends BaseFeatureBloc<LinkedinState> {
+export class LinkedinBloc extends BaseFeatureBloc<
+  LinkedinState,
+  LinkedinAccountChecked | FeedPostLinkedinShareMessage | FeedPostLinkedinLogout
+> {
   constructor() {
     super(new LinkedinState());
     this.on(LinkedinAccountChecked, () =>
@@ -49,14 +51,12 @@ export class LinkedinBloc extends BaseFeatureBloc<LinkedinState> {
   async #share({ feedId, userMessage }: FeedPostLinkedinShareMessage): Promise<void> {
     const address = joinAddress(PUBLIC_SITE, '/tavrin/linkedin-shared-post');
     const post = { postId: feedId, message: userMessage, address };
-    const { success, message } = await run(postOnLinkedin, post);
-    if (success !== 1) return refuse(message);
+    await run(postOnLinkedin, post);
     this.announce(new SharedOnLinkedin());
   }
 
   async #disconnect(): Promise<void> {
-    const { success, message } = await run(disableLinkedinAuth);
-    if (success !== 1) return refuse(message);
+    await run(disableLinkedinAuth);
     this.announce(new LinkedinDisconnected());
   }
 }

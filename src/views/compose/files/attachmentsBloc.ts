@@ -65,7 +65,10 @@ interface Options {
 }
 
 /** Picks, stores and keeps the files of one post or comment while it is written. */
-export class AttachmentsBloc extends BaseFeatureBloc<AttachmentsState> {
+export class AttachmentsBloc extends BaseFeatureBloc<
+  AttachmentsState,
+  MediaSelect | RetryMedia | GifSelect | DeleteMedia | DeleteAttachment | ClearMedia
+> {
   readonly #files: FileList = {
     read: () => this.state.mediaList,
     write: (mediaList) => this.emit({ mediaList }),

@@ -28,7 +28,14 @@ export class UploadMediaDeleteImage extends record('UploadMediaDeleteImage', {
 export class UploadMediaNext extends record('UploadMediaNext', {}) {}
 
 /** Stores photos while one looks through them, and hands them back to whoever opened the page. */
-export class MediaUploadBloc extends BaseFeatureBloc<UploadMediaState> {
+export class MediaUploadBloc extends BaseFeatureBloc<
+  UploadMediaState,
+  | UploadMediaInitiated
+  | UploadMediaAddImage
+  | UploadMediaRetryImage
+  | UploadMediaDeleteImage
+  | UploadMediaNext
+> {
   constructor(navigator: ComposeNavigator) {
     super(new UploadMediaState());
     const files: FileList = {

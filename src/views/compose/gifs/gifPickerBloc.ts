@@ -20,7 +20,7 @@ type GifRow = readonly GifInfo[];
 const PER_ROW = 2;
 
 /** Finds the GIFs that the company offers. */
-export class GifPickerBloc extends BaseFeatureBloc<GifState> {
+export class GifPickerBloc extends BaseFeatureBloc<GifState, GifPageInitiated | GifSearchEvent> {
   readonly rows = new PaginationHelper<GifRow, string>(
     async ({ offset, ...request }) =>
       rowsOf(await run(fetchGifs, { ...request, offset: offset * PER_ROW })),

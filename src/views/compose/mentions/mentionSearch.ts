@@ -19,7 +19,7 @@ export class MentionSearchState extends record('MentionSearchState', {
 }) {}
 
 /** Finds the colleagues and core values that somebody may mean while typing. */
-export class MentionSearchBloc extends BaseFeatureBloc<MentionSearchState> {
+export class MentionSearchBloc extends BaseFeatureBloc<MentionSearchState, MentionSearched> {
   constructor() {
     super(new MentionSearchState());
     // Nobody has asked for anything yet, so a failure is nothing to report.

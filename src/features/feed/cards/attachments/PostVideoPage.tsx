@@ -1,6 +1,6 @@
 import { appNavigator } from '#/navigation/appNavigator';
+import { showRefusal } from '#/navigation/failureDisplay';
 import { VideoPlayerPage } from '#/views/media/VideoPlayerPage';
-import { refuse } from '../../refuse';
 
 /** A film, as large as the screen. */
 export function PostVideoPage({ videoUrl }: { readonly videoUrl: string }) {
@@ -8,7 +8,7 @@ export function PostVideoPage({ videoUrl }: { readonly videoUrl: string }) {
     <VideoPlayerPage
       videoUrl={videoUrl}
       onClose={() => appNavigator().pop()}
-      onFailure={() => refuse('')}
+      onFailure={() => showRefusal('')}
     />
   );
 }

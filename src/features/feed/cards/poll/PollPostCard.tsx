@@ -16,7 +16,7 @@ import { PollBloc, PollPostAnswer, PollPostInitiated, PollPostUpdateOption } fro
 export function PollPostCard(card: PostCardProps) {
   const { pollId, postId, message } = card.post;
   const bloc = useOwnedBloc(() => new PollBloc());
-  const { optionId, loadUsersException } = useBloc(bloc, (state) => state);
+  const { optionId, loadFailure } = useBloc(bloc, (state) => state);
   const poll = useObservable(knownPolls(), (polls) => polls.get(pollId));
   const load = () => void bloc.add(new PollPostInitiated({ pollId }));
   useEffect(load, [bloc, pollId]);
@@ -32,7 +32,7 @@ export function PollPostCard(card: PostCardProps) {
         />
       ) : (
         <div className={styles.waiting}>
-          {loadUsersException ? <NextPageError onRetry={load} /> : <PageLoadingIndicator />}
+          {loadFailure ? <NextPageError onRetry={load} /> : <PageLoadingIndicator />}
         </div>
       )}
       {optionId && poll?.isPollAnswered === 0 && poll.isEnded !== 1 && (

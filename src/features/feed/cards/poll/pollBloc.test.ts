@@ -42,9 +42,9 @@ test('a poll that did not load can be asked for again', async () => {
   new MemoryBackend({ getPoll: [lost, got] });
   const bloc = new PollBloc();
   await bloc.add(load);
-  expect([poll(), bloc.state.loadUsersException]).toEqual([undefined, expect.any(Error)]);
+  expect([poll(), bloc.state.loadFailure]).toEqual([undefined, expect.any(Error)]);
   await bloc.add(load);
-  expect([poll()?.question, bloc.state.loadUsersException]).toEqual(['Tea?', undefined]);
+  expect([poll()?.question, bloc.state.loadFailure]).toEqual(['Tea?', undefined]);
 });
 
 test('an answer from before the vote that comes after it takes nothing back', async () => {

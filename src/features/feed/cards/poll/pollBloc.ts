@@ -14,11 +14,14 @@ export class PollPostAnswer extends record('PollPostAnswer', { pollId: text(), p
 export class PollPostState extends record('PollPostState', {
   /** Picked and not yet sent. */
   optionId: text(),
-  loadUsersException: held<AppException>(),
+  loadFailure: held<AppException>(),
 }) {}
 
 /** One card's part in a poll: what is picked there. The poll itself all cards share. */
-export class PollBloc extends BaseFeatureBloc<PollPostState> {
+export class PollBloc extends BaseFeatureBloc<
+  PollPostState,
+  PollPostInitiated | PollPostUpdateOption | PollPostAnswer
+> {
   constructor() {
     super(new PollPostState());
     this.on(PollPostInitiated, ({ pollId }) =>

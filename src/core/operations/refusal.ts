@@ -1,0 +1,16 @@
+import { isObject } from '#/core/records/fields';
+
+/** The spellings in which the service says that something was done. */
+const accepted = new Set<unknown>([1, '1', true, 'true']);
+
+/**
+ * Most replies to a change say in "success" whether it was made, and beside it in one of several places
+ * why not. A result without that field has nothing to refuse.
+ */
+export function refusalIn(result: unknown): string | undefined {
+  if (!isObject(result) || !('success' in result) || accepted.has(result.success)) return undefined;
+  const reasons = [result.message, result.errcode, result.errorCode, result.profanity];
+  return (
+    reasons.find((reason) => typeof reason === 'string' && reason.trim() !== '')?.toString() ?? ''
+  );
+}

@@ -1,0 +1,11 @@
+import { preferences } from '#/core/preferences/preferences';
+import { CommonBloc } from '#/core/state/commonBloc';
+import { failureQueue } from './failureDisplay';
+
+/** For tests: a page of a signed-in user. What fails on it is told as it would be on the screen. */
+export function memoryPage(): CommonBloc {
+  void preferences().set('isLoggedIn', true);
+  const page = new CommonBloc();
+  failureQueue().watch(page);
+  return page;
+}

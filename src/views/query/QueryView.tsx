@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import type { Query } from '#/core/state/useQuery';
+import { FirstPageError, PageLoadingIndicator } from '#/views/list/states';
+
+interface QueryViewProps<T> {
+  readonly query: Query<T>;
+  readonly children: (answer: T) => ReactNode;
+  /** In place of the spinner, until the answer is there. */
+  readonly loading?: ReactNode;
+}
+
+/** Draws the one thing that a page shows, and what stands there until it has come. */
+export function QueryView<T>({ query, children, loading }: QueryViewProps<T>) {
+  const { value, isLoading, reload } = query;
+  if (value !== undefined) return children(value);
+  if (isLoading) return loading ?? <PageLoadingIndicator />;
+  return <FirstPageError onRetry={() => void reload()} />;
+}
