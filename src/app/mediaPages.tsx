@@ -1,7 +1,7 @@
 import { appNavigator } from '#/navigation/appNavigator';
+import { AppWebViewPage } from '#/shared/web/AppWebViewPage';
+import { ScreenNotFoundPage } from '#/shared/web/ScreenNotFoundPage';
 import { ProfileImageViewer } from '#/views/media/ProfileImageViewer';
-import { AppWebViewPage } from '#/views/web/AppWebViewPage';
-import { ScreenNotFoundPage } from '#/views/web/ScreenNotFoundPage';
 
 type WebPage = Pick<Parameters<typeof AppWebViewPage>[0], 'webUrl' | 'isAuth' | 'isAppBar'>;
 

@@ -32,8 +32,7 @@ export const routes: PageTable = {
     name: 'CelebrationListRoute',
     Page: lazily(
       async () =>
-        (await import('#/features/feed/cards/celebrations/CelebrationListPage'))
-          .CelebrationListPage,
+        (await import('#/shared/posts/cards/celebrations/CelebrationListPage')).CelebrationListPage,
     ),
   },
   createBudgetPage: { name: 'CreateBudgetRoute', Page: notBuiltYet },
@@ -81,7 +80,7 @@ export const routes: PageTable = {
   imageListScreen: {
     name: 'ImagesListRoute',
     Page: lazily(
-      async () => (await import('#/features/feed/cards/attachments/PostImagesPage')).PostImagesPage,
+      async () => (await import('#/shared/posts/cards/attachments/PostImagesPage')).PostImagesPage,
     ),
   },
   imagesFullScreenPage: {
@@ -153,7 +152,7 @@ export const routes: PageTable = {
   videoPlayerPage: {
     name: 'VideoPlayersRoute',
     Page: lazily(
-      async () => (await import('#/features/feed/cards/attachments/PostVideoPage')).PostVideoPage,
+      async () => (await import('#/shared/posts/cards/attachments/PostVideoPage')).PostVideoPage,
     ),
   },
   wishBoardPage: { name: 'WishBoardRoute', Page: notBuiltYet },

@@ -1,13 +1,13 @@
 import { IonButton, IonModal } from '@ionic/react';
 import { type ReactNode, Suspense, use, useState } from 'react';
+import { AppWebViewPage } from '#/shared/web/AppWebViewPage';
+import { ScreenNotFoundPage } from '#/shared/web/ScreenNotFoundPage';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { LikeButton } from '#/views/media/LikeButton';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { PostImageViewer } from '#/views/media/PostImageViewer';
 import { ProfileImageViewer } from '#/views/media/ProfileImageViewer';
 import { VideoPlayerPage } from '#/views/media/VideoPlayerPage';
-import { AppWebViewPage } from '#/views/web/AppWebViewPage';
-import { ScreenNotFoundPage } from '#/views/web/ScreenNotFoundPage';
 import { Shelf } from '../Shelf';
 import { openDemoSession } from './demoSession';
 

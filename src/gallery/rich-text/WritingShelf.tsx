@@ -5,7 +5,7 @@ import { coreValue, person, sampleMessage } from '#/core/rich-text/sampleMessage
 import { writeRichText } from '#/core/rich-text/writeRichText';
 import { text } from '#/messages/text';
 import { SuggestionPosition } from '#/models/enumerations';
-import { MentionTextField } from '#/views/compose/mentions/MentionTextField';
+import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
 import { RichTextView } from '#/views/rich-text/RichTextView';
 import { openDemoSession } from '../media/demoSession';
 import { Shelf } from '../Shelf';

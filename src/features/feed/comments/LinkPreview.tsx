@@ -2,8 +2,8 @@ import { trashOutline } from 'ionicons/icons';
 import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
 import { ThumbnailInfo } from '#/models/feed/records';
+import { LinkPreviewCard } from '#/shared/posts/cards/attachments/LinkPreviewCard';
 import { Icon } from '#/views/art/Icon';
-import { LinkPreviewCard } from '../cards/attachments/LinkPreviewCard';
 import styles from './LinkPreview.module.css';
 import { FeedCommentDeleteThumbnail, type LinkPreviewBloc } from './linkPreviewBloc';
 

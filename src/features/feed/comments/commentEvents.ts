@@ -2,7 +2,7 @@ import { nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { MentionText } from '#/core/rich-text/mentionText';
 import { GetThumbnailModel } from '#/models/media/records';
-import { AttachmentsState } from '#/views/compose/files/attachmentsBloc';
+import { AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
 
 /** What one can do with the comments below the open post. */
 

@@ -7,7 +7,7 @@ import { Attachment } from '#/models/feed/records';
 import { GetThumbnailModel, LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { memoryPage } from '#/navigation/memoryPage';
-import { AttachmentsState } from '#/views/compose/files/attachmentsBloc';
+import { AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
 import { FeedPageDetailsInitiated, PostNotFound } from '../details/detailsEvents';
 import { detailsHandlers } from '../details/detailsHandlers';
 import { FeedBloc } from '../feedBloc';

@@ -4,7 +4,7 @@ import { writeRichText } from '#/core/rich-text/writeRichText';
 import { createComment, editComment, fetchComments } from '#/models/comments/operations';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import type { GetThumbnailModel } from '#/models/media/records';
-import type { AttachmentsState } from '#/views/compose/files/attachmentsBloc';
+import type { AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
 import { loadPost } from '../details/loadPost';
 import type { FeedBloc } from '../feedBloc';
 import {

@@ -5,7 +5,7 @@ import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { appNavigator } from '#/navigation/appNavigator';
-import { AttachmentsBloc, ClearMedia } from '#/views/compose/files/attachmentsBloc';
+import { AttachmentsBloc, ClearMedia } from '#/shared/compose/files/attachmentsBloc';
 
 interface Options {
   readonly photoQuality: number;

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { FeedPostVariant } from '#/models/enumerations';
-import { PostCard } from '../cards/PostCard';
+import { PostCard } from '#/shared/posts/cards/PostCard';
 import { CommentWanted } from '../comments/commentEvents';
 import type { FeedBloc } from '../feedBloc';
 import { postCallbacks } from '../list/postCallbacks';

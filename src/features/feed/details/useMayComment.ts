@@ -1,6 +1,6 @@
 import { useBloc } from '#/core/state/useBloc';
 import { useMay } from '#/models/access/may';
-import { occasions } from '../cards/celebrations/occasions';
+import { occasions } from '#/shared/posts/cards/celebrations/occasions';
 import type { FeedBloc } from '../feedBloc';
 
 /** Colleagues who celebrate get their wishes on a board of their own, where the company has one. */

@@ -7,7 +7,7 @@ import type { PostDetailsEntity } from '#/models/feed/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { useClosePage } from '#/navigation/useClosePage';
-import { AppWebViewPage } from '#/views/web/AppWebViewPage';
+import { AppWebViewPage } from '#/shared/web/AppWebViewPage';
 import { LinkedinAccountChecked, LinkedinBloc } from './linkedinBloc';
 
 /** Has the user connect their account on LinkedIn's own pages, and goes on to what they want to share. */

@@ -1,8 +1,8 @@
 import { useBloc } from '#/core/state/useBloc';
 import type { GroupDetailsEntity } from '#/models/groups/records';
+import { WithinGroup } from '#/shared/posts/cards/withinGroup';
 import { FirstPageError } from '#/views/list/states';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import { WithinGroup } from '../cards/withinGroup';
 import type { FeedBloc } from '../feedBloc';
 import { FeedGroupJoinEvent, FeedPageRefresh } from '../feedEvents';
 import { ClosedGroupView } from './ClosedGroupView';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { FeedPostVariant } from '#/models/enumerations';
+import { PostCard } from '#/shared/posts/cards/PostCard';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import { PostCard } from '../cards/PostCard';
 import type { FeedBloc } from '../feedBloc';
 import { type ListedPost, PostOutline } from '../postOutline';
 import { EmptyGroupCard } from './EmptyGroupCard';

@@ -1,7 +1,7 @@
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import type { PostCardCallbacks } from '../cards/callbacks';
+import type { PostCardCallbacks } from '#/shared/posts/cards/callbacks';
 import type { FeedBloc } from '../feedBloc';
 import {
   FeedFetchSignedUrlEvent,

@@ -1,9 +1,9 @@
 import type { LinkedPage } from '#/core/rich-text/entityData';
 import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { showProfile } from '#/shared/people/profile';
 import { LinkPreviewDialog } from '#/views/rich-text/LinkPreviewDialog';
 import { RichTextView } from '#/views/rich-text/RichTextView';
-import { showProfile } from '../../people/profile';
 
 /** The words of a post or a comment. Names lead to colleagues, quoted links show what is behind them. */
 export function PostMessage(text: { readonly message: string; readonly className?: string }) {

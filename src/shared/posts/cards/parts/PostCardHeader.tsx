@@ -1,9 +1,9 @@
 import { ellipsisVertical, ribbon } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
+import { profileOf } from '#/shared/people/profile';
 import { Icon } from '#/views/art/Icon';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import { profileOf } from '../../people/profile';
 import type { PostCardProps } from '../callbacks';
 import styles from './PostCardHeader.module.css';
 import { RecognitionTitle } from './RecognitionTitle';

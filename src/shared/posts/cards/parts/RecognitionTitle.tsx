@@ -1,7 +1,7 @@
 import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
-import { showPostSender, showTaggedUsers } from '../../people/peopleSheets';
-import { isCompany } from '../../people/profile';
+import { showPostSender, showTaggedUsers } from '#/shared/people/peopleSheets';
+import { isCompany } from '#/shared/people/profile';
 import styles from './RecognitionTitle.module.css';
 import { recipientsTitle } from './recipientsTitle';
 

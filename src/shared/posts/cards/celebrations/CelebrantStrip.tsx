@@ -1,7 +1,7 @@
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { showProfile } from '../../people/profile';
+import { showProfile } from '#/shared/people/profile';
 import type { PostCardProps } from '../callbacks';
 import { CelebrantCard } from './CelebrantCard';
 import styles from './CelebrantStrip.module.css';

@@ -1,9 +1,9 @@
 import { arrowRedoOutline, chatbubbleOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
+import { showClapUsers } from '#/shared/people/peopleSheets';
 import { Icon } from '#/views/art/Icon';
 import { LikeButton } from '#/views/media/LikeButton';
-import { showClapUsers } from '../../people/peopleSheets';
 import type { PostCardProps } from '../callbacks';
 import styles from './PostActionBar.module.css';
 import { useLongPress } from './useLongPress';

@@ -1,7 +1,7 @@
 import type { LeaderboardUsersInfoDetailsEntity } from '#/models/feed/records';
+import { showProfile } from '#/shared/people/profile';
 import { type Rank, RankBadge, RankCrown } from '#/views/art/RankBadge';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import { showProfile } from '../../people/profile';
 import styles from './WinnersPodium.module.css';
 
 interface WinnersPodiumProps {
