@@ -2,6 +2,7 @@ import {
   type ChangeEvent,
   type HTMLInputAutoCompleteAttribute,
   type ReactNode,
+  type Ref,
   useId,
 } from 'react';
 import styles from './LabeledTextField.module.css';
@@ -10,8 +11,10 @@ import styles from './LabeledTextField.module.css';
 type KeyboardKind = 'text' | 'multiline' | 'wholeNumber' | 'decimal' | 'email' | 'url' | 'tel';
 
 interface LabeledTextFieldProps {
+  readonly ref?: Ref<HTMLInputElement & HTMLTextAreaElement>;
   readonly value: string;
   readonly onChange?: (text: string) => void;
+  readonly onBlur?: () => void;
   readonly label?: string;
   readonly hint?: string;
   readonly helperText?: string;
@@ -44,6 +47,7 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
   const note = errorText || props.helperText;
 
   const field = {
+    ref: props.ref,
     id,
     value,
     className: styles.input,
@@ -54,6 +58,7 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
     inputMode: INPUT_MODES[keyboard],
     autoComplete: props.autoComplete,
     onClick: props.onTap,
+    onBlur: props.onBlur,
     onChange: ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) =>
       props.onChange?.(keyboard === 'wholeNumber' ? target.value.replace(/\D/g, '') : target.value),
     'aria-label': props.label ? undefined : props.hint,

@@ -1,0 +1,44 @@
+import type { ComponentProps } from 'react';
+import {
+  type FieldPathByValue,
+  type FieldValues,
+  type UseControllerProps,
+  useController,
+} from 'react-hook-form';
+import { LabeledTextField } from '#/views/input/LabeledTextField';
+
+type TextFieldProps = ComponentProps<typeof LabeledTextField>;
+
+interface FormTextFieldProps<V extends FieldValues, N extends FieldPathByValue<V, string>>
+  extends Omit<TextFieldProps, 'value' | 'onChange' | 'errorText' | 'ref'> {
+  readonly control: UseControllerProps<V, N>['control'];
+  readonly name: N;
+  /** What must hold; a broken rule says so below the field. */
+  readonly rules?: UseControllerProps<V, N>['rules'];
+}
+
+/**
+ * A text field of a form. The form keeps what is typed, also when sending it fails, and leads to the
+ * first field that is not right yet:
+ *
+ *     const { control, handleSubmit } = useForm({ defaultValues: { reason: '' } });
+ *     <FormTextField control={control} name="reason" rules={{ required: text('reason_error') }} />
+ */
+export function FormTextField<V extends FieldValues, N extends FieldPathByValue<V, string>>({
+  control,
+  name,
+  rules,
+  ...look
+}: FormTextFieldProps<V, N>) {
+  const { field, fieldState } = useController({ control, name, rules });
+  return (
+    <LabeledTextField
+      {...look}
+      ref={field.ref}
+      value={field.value}
+      onChange={field.onChange}
+      onBlur={field.onBlur}
+      errorText={fieldState.error?.message}
+    />
+  );
+}
