@@ -82,6 +82,25 @@ test('the main page stays when what it asks on the side fails', async ({ page, c
   await expect(tabs(page)).toHaveCount(5);
 });
 
+test('what the user may do is asked for again where the answer was refused', async ({
+  page,
+  company,
+}) => {
+  const rights = 'home_mobile.query.mobile_acl_access';
+  const again = button(page, 'Try Again');
+  await company.trouble({ [rights]: { refuse: {}, times: 2 } });
+  await page.goto('/');
+  await signIn(page, maya);
+  await expect(again).toBeVisible();
+  await button(page, 'Profile').click();
+  await expect(again).toBeVisible();
+  await again.click();
+  await expect(button(page, 'My Budgets')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('to redeem')).toBeVisible();
+  await expect(tabs(page)).toHaveCount(5);
+});
+
 test('a page that can not be fetched leaves the others alone, and is there after a new start', async ({
   page,
 }) => {

@@ -1,6 +1,9 @@
-import { usePreference } from '#/core/preferences/usePreference';
 import { useBloc } from '#/core/state/useBloc';
+import { accessRights, useAccessRights } from '#/models/access/accessRights';
+import { useMay } from '#/models/access/may';
 import type { AppStartUpEntity } from '#/models/home/records';
+import { NextPageError } from '#/views/list/states';
+import { ShimmerPlaceholder } from '#/views/loading/ShimmerPlaceholder';
 import styles from './Dashboard.module.css';
 import type { HomeBloc } from './homeBloc';
 import { OnboardingBanner } from './OnboardingBanner';
@@ -22,20 +25,30 @@ interface DashboardProps extends DashboardFigures {
 /** What waits for the user above the feed: an unfinished set-up, their points, and ways to go on. */
 export function Dashboard({ bloc, balances, shortcuts, onOutdated }: DashboardProps) {
   const { stepCompleted, totalStep } = useBloc(bloc, (state) => state.diyCheckStatusModel);
-  const menu = usePreference('aclMenuList');
-  const canGive = menu.includes('menuName.appreciateList');
-  const canRedeem = menu.includes('menuName.rewardStore');
+  const rights = useAccessRights();
+  const isPending = rights === 'loading';
+  const canGive = useMay('recogniseEntry') || isPending;
+  const canRedeem = useMay('rewardStoreEntry') || isPending;
   return (
     <div className={styles.dashboard}>
       {stepCompleted !== totalStep && <OnboardingBanner bloc={bloc} />}
-      {(canGive || canRedeem) && (
-        <PointsCard
-          toGive={canGive ? balances.availableBalance : undefined}
-          toRedeem={canRedeem ? balances.points : undefined}
-          onOutdated={onOutdated}
-        />
+      {rights === 'failed' && (
+        <div className={styles.missing}>
+          <NextPageError onRetry={() => accessRights().refresh()} />
+        </div>
       )}
-      <QuickLinks bloc={bloc} shortcuts={shortcuts} />
+      <ShimmerPlaceholder loading={isPending}>
+        <div className={styles.ways} inert={isPending}>
+          {(canGive || canRedeem) && (
+            <PointsCard
+              toGive={canGive ? balances.availableBalance : undefined}
+              toRedeem={canRedeem ? balances.points : undefined}
+              onOutdated={onOutdated}
+            />
+          )}
+          <QuickLinks bloc={bloc} shortcuts={shortcuts} />
+        </div>
+      </ShimmerPlaceholder>
     </div>
   );
 }

@@ -1,7 +1,9 @@
 import { IonButton } from '@ionic/react';
 import { text } from '#/messages/text';
+import { accessRights, useAccessRights } from '#/models/access/accessRights';
 import { useMay, usePermitted } from '#/models/access/may';
 import { openPath } from '#/navigation/openPath';
+import { NextPageError } from '#/views/list/states';
 import { SectionHeading } from '#/views/small/SectionHeading';
 import { MenuRow } from './MenuRow';
 import { MyTeam } from './MyTeam';
@@ -26,6 +28,8 @@ export function SideMenuContent({ state, signOut, onRetry }: SideMenuContentProp
       onPress={() => openPath(path, { signOut })}
     />
   );
+  /** What the user has a right to may be missing. */
+  const hasGaps = useAccessRights() === 'failed';
   return (
     <div className={styles.menu}>
       {state.onSideNavError ? (
@@ -35,7 +39,10 @@ export function SideMenuContent({ state, signOut, onRetry }: SideMenuContentProp
       ) : (
         <ProfileHeader user={state.getUserDetails} />
       )}
-      <section>{usePermitted(accountItems).map(rowOf)}</section>
+      <section>
+        {usePermitted(accountItems).map(rowOf)}
+        {hasGaps && <NextPageError onRetry={() => accessRights().refresh()} />}
+      </section>
       {useMay('orgChart') && <MyTeam team={state.myTeam} />}
       <section>
         <div className={styles.heading}>
