@@ -3,6 +3,7 @@ import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { PUBLIC_SITE } from '#/core/config/environment';
 import { people } from './company/people/people';
 import { ledger } from './company/points';
 import { ConnectionLost } from './http/listener';
@@ -178,6 +179,14 @@ describe('a real backend', () => {
       picture: `${base}media/download/1`,
       isIconKnown: true,
     });
+  });
+
+  it('brings its own configuration and the site of its makers, not those of a made-up company', async () => {
+    const get = (path: string) => local.fetch(new Request(new URL(path, base)));
+    const configuration = await get('/config/remote.json');
+    expect(await configuration.json()).toMatchObject({ path: '/config/remote.json' });
+    const terms = await get('/public/terms-of-use');
+    expect(terms.headers.get('location')).toBe(`${PUBLIC_SITE}terms-of-use`);
   });
 
   it.each(['https://stranger.example/x', '//stranger.example/x'])(

@@ -77,7 +77,7 @@ export class LocalCompany {
   private async answer(request: Request): Promise<Response> {
     const url = new URL(request.url);
     const { backend, website } = this.settings;
-    if (backend && url.pathname.startsWith('/chef/')) return forward(request, backend);
+    if (backend && ofDeployment.test(url.pathname)) return forward(request, backend);
     const found = findRoute(request.method, url.pathname);
     if (found) {
       const { handler, parts } = found;
@@ -87,6 +87,9 @@ export class LocalCompany {
     return website?.(request) ?? new Response('Not found', { status: 404 });
   }
 }
+
+/** What a real deployment answers itself: its backend, its configuration, and the links that sign in. */
+const ofDeployment = /^\/(chef|config|justlogin-sso)\//;
 
 /** Whether an address is the local company's own, and not a page or file of the app. */
 export const isServiceAddress = (method: string, path: string) => Boolean(findRoute(method, path));

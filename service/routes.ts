@@ -6,7 +6,7 @@ import { checkIdentity, checkPassword, checkSamlToken, exchangeLink, signOut } f
 import { readFile, storeFile } from './api/storage';
 import type { Handler } from './call';
 import { connectLinkedin } from './pages/linkedin';
-import { giftCard, handbook, store, supportRequest } from './pages/public';
+import { giftCard, handbook, publicSite, store, supportRequest } from './pages/public';
 import { signInPage } from './pages/sign-in';
 import { websitePage } from './pages/website';
 
@@ -29,6 +29,7 @@ export const routes: readonly (readonly [methods: string, path: RegExp, handler:
   ['GET', /^\/chef\/store\/([^/]+)$/, store],
   ['GET POST', /^\/accounts\/(.+)$/, signInPage],
   ['GET', /^\/support\/tickets\/new$/, supportRequest],
+  ['GET', /^\/public\/(.+)$/, publicSite],
   ['GET', /^\/config\/remote\.json$/, remoteConfiguration],
   ['GET POST PUT', /^\/__company\/(.+)$/, control],
   ['GET HEAD POST PUT DELETE', /^\/chef\//, () => new Response('Not found', { status: 404 })],

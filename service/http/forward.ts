@@ -11,7 +11,8 @@ export async function forward(request: Request, backend: string): Promise<Respon
   const here = `${url.origin}/chef/`;
   // The rest of the path may look like an address of its own; it stays a path of the backend.
   const target = new URL(backend);
-  target.pathname += url.pathname.slice('/chef/'.length);
+  const isBelow = url.pathname.startsWith('/chef/');
+  target.pathname = isBelow ? target.pathname + url.pathname.slice('/chef/'.length) : url.pathname;
   target.search = url.search;
   const headers = withoutHopHeaders(request.headers);
   // The app names the server that it talks to, which stands in for the backend.

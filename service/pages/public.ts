@@ -1,3 +1,4 @@
+import { PUBLIC_SITE } from '#/core/config/environment';
 import type { Handler } from '../call';
 import { accounts } from '../company/accounts';
 import { orders } from '../company/orders/orders';
@@ -37,4 +38,22 @@ export const store: Handler = ({ company, parts: [link = ''] }) => {
   if (!token) return page('Please open the store from the app', '', 401);
   const location = `/chef/home/redemption/catalog?a_t=${token}`;
   return new Response(null, { status: 303, headers: { location } });
+};
+
+const legalPages: Readonly<Record<string, { readonly title: string; readonly text: string }>> = {
+  'terms-of-use': {
+    title: 'Terms and Conditions',
+    text: 'Be kind, and thank each other often. The terms of the real service stand here in production.',
+  },
+  'privacy-policy': {
+    title: 'Privacy Policy',
+    text: 'This local company keeps everything in memory and forgets it when it stops.',
+  },
+};
+
+/** The site of the app's makers. Only the made-up company has a made-up one. */
+export const publicSite: Handler = ({ parts: [path = ''], local }) => {
+  if (local.settings.backend) return Response.redirect(new URL(path, PUBLIC_SITE), 302);
+  const legal = legalPages[path];
+  return legal ? page(legal.title, `<p>${legal.text}</p>`) : page('Page not found', '', 404);
 };

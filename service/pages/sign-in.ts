@@ -23,14 +23,6 @@ const plainPages: Record<string, { readonly title: string; readonly text: string
     title: 'Support center',
     text: 'Questions about your points or your account? Your People and Culture team is glad to help.',
   },
-  'terms-of-use': {
-    title: 'Terms and Conditions',
-    text: 'Be kind, and thank each other often. The terms of the real service stand here in production.',
-  },
-  'privacy-policy': {
-    title: 'Privacy Policy',
-    text: 'This local company keeps everything in memory and forgets it when it stops.',
-  },
 };
 
 function form({ company }: Call, email = '', error = ''): Response {

@@ -29,6 +29,8 @@ const overOwnServer: RemoteValues = {
   async fetch() {
     const signal = AbortSignal.timeout(timeout * 1000);
     const reply = await fetch('/config/remote.json', { signal });
+    // The operators have published nothing.
+    if (reply.status === 404) return {};
     if (!reply.ok) throw new Error(`No remote configuration: status ${reply.status}`);
     const published = Object.entries<unknown>(await reply.json());
     return Object.fromEntries(published.map(([key, value]) => [key, String(value)]));

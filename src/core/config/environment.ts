@@ -30,8 +30,14 @@ export function flavorNamed(name: string): Flavor {
 /** Where users find help, unless the operators have named another site. A setting as well. */
 export const SUPPORT_SITE = 'https://support.morvane.example/';
 
-/** Where the readers of a shared post land: the public site, for people who have no account. */
+/** The site of the app's makers, for people who have no account: legal pages, and shared posts. */
 export const PUBLIC_SITE = 'https://www.morvane.example/';
+
+/** The same site as the app opens it: in a browser through the server from which the app came. */
+export const publicSite = () => {
+  const server = ownServer();
+  return server ? `${server}/public/` : PUBLIC_SITE;
+};
 
 /** Fixed when the app is built. A build that names none stays away from the real companies. */
 export const FLAVOR = flavorNamed(import.meta.env.VITE_FLAVOR ?? 'testing');

@@ -1,15 +1,8 @@
 import type { MouseEvent } from 'react';
 import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
-import { FLAVOR } from '#/core/config/environment';
+import { publicSite } from '#/core/config/environment';
 import { text } from '#/messages/text';
-import { ownServer } from '#/platform/ownServer';
 import styles from './TermsText.module.css';
-
-/** The public website, which a browser reaches through its own server. */
-const website = () => {
-  const server = ownServer();
-  return server ? `${server}/accounts/` : FLAVOR.accounts;
-};
 
 /** What a user agrees to by going on. */
 export function TermsText() {
@@ -24,7 +17,7 @@ export function TermsText() {
 }
 
 function LegalPage({ path, title }: { readonly path: string; readonly title: string }) {
-  const address = `${website()}${path}`;
+  const address = `${publicSite()}${path}`;
   const open = (event: MouseEvent) => {
     event.preventDefault();
     void openBrowserUrl(address);
