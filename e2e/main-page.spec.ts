@@ -93,8 +93,9 @@ test('what the user may do is asked for again where the answer was refused', asy
   await signIn(page, maya);
   await expect(again).toBeVisible();
   await button(page, 'Profile').click();
-  await expect(again).toBeVisible();
-  await again.click();
+  // The home page, which is still moving away, has such a button too.
+  await expect(button(page, 'Account Statement')).toBeVisible();
+  await again.last().click();
   await expect(button(page, 'My Budgets')).toBeVisible();
   await page.goBack();
   await expect(page.getByText('to redeem')).toBeVisible();
