@@ -4,6 +4,6 @@ import { AppRouteInfo } from '#/models/navigation';
 
 /** A page of the company's website, which opens signed in. */
 export function websitePage(path: string, { isAppBar = true } = {}): AppRouteInfo {
-  const webUrl = joinAddress(session().baseUrl, path);
+  const { href: webUrl } = joinAddress(session().baseUrl, path);
   return AppRouteInfo.appWebView({ webUrl, isAuth: true, isAppBar });
 }

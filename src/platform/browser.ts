@@ -5,7 +5,7 @@ import { nativePlugin } from './nativePlugin';
 /** What leaves the app: pages in a tab of the browser, mail and telephone numbers in their apps. */
 export interface Browser {
   /** False when nothing was opened. */
-  open(address: string): Promise<boolean>;
+  open(address: URL): Promise<boolean>;
   /** Closes the page that was opened last. */
   close(): Promise<void>;
 }
@@ -16,14 +16,14 @@ export function createBrowser(): Browser {
   return tabs && apps ? ofPhone(tabs, apps) : ofBrowser();
 }
 
-const isPage = (address: string) => /^https?:/i.test(address);
-const isForApp = (address: string) => /^(mailto|tel):/i.test(address);
+const isPage = ({ protocol }: URL) => /^https?:$/.test(protocol);
+const isForApp = ({ protocol }: URL) => /^(mailto|tel):$/.test(protocol);
 
 const ofPhone = (tabs: BrowserPlugin, apps: AppLauncherPlugin): Browser => ({
   async open(address) {
-    if (isForApp(address)) return (await apps.openUrl({ url: address })).completed;
+    if (isForApp(address)) return (await apps.openUrl({ url: address.href })).completed;
     // Not through the launcher: it would bring links of our own website back to this app.
-    if (isPage(address)) await tabs.open({ url: address, toolbarColor: '#ffffff' });
+    if (isPage(address)) await tabs.open({ url: address.href, toolbarColor: '#ffffff' });
     return isPage(address);
   },
   // Android closes its tab by itself and offers no way to do it from here.
@@ -34,13 +34,13 @@ function ofBrowser(): Browser {
   let tab: Window | null = null;
   return {
     async open(address) {
-      if (isForApp(address)) window.location.assign(address);
+      if (isForApp(address)) window.location.assign(address.href);
       if (!isPage(address)) return isForApp(address);
       tab = window.open('about:blank');
       if (!tab) return false;
       // The opened page must not steer this one.
       tab.opener = null;
-      tab.location.replace(address);
+      tab.location.replace(address.href);
       return true;
     },
     async close() {

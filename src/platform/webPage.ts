@@ -3,7 +3,7 @@ import { stopLater } from './listening';
 import { nativePlugin } from './nativePlugin';
 
 export interface WebPageRequest {
-  readonly address: string;
+  readonly address: URL;
   /** Where a browser shows the page. A phone lays a view of its own over the whole app. */
   readonly place: HTMLElement;
   /** Otherwise a phone holds the page at its size. A browser's zoom is the user's own business. */
@@ -18,7 +18,7 @@ export interface WebPageRequest {
     readonly stay: string;
   };
   /** Each address the page goes to, as far as it can be known: a browser hides those of others. */
-  readonly onVisited: (address: string) => void;
+  readonly onVisited: (address: URL) => void;
   readonly onLoaded: () => void;
   /** The user closed the phone's view. */
   readonly onClosed: () => void;
@@ -43,7 +43,9 @@ function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPa
   const { address, leaving } = request;
   let isOpen = true;
   const listeners = [
-    plugin.addListener('urlChangeEvent', ({ url }) => request.onVisited(url)),
+    plugin.addListener('urlChangeEvent', ({ url }) => {
+      if (URL.canParse(url)) request.onVisited(new URL(url));
+    }),
     plugin.addListener('browserPageLoaded', async () => {
       request.onLoaded();
       if (!request.canZoom) await plugin.executeScript({ code: holdSize });
@@ -61,7 +63,7 @@ function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPa
   }
 
   const opened = plugin.openWebView({
-    url: address,
+    url: address.href,
     toolbarType: 'navigation' as ToolBarType.NAVIGATION,
     visibleTitle: false,
     showArrow: true,
@@ -84,7 +86,7 @@ function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPa
 
 function openInFrame(request: WebPageRequest): WebPage {
   const frame = document.createElement('iframe');
-  frame.title = new URL(request.address).hostname;
+  frame.title = request.address.hostname;
   if (request.isTrusted) frame.allow = 'camera; microphone';
   else frame.sandbox.add(...allowedToOthers);
   frame.style.cssText = 'border: 0; inline-size: 100%; block-size: 100%';
@@ -100,7 +102,7 @@ function openInFrame(request: WebPageRequest): WebPage {
       frame.contentWindow?.navigation?.addEventListener('currententrychange', report);
     }
   });
-  frame.src = request.address;
+  frame.src = request.address.href;
   request.place.append(frame);
   return { close: () => frame.remove() };
 }
@@ -117,9 +119,9 @@ const allowedToOthers = [
 ];
 
 /** Only pages of the app's own server tell where they are. */
-function addressIn(frame: HTMLIFrameElement): string | undefined {
+function addressIn(frame: HTMLIFrameElement): URL | undefined {
   try {
-    return frame.contentWindow?.location.href;
+    return new URL(frame.contentWindow?.location.href ?? '');
   } catch {
     return undefined;
   }

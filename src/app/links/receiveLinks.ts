@@ -45,5 +45,5 @@ function asWebsitePage(link: string): string | undefined {
   const url = parseAddress(link);
   if (!url || url.origin !== ownServer() || url.pathname.startsWith('/chef/')) return link;
   const isPage = url.pathname.startsWith('/home/');
-  return isPage ? joinAddress(session().baseUrl, url.pathname + url.search) : undefined;
+  return isPage ? joinAddress(session().baseUrl, url.pathname + url.search).href : undefined;
 }

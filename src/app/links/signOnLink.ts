@@ -13,5 +13,5 @@ export function signOnFrom(link: string): AppDeeplinkReceived | undefined {
   const baseUrl = url.searchParams.get('base_url');
   if (baseUrl) return new AppDeeplinkReceived({ baseUrl, ssoToken });
   if (!steps.includes('justlogin-sso')) return undefined;
-  return new AppDeeplinkReceived({ baseUrl: url.origin, ssoToken, ssoURL: link });
+  return new AppDeeplinkReceived({ baseUrl: url.origin, ssoToken, ssoURL: url.href });
 }

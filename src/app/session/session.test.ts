@@ -108,9 +108,9 @@ it.each([
   const accepted = reply({ success: 1, a_t: token }, { cookies: [`a_t=${token}`] });
   const backend = new MemoryBackend({ '/mobile-saml-validate': accepted, [ticket]: accepted });
   expect(await signInByLink(link)).toBe(true);
-  expect(backend.requests[0]?.address.startsWith(`${known}/`)).toBe(true);
+  expect(backend.requests[0]?.address.origin).toBe(known);
   expect(session().token).toBe(token);
-  expect(session().baseUrl).toBe(known);
+  expect(session().baseUrl.origin).toBe(known);
   expect(preferences().get('isLoggedIn')).toBe(true);
   expectNoSecrets([ticket, token]);
 });
@@ -130,7 +130,7 @@ it.each([
   const backend = new MemoryBackend({ '/mobile-saml-validate': reply({ success: 0 }) });
   const before = session().baseUrl;
   expect(await signInByLink(link)).toBe(false);
-  expect(session().baseUrl).toBe(before);
+  expect(session().baseUrl).toEqual(before);
   expect(preferences().get('isLoggedIn')).toBe(false);
-  expect(backend.requests.every(({ address }) => address.startsWith(known))).toBe(true);
+  expect(backend.requests.every(({ address }) => address.origin === known)).toBe(true);
 });

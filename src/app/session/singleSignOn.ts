@@ -1,3 +1,4 @@
+import { parseAddress } from '#/core/addresses/address';
 import { apiClient, externalApiClient } from '#/core/network/clients';
 import { jsonObject } from '#/core/network/successReplies';
 import { preferences } from '#/core/preferences/preferences';
@@ -17,25 +18,32 @@ interface SignOnLink {
  * name backends of this service, and the app turns to a new one only when the sign-in has succeeded.
  */
 export const signInByLink = futureUseCase('LoginUseCase', async (link: SignOnLink) => {
-  const { baseURL, ssoToken } = link;
-  const ssoURL = link.ssoURL.trim();
-  if (!isKnownBackend(baseURL) || (ssoURL && !isKnownBackend(ssoURL))) return false;
+  const backend = knownBackend(link.baseURL);
+  const ticket = link.ssoURL.trim() ? knownBackend(link.ssoURL) : link.ssoToken;
+  if (!backend || ticket === undefined) return false;
 
-  const isAccepted = await (ssoURL ? exchange(ssoURL) : validateSamlToken(ssoToken, baseURL));
+  const isAccepted = await (ticket instanceof URL
+    ? exchange(ticket)
+    : validateSamlToken(ticket, backend));
   if (!isAccepted) return false;
-  await preferences().set('baseURL', baseURL);
+  await preferences().set('baseURL', backend.href);
   await preferences().set('isLoggedIn', true);
   return true;
 });
 
-async function validateSamlToken(token: string, backend: string): Promise<boolean> {
+function knownBackend(text: string): URL | undefined {
+  const address = parseAddress(text);
+  return address && isKnownBackend(address) ? address : undefined;
+}
+
+async function validateSamlToken(token: string, backend: URL): Promise<boolean> {
   const options = { body: { saml_token: token }, backend, mayRepeat: true };
   const path = '/api/public/mobile-saml-validate';
   const reply = await apiClient().request(path, jsonObject(ADFSResponseData), options);
   return reply?.success === 1;
 }
 
-async function exchange(address: string): Promise<boolean> {
+async function exchange(address: URL): Promise<boolean> {
   const options = { mayRepeat: true };
   const reply = await externalApiClient().request(address, jsonObject(ADFSResponseData), options);
   await preferences().set('app_cookie', [`a_t=${reply?.token ?? ''}`]);

@@ -7,7 +7,7 @@ test.each([
   ['https://a.example/chef/', '/chef/integration/y', 'https://a.example/chef/integration/y'],
   ['https://a.example', 'chef/integration/y', 'https://a.example/chef/integration/y'],
 ])('%s and %s make %s', (base, path, joined) => {
-  expect(joinAddress(base, path)).toBe(joined);
+  expect(joinAddress(new URL(base), path).href).toBe(joined);
 });
 
 test("an address's own query values win over added ones and keep repeated names", () => {

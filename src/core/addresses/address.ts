@@ -1,6 +1,10 @@
-/** The parsed form of an address from outside, or nothing where the text is none. */
-export function parseAddress(address: string): URL | undefined {
-  const trimmed = address.trim();
+/**
+ * The parsed form of an address, or nothing where the text is none. From here on only this form is
+ * checked, sent and stored: in a text such as "https://ours.example\\@theirs.example" a phone reads
+ * another host than a browser does.
+ */
+export function parseAddress(text: string): URL | undefined {
+  const trimmed = text.trim();
   return URL.canParse(trimmed) ? new URL(trimmed) : undefined;
 }
 
@@ -8,10 +12,11 @@ export function parseAddress(address: string): URL | undefined {
  * A page or an endpoint below a base address. Bases are stored with and without a closing "/" or
  * "/chef", and paths begin with either; the result has each of them once.
  */
-export function joinAddress(base: string, path: string): string {
-  const start = base.replace(/\/+$/, '');
+export function joinAddress(base: URL, path: string): URL {
+  const start = base.pathname.replace(/\/+$/, '');
   const end = path.replace(/^\/+/, '');
-  return end.startsWith('chef/') ? `${start.replace(/\/chef$/, '')}/${end}` : `${start}/${end}`;
+  const below = end.startsWith('chef/') ? start.replace(/\/chef$/, '') : start;
+  return new URL(`${base.origin}${below}/${end}`);
 }
 
 /** Adds query parameters in front of the address's own, whose values win over added ones. */

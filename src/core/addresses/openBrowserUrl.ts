@@ -8,5 +8,5 @@ export async function openBrowserUrl(address: string): Promise<boolean> {
   const url = openableAddress(address);
   // A link that names a backend is a way to sign in, and the app's own business.
   if (!url || address.includes('base_url')) return false;
-  return browser().open(url.href);
+  return browser().open(url);
 }

@@ -8,27 +8,38 @@ import type { ReplyConverter } from './successReplies';
 import type { HttpReply, HttpRequest } from './transport';
 
 export interface RequestOptions
-  extends Pick<HttpRequest, 'mayRepeat' | 'backend' | 'signal'>,
+  extends Pick<HttpRequest, 'mayRepeat' | 'signal'>,
     Partial<Pick<HttpRequest, 'headers'>> {
   /** What is sent as JSON, or a form. */
   readonly body?: Readonly<Record<string, unknown>> | Blob;
+  /** The backend to ask instead of the one in use. */
+  readonly backend?: URL;
 }
 
-/** Calls the backend. Whatever goes wrong arrives as a `RemoteException`. */
-export class ApiClient {
-  constructor(private readonly http: HttpClient) {}
+/**
+ * Calls the backend. Whatever goes wrong arrives as a `RemoteException`.
+ * `Place` is what names the thing that is called: a path, or a whole address.
+ */
+export class ApiClient<Place> {
+  constructor(
+    private readonly http: HttpClient,
+    private readonly addressOf: (place: Place, options: RequestOptions) => URL,
+  ) {}
 
   /** Gives nothing where the reply has nothing to say. */
   async request<R>(
-    path: string,
+    place: Place,
     convert: ReplyConverter<R>,
-    { body, ...options }: RequestOptions = {},
+    options: RequestOptions = {},
   ): Promise<R | undefined> {
+    const { body, headers, mayRepeat, signal } = options;
     try {
       const reply = await this.http.send({
-        ...options,
+        headers,
+        mayRepeat,
+        signal,
         method: 'POST',
-        address: body instanceof Blob ? path : graphPath(path, body),
+        address: this.addressOf(place, options),
         body: body instanceof Blob ? body : body && JSON.stringify(body),
       });
       return decode(reply, convert);
@@ -37,12 +48,6 @@ export class ApiClient {
       throw toRemoteException(error);
     }
   }
-}
-
-/** The backend wants to read in the path which operation a body asks for. */
-function graphPath(path: string, body: Readonly<Record<string, unknown>> = {}): string {
-  if (!path.startsWith('/api/graph') || body.query === undefined) return path;
-  return `${path.replace(/\/$/, '')}/${body.tag}/query/${body.query}`;
 }
 
 function decode<R>(reply: HttpReply, convert: ReplyConverter<R>): R | undefined {

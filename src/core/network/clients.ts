@@ -4,6 +4,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
 import { nativeHttp } from '#/platform/nativeHttp';
 import { ApiClient } from './apiClient';
+import { backendAddress } from './backendAddress';
 import { connectivityChecker } from './connectivityChecker';
 import { HeaderInterceptor } from './headerInterceptor';
 import { createHttpClient, evenTimeouts, type HttpClient } from './httpClient';
@@ -31,12 +32,15 @@ export const apiClient = single(() => {
     preferences(),
     () => appInfoService().packageInfo,
   );
-  return new ApiClient(client([headers, new LoggingInterceptor(session())]));
+  return new ApiClient(
+    client([headers, new LoggingInterceptor(session())]),
+    (path: string, { body, backend = session().baseUrl }) => backendAddress(path, backend, body),
+  );
 });
 
 /** Full addresses, which get neither the session nor anything else about the app. */
 export const externalApiClient = single(
-  () => new ApiClient(client([new LoggingInterceptor(session())])),
+  () => new ApiClient(client([new LoggingInterceptor(session())]), (address: URL) => address),
 );
 
 /** Large files, straight to their storage. */

@@ -24,5 +24,5 @@ export class ConnectivityChecker {
 }
 
 export const connectivityChecker = single(
-  () => new ConnectivityChecker(connectivity(), () => session().baseUrl),
+  () => new ConnectivityChecker(connectivity(), () => session().baseUrl.href),
 );

@@ -5,7 +5,7 @@ import type { HttpRequest } from './transport';
 
 /** Loads a picture or an attachment. Its headers go to the address's own host only. */
 export async function fetchFile(
-  address: string,
+  address: URL,
   headers: Readonly<Record<string, string>>,
   signal?: AbortSignal,
 ): Promise<Blob> {

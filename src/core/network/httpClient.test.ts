@@ -103,7 +103,7 @@ describe('a request of the backend', () => {
     const backend = new MemoryBackend({ [path]: reply({}) });
     await preferences().set('baseURL', base);
     await call(path);
-    expect(backend.requests[0]?.address).toBe(to);
+    expect(backend.requests[0]?.address.href).toBe(to);
   });
 
   it('says where it comes from, and carries the last session cookie', async () => {
@@ -142,7 +142,8 @@ describe('the session cookie', () => {
 
   it('is not taken from strangers', async () => {
     new MemoryBackend({ '/in': reply({}, { cookies }) });
-    await externalApiClient().request('https://stranger.example/in', jsonObject(Anything));
+    const address = new URL('https://stranger.example/in');
+    await externalApiClient().request(address, jsonObject(Anything));
     expect(preferences().get('app_cookie')).toEqual([]);
   });
 });

@@ -27,12 +27,12 @@ export class LoggingInterceptor extends TypeNamed implements Interceptor {
     this.session.keep(cookies).catch((error) => this.logError('Session not stored', error));
   }
 
-  onError({ request, reply }: HttpError, asked: HttpRequest): undefined {
+  onError({ request, reply }: HttpError): undefined {
+    const { address } = request;
+    // That of a stranger may itself be a secret.
+    const printed = this.session.isOwn(address) ? address.href : address.origin;
     const headers = withoutSecrets(request.headers);
-    const lines = [
-      '************ Request ************',
-      `🌐 Request: ${request.method} ${printedAddress(request, asked)}`,
-    ];
+    const lines = ['************ Request ************', `🌐 Request: ${request.method} ${printed}`];
     if (Object.keys(request.headers).length > 0) {
       lines.push('🌐 Request Headers onError:', `🌐 ${AppLogger.prettyJson(headers)}`);
     }
@@ -61,11 +61,6 @@ export class LoggingInterceptor extends TypeNamed implements Interceptor {
       })
       .catch((error) => this.logError('Session not cleared', error));
   }
-}
-
-/** An address that a caller brings whole may itself be a secret, as those of a single sign-on are. */
-function printedAddress({ address }: HttpRequest, asked: HttpRequest): string {
-  return URL.canParse(asked.address) ? new URL(address).origin : address;
 }
 
 function withoutSecrets(headers: Readonly<Record<string, string>>): Record<string, string> {

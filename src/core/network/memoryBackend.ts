@@ -47,8 +47,11 @@ export class MemoryBackend {
   }
 
   async #answer(request: HttpRequest): Promise<HttpReply> {
-    const name = Object.keys(this.answers).find((each) => request.address.endsWith(each)) ?? '';
-    const earlier = this.requests.filter(({ address }) => address === request.address).length;
+    const name =
+      Object.keys(this.answers).find((each) => request.address.href.endsWith(each)) ?? '';
+    const earlier = this.requests.filter(
+      ({ address }) => address.href === request.address.href,
+    ).length;
     this.requests.push(request);
     const answers = [this.answers[name] ?? reply({}, { status: 404 })].flat() as Answer[];
     const answer = answers[Math.min(earlier, answers.length - 1)] as Answer;

@@ -6,7 +6,7 @@ import type { HttpRequest } from './transport';
 
 const request: HttpRequest = {
   method: 'GET',
-  address: 'https://teams.example/chef/media/download/1.png',
+  address: new URL('https://teams.example/chef/media/download/1.png'),
   headers: { a_t: 't0ken' },
   timeouts: evenTimeouts(30_000),
 };
@@ -32,7 +32,7 @@ describe('a phone', () => {
     const { body } = await transport.send({ ...request, asFile: true });
     expect(await (body as Blob).text()).toBe('pixels');
     expect(sent.map(({ url, headers }) => [url, headers])).toEqual([
-      [request.address, request.headers],
+      [request.address.href, request.headers],
       ['https://teams.example/chef/media/2.png', request.headers],
       [targets[1], {}],
     ]);

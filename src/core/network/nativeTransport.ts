@@ -24,9 +24,8 @@ export function nativeTransport(http: Pick<typeof CapacitorHttp, 'request'>): Tr
     const target = request.method === 'GET' && reply.headers.get('location');
     if (!target || !redirects.has(reply.status) || followed === mostRedirects) return reply;
     const address = new URL(target, request.address);
-    const isSameHost = address.origin === new URL(request.address).origin;
-    const headers = isSameHost ? request.headers : {};
-    return send({ ...request, address: address.href, headers }, followed + 1);
+    const headers = address.origin === request.address.origin ? request.headers : {};
+    return send({ ...request, address, headers }, followed + 1);
   }
 
   async function exchange(request: HttpRequest): Promise<HttpReply> {
@@ -35,7 +34,7 @@ export function nativeTransport(http: Pick<typeof CapacitorHttp, 'request'>): Tr
     try {
       const response = await http.request({
         method,
-        url: address,
+        url: address.href,
         headers: { ...headers },
         ...(body instanceof Blob
           ? { data: await base64Of(body), dataType: 'file' }

@@ -15,7 +15,7 @@ import type { HttpReply, HttpRequest } from './transport';
 
 const request: HttpRequest = {
   method: 'POST',
-  address: '/api/graph',
+  address: new URL('https://teams.example/chef/api/graph'),
   headers: {},
   timeouts: evenTimeouts(1),
 };

@@ -6,8 +6,7 @@ export interface Timeouts {
 
 export interface HttpRequest {
   readonly method: 'GET' | 'POST' | 'PUT';
-  /** A path of the backend until the header step has made a full address of it. */
-  readonly address: string;
+  readonly address: URL;
   readonly headers: Readonly<Record<string, string>>;
   /** A text, or a file or form that brings its own content type. */
   readonly body?: string | Blob;
@@ -20,8 +19,6 @@ export interface HttpRequest {
   readonly mayRepeat?: boolean;
   /** How often it may still be sent again. */
   readonly retriesLeft?: number;
-  /** The backend to ask instead of the one in use. */
-  readonly backend?: string;
 }
 
 export interface HttpReply {

@@ -16,9 +16,10 @@ export async function uploadToPresignedUrl(
   onProgress: (percentage: number) => void,
 ): Promise<StoredFile> {
   try {
+    const place = new URL(address);
     const { status, headers } = await uploadClient().send({
       method: 'PUT',
-      address,
+      address: place,
       headers: { 'content-type': mediaTypeOf(path) ?? '*/*' },
       body: await readFile(path),
       mayRepeat: true,
@@ -26,7 +27,7 @@ export async function uploadToPresignedUrl(
     });
     const version = headers.get('x-amz-version-id');
     if (status !== 200 || !version) throw new Error(`Stored as ${version} with ${status}`);
-    return { success: true, videoUrl: `${address.split('?')[0]}?versionId=${version}` };
+    return { success: true, videoUrl: `${place.origin}${place.pathname}?versionId=${version}` };
   } catch (error) {
     AppLogger.error('Upload Attachment Error', { name: 'uploadToPresignedUrl', error });
     return { success: false, videoUrl: '' };

@@ -21,7 +21,7 @@ afterEach(() => {
 const post = (address: string, rest: Partial<HttpRequest> = {}) =>
   webTransport.send({
     method: 'POST',
-    address,
+    address: new URL(address),
     headers: {},
     timeouts: evenTimeouts(5_000),
     ...rest,

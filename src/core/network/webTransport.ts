@@ -1,4 +1,3 @@
-import { parseAddress } from '#/core/addresses/address';
 import { HttpError, type HttpErrorKind } from './httpError';
 import { movedCookies, movedHeaders } from './movedHeaders';
 import type { HttpReply, HttpRequest, Transport } from './transport';
@@ -54,7 +53,7 @@ async function sendByFetch(request: HttpRequest): Promise<HttpReply> {
  */
 function redirection({ method, address, headers }: HttpRequest): RequestInit {
   if (method !== 'GET') return { redirect: 'manual' };
-  if (parseAddress(address)?.origin === globalThis.location?.origin) return { mode: 'same-origin' };
+  if (address.origin === globalThis.location?.origin) return { mode: 'same-origin' };
   return { redirect: Object.keys(headers).length > 0 ? 'manual' : 'follow' };
 }
 

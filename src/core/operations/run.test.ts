@@ -34,7 +34,7 @@ afterEach(() => vi.restoreAllMocks());
 it('asks for an operation and gives what it makes of the reply', async () => {
   const backend = new MemoryBackend({ [name]: reply({ data: { comments: [{ id: 1 }] } }) });
   expect(await run(fetchComments, firstPage)).toEqual([new Comment({ id: 1 })]);
-  expect(backend.requests[0]?.address).toMatch(
+  expect(backend.requests[0]?.address.pathname).toMatch(
     /\/chef\/api\/graph\/feed\/query\/feed\.query\.comment_query$/,
   );
   expect(backend.bodies).toEqual([

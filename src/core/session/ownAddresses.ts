@@ -1,27 +1,26 @@
-import { parseAddress } from '#/core/addresses/address';
 import { AppEnvironment, Flavor } from '#/core/config/environment';
 
 /** Companies have addresses of their own on these hosts and below them. */
 const deployment: readonly string[] = Object.values(Flavor).map(({ host }) => host);
 
-const defaultOrigin = () => new URL(AppEnvironment.webAppBaseUrl()).origin;
+/** Not by their origins: a "blob:" address has that of the page which made it. */
+const isSameServer = (one: URL, other: URL) =>
+  one.protocol === other.protocol && one.host === other.host;
+
+const isDefault = (address: URL) => isSameServer(address, new URL(AppEnvironment.webAppBaseUrl()));
 
 /**
  * Whether an address belongs to the service, as seen from the base address in use. Only the server
  * that the build itself names may do without https: it is the company played on this machine.
  */
-export function isOwnAddress(address: string | URL, baseUrl: string): boolean {
-  const url = parseAddress(String(address));
-  if (!url) return false;
-  if (url.origin === defaultOrigin()) return true;
-  return url.protocol === 'https:' && url.origin === parseAddress(baseUrl)?.origin;
+export function isOwnAddress(address: URL, baseUrl: URL): boolean {
+  return isDefault(address) || (address.protocol === 'https:' && isSameServer(address, baseUrl));
 }
 
 /** Whether a link from outside may name this address as the company's backend. */
-export function isKnownBackend(address: string): boolean {
-  const url = parseAddress(address);
-  if (!url) return false;
-  if (url.origin === defaultOrigin()) return true;
-  const isListed = deployment.some((host) => url.host === host || url.host.endsWith(`.${host}`));
-  return url.protocol === 'https:' && isListed;
+export function isKnownBackend(address: URL): boolean {
+  if (isDefault(address)) return true;
+  const { protocol, host } = address;
+  const isListed = deployment.some((known) => host === known || host.endsWith(`.${known}`));
+  return protocol === 'https:' && isListed;
 }

@@ -22,7 +22,7 @@ describe('the token', () => {
   it.each([`https://acme.example:8443/${picture}`, `https://${host}/${picture}?size=2`])(
     'opens the picture %s',
     (address) => {
-      expect(session.headersForPicture(address)).toEqual({ a_t: 't0ken', pltfm: '2' });
+      expect(session.headersForPicture(new URL(address))).toEqual({ a_t: 't0ken', pltfm: '2' });
     },
   );
 
@@ -30,21 +30,23 @@ describe('the token', () => {
     ['on another host', `https://stranger.example/${picture}`],
     ['on another port', `https://acme.example/${picture}`],
     ['without https', `http://acme.example:8443/${picture}`],
-    ['that only begins like ours', `https://acme.example:8443.stranger.example/${picture}`],
+    ['that only begins like ours', `https://acme.example.stranger.example:8443/${picture}`],
     ['with our host as its user', `https://acme.example:8443@stranger.example/${picture}`],
     ['that names the store in its query', `https://acme.example:8443/x?${picture}`],
-    ['that is none', picture],
   ])('does not go to an address %s', (_, address) => {
-    expect(session.headersForPicture(address)).toEqual({});
+    expect(session.headersForPicture(new URL(address))).toEqual({});
   });
 
   it('opens pages of the website, whose own parameters stay', () => {
-    const page = session.signedInPage('https://acme.example:8443/home?lng=de&webview=false', {
+    const address = new URL('https://acme.example:8443/home?lng=de&webview=false&a_t=theirs');
+    const page = session.signedInPage(address, {
       a_t: 'forged',
       from: 'menu',
     });
-    expect(page).toBe('https://acme.example:8443/home?webview=false&a_t=t0ken&from=menu&lng=de');
-    const foreign = 'https://stranger.example/home?x=1';
+    expect(page.href).toBe(
+      'https://acme.example:8443/home?webview=false&a_t=t0ken&from=menu&lng=de',
+    );
+    const foreign = new URL('https://stranger.example/home?x=1');
     expect(session.signedInPage(foreign)).toBe(foreign);
   });
 });
@@ -58,9 +60,8 @@ describe('a link', () => {
     [`https://stranger${host}`, false],
     ['https://stranger.example', false],
     ['javascript:alert(1)', false],
-    ['', false],
   ])('that names the backend "%s" is followed: %s', (address, isFollowed) => {
-    expect(isKnownBackend(address)).toBe(isFollowed);
+    expect(isKnownBackend(new URL(address))).toBe(isFollowed);
   });
 });
 

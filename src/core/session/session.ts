@@ -28,8 +28,9 @@ export class Session {
   constructor(private readonly preferences: AppPreferences) {}
 
   /** Older versions could store an empty one. */
-  get baseUrl(): string {
-    return this.preferences.get('baseURL') || AppEnvironment.webAppBaseUrl();
+  get baseUrl(): URL {
+    const stored = parseAddress(this.preferences.get('baseURL'));
+    return stored ?? new URL(AppEnvironment.webAppBaseUrl());
   }
 
   /** The session cookies as the backend sent them, their attributes included. */
@@ -46,27 +47,28 @@ export class Session {
     return sessionCookie.exec(this.cookie ?? '')?.[1]?.trim() ?? '';
   }
 
-  isOwn(address: string | URL): boolean {
+  isOwn(address: URL): boolean {
     return isOwnAddress(address, this.baseUrl);
   }
 
   /** The headers that open one of the service's files, and none for any other address. */
-  headersFor(address: string | URL): Readonly<Record<string, string>> {
+  headersFor(address: URL): Readonly<Record<string, string>> {
     return this.isOwn(address) ? { a_t: this.token, pltfm: '2' } : {};
   }
 
   /** Pictures need the session only where they come out of the service's media store. */
-  headersForPicture(address: string): Readonly<Record<string, string>> {
-    const isStored = mediaStore.test(parseAddress(address)?.pathname ?? '');
-    return isStored ? this.headersFor(address) : {};
+  headersForPicture(address: URL): Readonly<Record<string, string>> {
+    return mediaStore.test(address.pathname) ? this.headersFor(address) : {};
   }
 
   /** A page of the service's website as it opens signed in. Any other address stays as it is. */
-  signedInPage(address: string, parameters: Readonly<Record<string, string>> = {}): string {
-    const url = parseAddress(address);
-    if (!url || !this.isOwn(url)) return address;
+  signedInPage(address: URL, parameters: Readonly<Record<string, string>> = {}): URL {
+    if (!this.isOwn(address)) return address;
+    const page = new URL(address);
+    // Whoever wrote the address doesn't choose in whose name the page opens.
+    page.searchParams.delete('a_t');
     const fixed = { webview: 'true', ...(this.token && { a_t: this.token }) };
-    return addQuery(url, { ...fixed, ...parameters, ...fixed }).href;
+    return addQuery(page, { ...fixed, ...parameters, ...fixed });
   }
 
   /** Keeps the session out of a reply's cookies. A reply that brings none leaves it as it is. */

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { openableAddress } from '#/core/addresses/openableAddress';
 import { browser } from '#/core/device';
 import { useClosePage } from '#/navigation/useClosePage';
 
@@ -13,7 +14,8 @@ export function useStoreTab(address: string) {
   const [tab, setTab] = useState<'open' | 'heldBack'>();
   const close = useEffectEvent(useClosePage());
   const open = useCallback(async () => {
-    setTab((await browser().open(address)) ? 'open' : 'heldBack');
+    const url = openableAddress(address);
+    setTab(url && (await browser().open(url)) ? 'open' : 'heldBack');
   }, [address]);
 
   useEffect(() => {

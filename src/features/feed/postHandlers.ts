@@ -48,7 +48,7 @@ async function report(bloc: FeedBloc, { postId, message }: FeedPostReportAbuse):
 async function copyLink({ postId }: FeedSheetCopyLink): Promise<void> {
   const path = `/home/${preferences().get('groupID')}/post/${postId}`;
   try {
-    await clipboard().write(joinAddress(session().baseUrl, path));
+    await clipboard().write(joinAddress(session().baseUrl, path).href);
   } catch (error) {
     // Browsers allow it to safe addresses only, and may ask the user first.
     AppLogger.error('The link could not be copied', { error });

@@ -97,10 +97,13 @@ it('shows the sign-in page to whoever is not signed in, unless the website answe
   expect(opened()).toEqual([
     `AppRouteInfo.appWebView(webUrl: ${website}home/guide, isAuth: true, isAppBar: true, queryParams: null)`,
   ]);
-  await follow(`${website}home/leaderboard`);
-  expect(String(appNavigator().root.pages.value.map(({ route }) => route))).toBe(
-    'AppRouteInfo.login(softLoggedOut: null)',
-  );
+  for (const link of [`${website}home/leaderboard`, 'https://stranger.example/home/guide']) {
+    appNavigator().replaceAll([AppRouteInfo.main()]);
+    await follow(link);
+    expect(String(appNavigator().root.pages.value.map(({ route }) => route))).toBe(
+      'AppRouteInfo.login(softLoggedOut: null)',
+    );
+  }
 });
 
 const settled = () => new Promise((resolve) => setTimeout(resolve));

@@ -1,4 +1,5 @@
-import { joinAddress, parseAddress } from '#/core/addresses/address';
+import { joinAddress } from '#/core/addresses/address';
+import { openableAddress } from '#/core/addresses/openableAddress';
 import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import { AppLogger } from '#/core/logging/appLogger';
 import { run } from '#/core/operations/run';
@@ -17,49 +18,43 @@ export interface LinkOptions {
 }
 
 /** Goes where a link leads: to a page of the app, of the website, or out of the app. */
-export async function openLink(given: string, options: LinkOptions = {}): Promise<void> {
+export async function openLink(link: string, options: LinkOptions = {}): Promise<void> {
   const { relative = false, fromNotification = false } = options;
-  const isWhole = !relative || /^https?:/i.test(given);
-  const link = isWhole || !given ? given : joinAddress(session().baseUrl, given);
   const navigator = appNavigator();
   if (!link) return void navigator.push(AppRouteInfo.pageNotFound());
-  if (opensOnWebsite(link)) {
-    return void navigator.push(
-      AppRouteInfo.appWebView({ webUrl: link, isAuth: true, isAppBar: true }),
-    );
+  const isWhole = !relative || /^https?:/i.test(link);
+  const address = isWhole ? wholeAddress(link) : joinAddress(session().baseUrl, link);
+  if (address && opensOnWebsite(address)) {
+    const page = { webUrl: address.href, isAuth: true, isAppBar: true };
+    return void navigator.push(AppRouteInfo.appWebView(page));
   }
   if (!preferences().get('isLoggedIn')) {
     await preferences().clearSession();
     if (!navigator.popUntil('login')) navigator.replaceAll([AppRouteInfo.login()]);
     return;
   }
-  AppLogger.info(`Url:: ${link}`, 'LinkNavigator');
-  const url = parseAddress(link);
-  if (url && fromNotification) reportOpened(url);
-  if (url && (await openSection(url))) return;
-  await leaveApp(link);
+  if (!address) return;
+  AppLogger.info(`Url:: ${address}`, 'LinkNavigator');
+  if (fromNotification) reportOpened(address);
+  if (!(await openSection(address))) await openBrowserUrl(address.href);
 }
 
+/** Some links leave out how they begin. */
+const wholeAddress = (link: string) => openableAddress(link) ?? openableAddress(`https://${link}`);
+
 /** The operators decide which links the website answers itself, for everybody. */
-function opensOnWebsite(link: string): boolean {
-  return preferences()
-    .get('deeplinkUrlPattern')
-    .some((pattern) => {
-      try {
-        return new RegExp(pattern).test(link);
-      } catch {
-        return false;
-      }
-    });
+function opensOnWebsite(address: URL): boolean {
+  const patterns = session().isOwn(address) ? preferences().get('deeplinkUrlPattern') : [];
+  return patterns.some((pattern) => {
+    try {
+      return new RegExp(pattern).test(address.href);
+    } catch {
+      return false;
+    }
+  });
 }
 
 function reportOpened(url: URL): void {
   const params = Object.fromEntries(url.searchParams);
   run(updateInternalTracking, { link: url.href, params }).catch(() => {});
-}
-
-/** What the app has no page for. Some links leave out how they begin. */
-async function leaveApp(link: string): Promise<void> {
-  if (await openBrowserUrl(link)) return;
-  if (!/^http/i.test(link)) await openBrowserUrl(`https://${link}`);
 }

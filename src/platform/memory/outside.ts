@@ -14,7 +14,7 @@ export function memoryOutside() {
     copied,
     kept,
     browser: {
-      open: async (address) => opened.push(address) > 0,
+      open: async (address) => opened.push(address.href) > 0,
       close: async () => {},
     } satisfies Browser,
     clipboard: { write: async (text) => void copied.push(text) } satisfies Clipboard,

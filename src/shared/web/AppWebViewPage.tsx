@@ -15,7 +15,7 @@ import type { WebPageNavigator } from './webPageNavigator';
 interface AppWebViewPageProps extends WebPageRoute {
   readonly isAppBar: boolean;
   /** Hears of every address that the page goes to, before the app decides whether to take over. */
-  readonly onUrlLoaded?: (address: string) => unknown;
+  readonly onUrlLoaded?: (address: URL) => unknown;
   readonly navigator: WebPageNavigator;
 }
 
@@ -30,7 +30,7 @@ export function AppWebViewPage(props: AppWebViewPageProps) {
   );
 }
 
-function WebPageView(props: AppWebViewPageProps & { readonly address: string }) {
+function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   const { address, navigator } = props;
   const place = useRef<HTMLDivElement>(null);
   const close = () => void navigator.pop();
@@ -41,7 +41,8 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: string }) 
     onClosed: close,
     async onVisited(visited) {
       // A sign-in elsewhere leads back with codes that are as good as a password.
-      AppLogger.info(`onUpdateVisitedHistory::: ${visited.split(/[?#]/)[0]}`, 'AppWebViewPage');
+      const { origin, pathname } = visited;
+      AppLogger.info(`onUpdateVisitedHistory::: ${origin}${pathname}`, 'AppWebViewPage');
       await props.onUrlLoaded?.(visited);
       if (place.current) openNativeScreen(visited, navigator);
     },

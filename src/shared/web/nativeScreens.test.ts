@@ -8,7 +8,7 @@ const website = 'https://teams.example/chef/home';
 function openedFrom(address: string, ...below: string[]): string[] {
   let open = [...below, 'appWebView'];
   const names = (pages: readonly AppRouteInfo[]) => pages.map(({ variant }) => variant);
-  openNativeScreen(address, {
+  openNativeScreen(new URL(address), {
     pop: () => open.pop(),
     push: (page) => open.push(...names([page])),
     replaceAll: (pages) => {

@@ -1,4 +1,3 @@
-import { parseAddress } from '#/core/addresses/address';
 import { AppRouteInfo } from '#/models/navigation';
 import type { WebPageNavigator } from './webPageNavigator';
 
@@ -6,9 +5,9 @@ import type { WebPageNavigator } from './webPageNavigator';
  * Where the website goes to something that the app has a screen for, the app takes over: the web
  * page closes, and the screen opens above the main page. Says whether it did.
  */
-export function openNativeScreen(address: string, navigator: WebPageNavigator): boolean {
+export function openNativeScreen(address: URL, navigator: WebPageNavigator): boolean {
   const main = AppRouteInfo.main();
-  if (address.includes('/home/dashboard')) {
+  if (address.href.includes('/home/dashboard')) {
     navigator.replaceAll([main]);
     return true;
   }
@@ -19,11 +18,11 @@ export function openNativeScreen(address: string, navigator: WebPageNavigator): 
   return true;
 }
 
-function screenFor(address: string): AppRouteInfo | undefined {
-  if (address.includes('/home/appreciatelist/award/')) {
+function screenFor({ href, searchParams }: URL): AppRouteInfo | undefined {
+  if (href.includes('/home/appreciatelist/award/')) {
     return AppRouteInfo.appreciateScreen({ isComingFromSidebar: true });
   }
-  if (!address.includes('/home/redemption/order-history')) return undefined;
-  const orderId = parseAddress(address)?.searchParams.get('order_id');
+  if (!href.includes('/home/redemption/order-history')) return undefined;
+  const orderId = searchParams.get('order_id');
   return orderId ? AppRouteInfo.orderHistoryScreen({ orderId }) : undefined;
 }

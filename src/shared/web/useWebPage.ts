@@ -9,13 +9,13 @@ const openWebPage = single(createWebPages);
 interface WebPageOptions {
   readonly canZoom: boolean;
   readonly isTrusted: boolean;
-  readonly onVisited: (address: string) => void;
+  readonly onVisited: (address: URL) => void;
   readonly onClosed: () => void;
 }
 
 /** Shows a web page in `place` for as long as the view lives. Tells whether it still loads. */
 export function useWebPage(
-  address: string,
+  address: URL,
   place: RefObject<HTMLElement | null>,
   { canZoom, isTrusted, ...options }: WebPageOptions,
 ): boolean {

@@ -19,5 +19,5 @@ it.each([
   ['runs no script', 'javascript:alert(1)', true, undefined],
   ['shows no page that a link brings along', 'data:text/html,<p>Sign in', false, undefined],
 ])('%s', (_, webUrl, isAuth, loaded) => {
-  expect(webPageAddress({ webUrl, isAuth, queryParams: { lng: 'de' } })).toBe(loaded);
+  expect(webPageAddress({ webUrl, isAuth, queryParams: { lng: 'de' } })?.href).toBe(loaded);
 });

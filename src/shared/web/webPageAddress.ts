@@ -9,13 +9,13 @@ export interface WebPageRoute {
 }
 
 /** What the web page loads, or nothing where the address is no page: a script is an address too. */
-export function webPageAddress({ webUrl, isAuth, queryParams }: WebPageRoute): string | undefined {
+export function webPageAddress({ webUrl, isAuth, queryParams }: WebPageRoute): URL | undefined {
   const url = parseAddress(webUrl);
   if (url?.protocol !== 'https:' && url?.protocol !== 'http:') return undefined;
-  if (!isAuth) return webUrl;
+  if (!isAuth) return url;
   const parameters = Object.entries(queryParams ?? {}).map(([name, value]) => [
     name,
     String(value),
   ]);
-  return session().signedInPage(webUrl, Object.fromEntries(parameters));
+  return session().signedInPage(url, Object.fromEntries(parameters));
 }

@@ -29,7 +29,8 @@ beforeEach(async () => {
   transport.replace({
     async send(request) {
       requests.push(request);
-      if (request.address.endsWith('lost.pdf')) throw new HttpError('connectionLost', request);
+      if (request.address.pathname.endsWith('lost.pdf'))
+        throw new HttpError('connectionLost', request);
       return { status: 200, headers: new Headers(), cookies: [], body: new Blob(['content']) };
     },
   });
@@ -39,7 +40,7 @@ it('opens a file again without the network, but no other file of the same name',
   await openFile(`${store}/1/report.pdf`, 'report.pdf', show);
   await openFile(`${store}/1/report.pdf`, 'report.pdf', show);
   await openFile(`${store}/2/report.pdf`, '../report.pdf', show);
-  expect(requests.map(({ address }) => address)).toEqual([
+  expect(requests.map(({ address }) => address.href)).toEqual([
     `${store}/1/report.pdf`,
     `${store}/2/report.pdf`,
   ]);

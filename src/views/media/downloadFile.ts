@@ -17,7 +17,7 @@ export function openFile(address: string, fileName: string, showToast: ShowToast
     if (!name) throw new Error('The file has no name');
     if (keptFrom.get(name) === address && (await downloads().openKept(name))) return;
     if (!(await gallery().requestPermission())) return;
-    await downloads().keep(await fetchFile(address, session().headersFor(address)), name);
+    await downloads().keep(await fetched(address), name);
     keptFrom.set(name, address);
   });
 }
@@ -26,10 +26,14 @@ export function openFile(address: string, fileName: string, showToast: ShowToast
 export function savePicture(address: string, showToast: ShowToast): Promise<void> {
   return whileToldToWait(showToast, async () => {
     if (!(await gallery().requestPermission())) return;
-    const picture = await fetchFile(address, session().headersFor(address));
-    await gallery().savePhoto(picture, downloadName(address) ?? 'picture');
+    await gallery().savePhoto(await fetched(address), downloadName(address) ?? 'picture');
     showToast(text('downloaded'));
   });
+}
+
+function fetched(address: string): Promise<Blob> {
+  const url = new URL(address);
+  return fetchFile(url, session().headersFor(url));
 }
 
 async function whileToldToWait(showToast: ShowToast, work: () => Promise<void>): Promise<void> {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { joinAddress, parseAddress } from '#/core/addresses/address';
+import { joinAddress } from '#/core/addresses/address';
 import { session } from '#/core/session/session';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
@@ -22,7 +22,7 @@ export function ShareOnLinkedinWebPage({ item }: { readonly item: PostDetailsEnt
   }, [isConnected]);
   return (
     <AppWebViewPage
-      webUrl={joinAddress(session().baseUrl, '/chef/integration/oauth/start/linkedin')}
+      webUrl={joinAddress(session().baseUrl, '/chef/integration/oauth/start/linkedin').href}
       isAuth
       isAppBar
       navigator={appNavigator()}
@@ -34,6 +34,5 @@ export function ShareOnLinkedinWebPage({ item }: { readonly item: PostDetailsEnt
 }
 
 /** LinkedIn leads back to the service, whatever the user has answered there. */
-const isWayBack = (address: string) =>
-  session().isOwn(address) &&
-  parseAddress(address)?.pathname.startsWith('/chef/integration/oauth/verify');
+const isWayBack = (address: URL) =>
+  session().isOwn(address) && address.pathname.startsWith('/chef/integration/oauth/verify');

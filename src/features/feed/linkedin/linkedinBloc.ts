@@ -49,7 +49,7 @@ export class LinkedinBloc extends BaseFeatureBloc<
   }
 
   async #share({ feedId, userMessage }: FeedPostLinkedinShareMessage): Promise<void> {
-    const address = joinAddress(PUBLIC_SITE, '/tavrin/linkedin-shared-post');
+    const address = joinAddress(new URL(PUBLIC_SITE), '/tavrin/linkedin-shared-post').href;
     const post = { postId: feedId, message: userMessage, address };
     await run(postOnLinkedin, post);
     this.announce(new SharedOnLinkedin());

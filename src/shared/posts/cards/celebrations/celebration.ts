@@ -1,9 +1,8 @@
 import { joinAddress } from '#/core/addresses/address';
-import { AppEnvironment } from '#/core/config/environment';
 import { formatTime, readTime } from '#/core/format/dates';
 import { plainUserId } from '#/core/format/plainUserId';
-import { preferences } from '#/core/preferences/preferences';
 import { asText, wholeNumber } from '#/core/records/conversions';
+import { session } from '#/core/session/session';
 import { text } from '#/messages/text';
 import type { PostDetailsEntity, TagsInfo } from '#/models/feed/records';
 import { payloadOf } from '../payload';
@@ -40,6 +39,6 @@ const LAST_NUMBERED_PICTURE = 33;
 
 function anniversaryImageUrl(years: number): string {
   const name = years > LAST_NUMBERED_PICTURE ? 'Anniversary' : `Anniversary-${years}`;
-  const base = preferences().get('baseURL') || AppEnvironment.webAppBaseUrl();
-  return joinAddress(base, `media/download/birthday_anniversary/${name}.png`);
+  const path = `media/download/birthday_anniversary/${name}.png`;
+  return joinAddress(session().baseUrl, path).href;
 }

@@ -1,0 +1,110 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { browser, downloads, gallery } from '#/core/device';
+import { transport } from '#/core/network/clients';
+import { MemoryBackend } from '#/core/network/memoryBackend';
+import { nativeTransport } from '#/core/network/nativeTransport';
+import { webTransport } from '#/core/network/webTransport';
+import { preferences } from '#/core/preferences/preferences';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { openLink } from '#/navigation/links/openLink';
+import { AppNavigator } from '#/navigation/navigator';
+import { memoryOutside } from '#/platform/memory/outside';
+import { memoryPickers } from '#/platform/memory/pickers';
+import { openFile } from '#/views/media/downloadFile';
+import { pictures } from '#/views/media/pictures';
+import { type WebPageRoute, webPageAddress } from '#/views/web/webPageAddress';
+import { signOnFrom } from './links/signOnLink';
+import { signInByLink } from './session/singleSignOn';
+
+const ours = 'https://acme.teams.morvane.example/';
+const secret = 'Zebra-7';
+
+/** How addresses can begin, and whether they are the company's. */
+const beginnings: readonly (readonly [start: string, isOurs: boolean])[] = [
+  [ours, true],
+  ['https://acme.teams.morvane.example\\@stranger.example/', true],
+  ['https:\\\\acme.teams.morvane.example\\', true],
+  ['HTTPS://ACME.Teams.Morvane.Example:443/', true],
+  ['https://ａｃｍｅ.teams。morvane.example/', true],
+  ['https://acme.teams.morvane.exa\tmple/', true],
+  ['https://acme.teams.morvane.example@stranger.example/', false],
+  ['https://acme.teams.morvane.example%2F@stranger.example/', false],
+  ['https://acme.teams.morvane.example%2F.stranger.example/', false],
+  ['https://stranger.example\\@acme.teams.morvane.example/', false],
+  ['https://acme.teams.morvane.example:8443/', false],
+  ['https://acme.teams.morvane.example./', false],
+  ['https://аcme.teams.mоrvane.example/', false],
+  ['https://[::ffff:127.0.0.1]/', false],
+  ['blob:https://acme.teams.morvane.example/', false],
+];
+
+/** The addresses that got a secret, as they were handed to the network or the web view. */
+let told: string[];
+const note = (address: string, content: unknown) => {
+  if (JSON.stringify([address, content]).includes(secret)) told.push(address);
+};
+const answer = JSON.stringify({ success: 1, a_t: secret });
+
+const transports = {
+  browser: webTransport,
+  phone: nativeTransport({
+    async request({ url, headers, data }) {
+      note(url, [headers, data]);
+      return { status: 200, url, headers: {}, data: answer };
+    },
+  }),
+};
+
+const open = (page: WebPageRoute) => note(webPageAddress(page)?.href ?? '', '');
+const signOn = async (link: string) => {
+  const { baseUrl: baseURL = '', ssoToken = '', ssoURL = '' } = signOnFrom(link) ?? {};
+  if (await signInByLink({ baseURL, ssoToken, ssoURL })) told.push(preferences().get('baseURL'));
+};
+
+const ways: Readonly<Record<string, (start: string) => unknown>> = {
+  picture: (start) => pictures().take(`${start}chef/media/download/1.png`).source,
+  download: (start) => openFile(`${start}chef/media/download/1.pdf`, '', () => {}),
+  'web page': (start) => open({ webUrl: `${start}home/catalog`, isAuth: true }),
+  async link(start) {
+    // It ends when the page that it has opened closes.
+    void openLink(`${start}home/guide`);
+    await new Promise((resolve) => setTimeout(resolve));
+    const { route } = appNavigator().root.pages.value.at(-1) ?? {};
+    if (route?.variant === 'appWebView') open(route as unknown as WebPageRoute);
+  },
+  'backend named by a link': (start) =>
+    signOn(`https://mail.example/${secret}?base_url=${encodeURIComponent(start)}`),
+  'single sign-on': (start) => signOn(`${start}justlogin-sso/${secret}`),
+};
+
+beforeEach(async () => {
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+  vi.stubGlobal('fetch', async (address: URL, { headers, body }: RequestInit) => {
+    note(String(address), [headers, body]);
+    return new Response(answer);
+  });
+  new MemoryBackend({});
+  const outside = memoryOutside();
+  browser.replace(outside.browser);
+  downloads.replace(outside.downloads);
+  gallery.replace(memoryPickers());
+  appNavigator.replace(new AppNavigator(AppRouteInfo.main()));
+  await preferences().set('isLoggedIn', true);
+  await preferences().set('baseURL', ours);
+  await preferences().set('app_cookie', [`a_t=${secret}`]);
+  await preferences().set('deeplinkUrlPattern', ['/home/guide']);
+  told = [];
+});
+
+describe.each(Object.keys(transports) as (keyof typeof transports)[])('on a %s', (device) => {
+  describe.each(Object.keys(ways))('a %s', (way) => {
+    it.each(beginnings)('at %s is the company’s: %s', async (start, isOurs) => {
+      transport.replace(transports[device]);
+      await Promise.resolve(ways[way]?.(start)).catch(() => {});
+      // Letter for letter: another parser must not find another host in it.
+      expect(told.filter((address) => !address.startsWith(ours))).toEqual([]);
+      expect(told.length > 0).toBe(isOurs);
+    });
+  });
+});
