@@ -11,9 +11,9 @@ import { openLink } from '#/navigation/links/openLink';
 import { AppNavigator } from '#/navigation/navigator';
 import { memoryOutside } from '#/platform/memory/outside';
 import { memoryPickers } from '#/platform/memory/pickers';
+import { type WebPageRoute, webPageAddress } from '#/shared/web/webPageAddress';
 import { openFile } from '#/views/media/downloadFile';
 import { pictures } from '#/views/media/pictures';
-import { type WebPageRoute, webPageAddress } from '#/views/web/webPageAddress';
 import { signOnFrom } from './links/signOnLink';
 import { signInByLink } from './session/singleSignOn';
 
