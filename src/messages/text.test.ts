@@ -13,7 +13,7 @@ test.each([
   ['tl_PH', 'en', () => text('language'), 'English'],
   // A text that a table lacks is English, also where the language next to it has one.
   ['fr_CA', 'fr-CA', () => text('recognized'), ' got recognized'],
-  ['ar', 'ar', () => text('all_done'), '\u200eAll Done!\u200e'],
+  ['ar', 'ar', () => text('no_quick_links_found'), '\u200eNo quick links found\u200e'],
   // Arguments go by number, not by place, and stay what they are.
   ['zh', 'zh', () => text('work_anniversary_list_title', 5, 'ACME'), '在 ACME 完成 5 年'],
   ['en', 'en', () => text('balance', '{2}', '$&'), 'Balance: {2} $&'],
