@@ -28,12 +28,10 @@ async function showFailure(wrapper: AppExceptionWrapper): Promise<void> {
   if (!preferences().get('isLoggedIn') || appException.type === AppExceptionType.uncaught) return;
   if (appException instanceof Refusal) return showRefusal(appException.generalServerMessage);
   const isLost = appException instanceof RemoteException && appException.isConnectionTrouble;
-  const isUnknown = appException instanceof OutcomeUnknown;
-  if (doOnRetry && (isLost || isUnknown)) {
-    return offerRetry(text(isUnknown ? 'outcome_unknown' : 'no_internet_message'), doOnRetry);
+  const message = wrapper.overrideMessage ?? messageOf(appException);
+  if (doOnRetry && (isLost || appException instanceof OutcomeUnknown)) {
+    return offerRetry(message, doOnRetry);
   }
-  const told = isUnknown ? text('outcome_unknown') : messageOf(appException);
-  const message = wrapper.overrideMessage ?? told;
   await appNavigator().showDialog(AppPopupInfo.confirmDialog({ message }));
 }
 

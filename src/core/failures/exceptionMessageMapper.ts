@@ -1,19 +1,8 @@
 import { type AppException, AppExceptionType } from './appException';
+import { OutcomeUnknown } from './outcomeUnknown';
 import { RemoteException, RemoteExceptionKind } from './remoteException';
 
-type Key =
-  | 'noInternetException'
-  | 'canNotConnectToHost'
-  | 'tokenExpired'
-  | 'timeoutException'
-  | 'unknownException';
-
-const keys = new Map<RemoteExceptionKind, Key>([
-  [RemoteExceptionKind.noInternet, 'noInternetException'],
-  [RemoteExceptionKind.network, 'canNotConnectToHost'],
-  [RemoteExceptionKind.refreshTokenFailed, 'tokenExpired'],
-  [RemoteExceptionKind.timeout, 'timeoutException'],
-]);
+type Key = 'no_internet_message' | 'outcome_unknown' | 'something_went_wrong';
 
 /** What users read to support when there is nothing better to say. */
 const codes = new Map<RemoteExceptionKind | AppExceptionType, string>([
@@ -30,13 +19,17 @@ const codes = new Map<RemoteExceptionKind | AppExceptionType, string>([
 
 /** Chooses the text that a user sees for a failure. The messages lie above, so they are handed in. */
 export class ExceptionMessageMapper {
-  constructor(private readonly text: (key: Key, ...values: string[]) => string) {}
+  constructor(private readonly text: (key: Key) => string) {}
 
   map(exception: AppException): string {
-    const reason = exception instanceof RemoteException ? exception.kind : exception.type;
-    const said = exception instanceof RemoteException && exception.generalServerMessage;
-    if (said) return said;
-    const key = keys.get(reason as RemoteExceptionKind);
-    return key ? this.text(key) : this.text('unknownException', codes.get(reason) ?? 'UE-00');
+    if (!(exception instanceof RemoteException)) return this.#unexplained(exception.type);
+    if (exception.generalServerMessage) return exception.generalServerMessage;
+    if (exception instanceof OutcomeUnknown) return this.text('outcome_unknown');
+    if (exception.isConnectionTrouble) return this.text('no_internet_message');
+    return this.#unexplained(exception.kind);
+  }
+
+  #unexplained(reason: RemoteExceptionKind | AppExceptionType): string {
+    return `${this.text('something_went_wrong')} (${codes.get(reason) ?? 'UE-00'})`;
   }
 }

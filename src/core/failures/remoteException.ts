@@ -3,7 +3,7 @@ import { print } from '#/core/records/printing';
 import { AppException, AppExceptionType } from './appException';
 import type { ServerError } from './serverError';
 
-/** Nothing raises `network`, `badCertificate` and `refreshTokenFailed` today. */
+/** Nothing raises `badCertificate` and `refreshTokenFailed` today. */
 export const RemoteExceptionKind = enumeration('RemoteExceptionKind', [
   'noInternet',
   'network',
@@ -45,9 +45,8 @@ export class RemoteException extends AppException {
 
   /** Another attempt may well succeed. */
   get isConnectionTrouble(): boolean {
-    return (
-      this.kind === RemoteExceptionKind.noInternet || this.kind === RemoteExceptionKind.timeout
-    );
+    const { noInternet, network, timeout } = RemoteExceptionKind;
+    return [noInternet, network, timeout].includes(this.kind as typeof noInternet);
   }
 
   get generalServerMessage(): string | undefined {

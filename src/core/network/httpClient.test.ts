@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { AppEnvironment } from '#/core/config/environment';
 import { RemoteExceptionKind } from '#/core/failures/remoteException';
+import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
 import { anything } from '#/core/records/fields';
 import { record } from '#/core/records/record';
@@ -8,6 +9,7 @@ import { apiClient, externalApiClient } from './clients';
 import type { HttpErrorKind } from './httpError';
 import { lost, MemoryBackend, reply } from './memoryBackend';
 import { jsonObject } from './successReplies';
+import type { HttpRequest } from './transport';
 
 class Anything extends record('Anything', { data: anything('data') }) {}
 
@@ -63,6 +65,16 @@ describe('a lost call', () => {
     await vi.runAllTimersAsync();
     expect(await failure).toBe(RemoteExceptionKind.timeout);
     expect(backend.requests).toHaveLength(4);
+  });
+
+  it('is not sent again by itself once the user has waited long enough', async () => {
+    const hangs = (request: HttpRequest) =>
+      pause(30_000).then(() => lost('receiveTimeout')(request));
+    const backend = new MemoryBackend({ '/read': hangs });
+    const failure = call('/read', true).catch(kindOf);
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect(await failure).toBe(RemoteExceptionKind.timeout);
+    expect(backend.requests).toHaveLength(1);
   });
 
   it('is not sent again after a refusal', async () => {

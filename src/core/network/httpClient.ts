@@ -59,6 +59,7 @@ export function createHttpClient(
   }
 
   return {
-    send: ({ headers = {}, ...request }) => send({ timeouts, ...request, headers }),
+    send: ({ headers = {}, ...request }) =>
+      send({ timeouts, firstSentAt: Date.now(), ...request, headers }),
   };
 }

@@ -27,7 +27,7 @@ const refused = (body: unknown, type = 'application/json', status = 401): HttpEr
 };
 const lost = (kind: HttpErrorKind) => new HttpError(kind, request);
 
-const messages = new ExceptionMessageMapper((key, ...values) => [key, ...values].join(' '));
+const messages = new ExceptionMessageMapper((key) => key);
 const error = { status_code: 401, error_code: 'E1', message: 'Not you' };
 
 it.each([
@@ -38,25 +38,25 @@ it.each([
     'serverDefined',
     'Closed today',
   ],
-  ['a refusal without a reason', refused({}), 'serverDefined', 'unknownException UE-02'],
-  ['a refusal without a body', refused(''), 'serverUndefined', 'unknownException UE-03'],
+  ['a refusal without a reason', refused({}), 'serverDefined', 'something_went_wrong (UE-02)'],
+  ['a refusal without a body', refused(''), 'serverUndefined', 'something_went_wrong (UE-03)'],
   [
     'the web page of a gateway',
     refused('<h1>502</h1>', 'text/html'),
     'serverUndefined',
-    'unknownException UE-03',
+    'something_went_wrong (UE-03)',
   ],
   [
     'an unreadable refusal',
     refused({ error: { message: 5 } }),
     'decodeError',
-    'unknownException UE-06',
+    'something_went_wrong (UE-06)',
   ],
-  ['a broken refusal', refused('{"error":'), 'decodeError', 'unknownException UE-06'],
-  ['a late reply', lost('receiveTimeout'), 'timeout', 'timeoutException'],
-  ['a cancelled call', lost('cancelled'), 'cancellation', 'unknownException UE-04'],
-  ['a broken connection', lost('connectionLost'), 'unknown', 'unknownException UE-05'],
-  ['anything else', new TypeError('x'), 'unknown', 'unknownException UE-05'],
+  ['a broken refusal', refused('{"error":'), 'decodeError', 'something_went_wrong (UE-06)'],
+  ['a late reply', lost('receiveTimeout'), 'timeout', 'no_internet_message'],
+  ['a cancelled call', lost('cancelled'), 'cancellation', 'something_went_wrong (UE-04)'],
+  ['a broken connection', lost('connectionLost'), 'network', 'no_internet_message'],
+  ['anything else', new TypeError('x'), 'unknown', 'something_went_wrong (UE-05)'],
 ])('tells the user about %s', (_, failure, kind, message) => {
   const exception = toRemoteException(failure);
   expect(exception.kind.name).toBe(kind);
@@ -70,7 +70,7 @@ it('keeps what the backend said about a refusal', () => {
   expect(exception.generalServerStatusCode).toBe(401);
   expect(exception.generalServerErrorId).toBe('E1');
   expect(toRemoteException(lost('cancelled')).generalServerStatusCode).toBe(-1);
-  expect(messages.map(new UncaughtException(new Error('x')))).toBe('unknownException UE-00');
+  expect(messages.map(new UncaughtException(new Error('x')))).toBe('something_went_wrong (UE-00)');
 });
 
 it.each([

@@ -17,6 +17,9 @@ export function toRemoteException(
     case 'sendTimeout':
     case 'receiveTimeout':
       return failure(RemoteExceptionKind.timeout, error);
+    case 'unreachable':
+    case 'connectionLost':
+      return failure(RemoteExceptionKind.network, error);
     case 'cancelled':
       return new RemoteException(RemoteExceptionKind.cancellation);
     case 'badStatus':

@@ -5,6 +5,8 @@ import type { HttpReply, HttpRequest } from './transport';
 
 const retries = 3;
 const timeBetween = 3_000;
+/** Whoever has waited so long rather hears that it doesn't work, and tries again when they like. */
+const patience = 20_000;
 
 /**
  * Sends a lost call again. What changes something is repeated only when the server can't have seen
@@ -14,9 +16,10 @@ export class RetryInterceptor implements Interceptor {
   constructor(private readonly send: (request: HttpRequest) => Promise<HttpReply>) {}
 
   async onError(error: HttpError, asked: HttpRequest): Promise<HttpReply | undefined> {
-    const { retriesLeft = retries, mayRepeat = false } = asked;
+    const { retriesLeft = retries, mayRepeat = false, firstSentAt = Date.now() } = asked;
     const isLost = error.kind !== 'badStatus' && error.kind !== 'cancelled';
-    if (!isLost || retriesLeft === 0 || !(mayRepeat || error.neverArrived)) return undefined;
+    const isOver = retriesLeft === 0 || Date.now() - firstSentAt > patience;
+    if (!isLost || isOver || !(mayRepeat || error.neverArrived)) return undefined;
     await pause(timeBetween);
     try {
       return await this.send({ ...asked, retriesLeft: retriesLeft - 1 });

@@ -17,6 +17,8 @@ export interface HttpRequest {
   readonly signal?: AbortSignal;
   /** Whether the call may reach the server twice without doing anything twice. */
   readonly mayRepeat?: boolean;
+  /** When it was sent for the first time. */
+  readonly firstSentAt?: number;
   /** How often it may still be sent again. */
   readonly retriesLeft?: number;
 }
