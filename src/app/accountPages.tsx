@@ -1,12 +1,16 @@
 import { AccountSettingPage } from '#/features/account/AccountSettingPage';
+import { text } from '#/messages/text';
 import { appBloc } from './appBloc';
 import { ForceLogoutButtonPressed } from './appState';
 import { chooseLanguage } from './language/chooseLanguage';
 
+/** Whoever has a new password signs in with it. */
+function signInAnew(): void {
+  const farewell = text('password_changed');
+  void appBloc().add(new ForceLogoutButtonPressed({ mustLeave: true, farewell }));
+}
+
 /** The settings, joined with what the app does for its user. */
 export const AccountSettings = () => (
-  <AccountSettingPage
-    signOut={() => void appBloc().add(new ForceLogoutButtonPressed())}
-    changeLanguage={() => chooseLanguage(true)}
-  />
+  <AccountSettingPage onPasswordChanged={signInAnew} changeLanguage={() => chooseLanguage(true)} />
 );

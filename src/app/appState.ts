@@ -6,7 +6,7 @@ import { AppLanguage } from '#/models/language';
 export class AppState extends record('AppState', {
   languageCode: choice(AppLanguage).or(AppLanguage.en),
   appStartUpEntity: nested(AppStartUpEntity),
-  /** Why the last sign-in by a link failed. */
+  /** What the welcome page says: why somebody stands there again, or was not let in by a link. */
   onPageError: text(),
   /** A sign-in by a link is on its way. */
   isLoading: truth(),
@@ -36,6 +36,10 @@ export class CreatePostClicked extends record('CreatePostClicked', {}) {}
 export class ForceLogoutButtonPressed extends record('ForceLogoutButtonPressed', {
   /** The backend has ended the session already, and the sign-in page shows. */
   softLoggedOut: truth(),
+  /** The user can't stay in any case; otherwise the backend has to agree. */
+  mustLeave: truth(),
+  /** What the welcome page says about it. */
+  farewell: text(),
 }) {}
 
 /** The home page wants the newest figures. */

@@ -2,19 +2,23 @@ import { useEffect } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { LoginPage } from '#/features/sign-in/LoginPage';
 import { LoginWithPasswordPage } from '#/features/sign-in/LoginWithPasswordPage';
+import { text } from '#/messages/text';
 import { appBloc } from './appBloc';
 import { ForceLogoutButtonPressed } from './appState';
 import { chooseLanguage } from './language/chooseLanguage';
+import { enterAfterSignIn } from './session/enterApp';
 
 /** The pages before the sign-in, joined with what the app knows. */
 
-const enter = () => appBloc().enter();
+const enter = () => enterAfterSignIn(appBloc());
 
 /** Soft is a sign-out by the backend: it has ended the session, and the rest follows here. */
 export function Login({ softLoggedOut = false }: { readonly softLoggedOut?: boolean }) {
   const { languageCode, isLoading, onPageError } = useBloc(appBloc(), (state) => state);
   useEffect(() => {
-    if (softLoggedOut) void appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut }));
+    const farewell = text('session_ended');
+    if (softLoggedOut)
+      void appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut, farewell }));
   }, [softLoggedOut]);
   return (
     <LoginPage

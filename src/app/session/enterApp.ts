@@ -1,4 +1,5 @@
 import { pushMessages } from '#/core/device';
+import { RemoteException } from '#/core/failures/remoteException';
 import { preferences } from '#/core/preferences/preferences';
 import { loadUserDetails } from '#/models/account/currentUser';
 import { languageOfServerCode } from '#/models/language';
@@ -19,6 +20,23 @@ export async function enterApp(bloc: AppBloc): Promise<void> {
   speak();
   appNavigator().replaceAll([AppRouteInfo.main()]);
   void registerDevice(bloc);
+}
+
+/**
+ * The same right after a sign-in. An account whose user can't be learnt doesn't stand in the way of
+ * another one; what was only lost on its way can be tried again without signing in anew.
+ */
+export async function enterAfterSignIn(bloc: AppBloc): Promise<void> {
+  try {
+    await enterApp(bloc);
+  } catch (failure) {
+    const isLost = failure instanceof RemoteException && failure.isConnectionTrouble;
+    if (!isLost) {
+      await preferences().set('isLoggedIn', false);
+      await preferences().remove('app_cookie');
+    }
+    throw failure;
+  }
 }
 
 /** Lets the backend reach this device, where a push service does. */

@@ -4,6 +4,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { messageOf } from '#/navigation/failureDisplay';
 import type { AppBloc } from '../appBloc';
 import type { AppDeeplinkReceived } from '../appState';
+import { enterAfterSignIn } from './enterApp';
 import { signInByLink } from './singleSignOn';
 
 const refusal = 'App Login Failed!!';
@@ -20,7 +21,7 @@ export async function enterByLink(bloc: AppBloc, link: AppDeeplinkReceived): Pro
       const { baseUrl: baseURL, ssoToken, ssoURL } = link;
       const isSignedIn =
         preferences().get('isLoggedIn') || (await signInByLink({ baseURL, ssoToken, ssoURL }));
-      if (isSignedIn) await bloc.enter();
+      if (isSignedIn) await enterAfterSignIn(bloc);
       else navigator.showErrorSnackBar(refusal, 4000);
     },
     {

@@ -8,20 +8,29 @@ import type { AppBloc } from '../appBloc';
 import { AppState, type ForceLogoutButtonPressed } from '../appState';
 import { signOut } from './signOut';
 
-/** Ends the session and forgets its user, once the backend has agreed. */
-export function leaveApp(bloc: AppBloc, { softLoggedOut }: ForceLogoutButtonPressed) {
+/** Ends the session and forgets its user. */
+export function leaveApp(bloc: AppBloc, event: ForceLogoutButtonPressed): Promise<void> {
+  const { softLoggedOut, mustLeave, farewell } = event;
   return bloc.runGuarded(async () => {
     await analyticsService().reset();
-    if (!softLoggedOut && !(await signOut())) {
+    if (!softLoggedOut && !(await (mustLeave ? sayGoodbye() : signOut()))) {
       return appNavigator().showErrorSnackBar(text('something_went_wrong'));
     }
     await forgetUser(bloc);
-    if (softLoggedOut) return;
-    await pause(1000);
-    appNavigator().replaceAll([AppRouteInfo.login()]);
-    // Answers that were still on their way may have been kept meanwhile.
-    await forgetUser(bloc);
+    if (!softLoggedOut) {
+      await pause(1000);
+      appNavigator().replaceAll([AppRouteInfo.login()]);
+      // Answers that were still on their way may have been kept meanwhile.
+      await forgetUser(bloc);
+    }
+    bloc.emit({ onPageError: farewell });
   });
+}
+
+/** The backend should know that the session is over, but nobody waits for long to be let go. */
+async function sayGoodbye(): Promise<true> {
+  await Promise.race([signOut().catch(() => false), pause(3000)]);
+  return true;
 }
 
 /** Whoever uses the device next finds nothing of the user who leaves, in no store and no memory. */

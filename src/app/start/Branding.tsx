@@ -1,4 +1,8 @@
 import { StartupScreen } from '#/features/start/StartupScreen';
 import { appBloc } from '../appBloc';
+import { ForceLogoutButtonPressed } from '../appState';
 
-export const Branding = () => <StartupScreen enter={() => appBloc().enter()} />;
+const enter = () => appBloc().enter();
+const leave = () => void appBloc().add(new ForceLogoutButtonPressed({ mustLeave: true }));
+
+export const Branding = () => <StartupScreen enter={enter} leave={leave} />;

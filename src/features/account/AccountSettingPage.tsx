@@ -15,14 +15,14 @@ import { useChangePassword } from './password/useChangePassword';
 import { AccountSettingApis } from './records';
 
 interface AccountSettingPageProps {
-  readonly signOut: () => void;
+  readonly onPasswordChanged: () => void;
   /** Offers the languages, and turns the app to the chosen one. */
   readonly changeLanguage: () => void;
 }
 
 /** How the user signs in, and the language in which the app speaks to them. */
-export function AccountSettingPage({ signOut, changeLanguage }: AccountSettingPageProps) {
-  const bloc = useOwnedBloc(() => new AccountSettingBloc(signOut));
+export function AccountSettingPage({ onPasswordChanged, changeLanguage }: AccountSettingPageProps) {
+  const bloc = useOwnedBloc(() => new AccountSettingBloc(onPasswordChanged));
   const changePassword = useChangePassword(bloc);
   const { isShimmerLoading, accountSettingFetchUserDetailsModel: account } = useBloc(
     bloc,

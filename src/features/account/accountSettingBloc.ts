@@ -4,8 +4,7 @@ import { changePassword, fetchAccountUserDetails } from '#/models/account/operat
 import { AccountSettingApis, AccountSettingState, type PasswordChange } from './records';
 
 export class AccountSettingBloc extends BaseFeatureBloc<AccountSettingState, AccountSettingApis> {
-  /** Whoever has a new password signs in with it: `signOut` leads there. */
-  constructor(private readonly signOut: () => void) {
+  constructor(private readonly onPasswordChanged: () => void) {
     super(new AccountSettingState());
     this.on(AccountSettingApis, ({ whichApi, body }) =>
       whichApi === 'update_password' ? this.#changePassword(body) : this.#loadAccount(),
@@ -22,7 +21,7 @@ export class AccountSettingBloc extends BaseFeatureBloc<AccountSettingState, Acc
   #changePassword(passwords: PasswordChange): Promise<void> {
     return this.runGuarded(async () => {
       await run(changePassword, passwords);
-      this.signOut();
+      this.onPasswordChanged();
     });
   }
 }

@@ -6,10 +6,17 @@ import { text } from '#/messages/text';
 import styles from './StartupScreen.module.css';
 import { FetchRemoteConfig, StartupBloc, StartupFailed } from './startupBloc';
 
+interface StartupScreenProps {
+  /** Shows the main page to whoever is signed in. */
+  readonly enter: () => Promise<void>;
+  /** Leads to the welcome page, where another account can sign in. */
+  readonly leave: () => void;
+}
+
 /** Lies over the launch picture while the app finds out where to go. */
-export function StartupScreen({ enter }: { readonly enter: () => Promise<void> }) {
+export function StartupScreen({ enter, leave }: StartupScreenProps) {
   const bloc = useOwnedBloc(() => new StartupBloc(enter));
-  const hasFailed = useBloc(bloc, (state) => state instanceof StartupFailed);
+  const failure = useBloc(bloc, (state) => state instanceof StartupFailed && state.message);
   const start = () => void bloc.add(new FetchRemoteConfig());
   useEffect(() => void bloc.add(new FetchRemoteConfig()), [bloc]);
   // Most starts are over by then, and a spinner would only hold them up.
@@ -21,8 +28,16 @@ export function StartupScreen({ enter }: { readonly enter: () => Promise<void> }
 
   return (
     <div className={styles.page}>
-      {hasFailed && <IonButton onClick={start}>{text('try_again')}</IonButton>}
-      {isLate && !hasFailed && <IonSpinner name="crescent" />}
+      {failure && (
+        <div className={styles.failure} role="alert">
+          <p>{failure}</p>
+          <IonButton onClick={start}>{text('try_again')}</IonButton>
+          <IonButton fill="clear" onClick={leave}>
+            {text('logout')}
+          </IonButton>
+        </div>
+      )}
+      {isLate && !failure && <IonSpinner name="crescent" />}
     </div>
   );
 }

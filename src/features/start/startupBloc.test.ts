@@ -44,7 +44,7 @@ it('lets a signed-in user who could not be loaded try again', async () => {
   void bloc.add(new FetchRemoteConfig());
   await vi.runAllTimersAsync();
   expect(bloc.state).toBeInstanceOf(StartupFailed);
-  expect(appNavigator().notice.value?.kind).toBe('error');
+  expect(bloc.state).toHaveProperty('message', 'Something went wrong (UE-02)');
   void bloc.add(new FetchRemoteConfig());
   await vi.runAllTimersAsync();
   expect(bloc.state).not.toBeInstanceOf(StartupFailed);

@@ -1,5 +1,6 @@
 import { refreshRemoteConfig } from '#/core/config/refreshRemoteConfig';
 import { preferences } from '#/core/preferences/preferences';
+import { text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { AppRouteInfo } from '#/models/navigation';
@@ -13,7 +14,7 @@ export class FetchRemoteConfig extends record('FetchRemoteConfig', {}) {}
 class StartupInitial extends record('StartupInitial', {}) {}
 class FetchRemoteConfigLoading extends record('FetchRemoteConfigLoading', {}) {}
 class OnRemoteConfigCompleted extends record('OnRemoteConfigCompleted', {}) {}
-export class StartupFailed extends record('StartupFailed', {}) {}
+export class StartupFailed extends record('StartupFailed', { message: text() }) {}
 
 type StartupState =
   StartupInitial | FetchRemoteConfigLoading | OnRemoteConfigCompleted | StartupFailed;
@@ -34,10 +35,7 @@ export class StartupBloc extends BaseFeatureBloc<StartupState, FetchRemoteConfig
       await this.runGuarded(() => this.#start(), {
         showLoading: false,
         reportError: false,
-        onError: (failure) => {
-          appNavigator().showErrorSnackBar(messageOf(failure), 4000);
-          this.emit(new StartupFailed());
-        },
+        onError: (failure) => this.emit(new StartupFailed({ message: messageOf(failure) })),
       });
       this.#isUnderWay = false;
     });
