@@ -53,7 +53,7 @@ test('a wrong old password says so and keeps what was typed; the new one signs i
   await expect(page.getByLabel('New Password')).toHaveValue(password);
   await old.fill(maya.password);
   await save.click();
-  await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
+  await expect(page.getByText('Your password has been changed.')).toBeVisible();
   await signIn(page, { ...maya, password });
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });

@@ -11,6 +11,11 @@ test('an account with a password signs in; what is not right is said, and what w
   await page.getByRole('button', { name: 'Sign In' }).click();
   const email = page.getByLabel('Email');
   const password = page.getByLabel('Password');
+  await expect(email).toBeFocused();
+  await email.fill('maya.lindqist@fernhill.example');
+  await email.press('Enter');
+  await expect(page.getByText('We can’t find an account with these details.')).toBeVisible();
+
   await email.fill(kwame);
   await email.press('Enter');
   await expect(page.getByText('Login with password is not allowed for this user')).toBeVisible();
@@ -99,5 +104,44 @@ test('a session that the backend has ended leads to the welcome page', async ({
   await company.endSessions();
   await page.reload();
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
+  await expect(page.getByText('Your session has ended.')).toBeVisible();
   await expect.poll(() => storedData(page)).not.toMatch(/maya|isLoggedIn/i);
+});
+
+test('an account that is refused locks nobody in, at the sign-in or after a restart', async ({
+  page,
+  company,
+}) => {
+  const details = 'home_mobile.query.get_user_details';
+  const refuse = { message: 'This account is closed' };
+  const signInButton = page.getByRole('button', { name: 'Sign In' });
+  await page.goto('/');
+  await company.trouble({ [details]: { refuse, times: 1 } });
+  await signIn(page, maya);
+  await expect(page.getByText(refuse.message)).toBeVisible();
+  await page.goBack();
+  await signIn(page, tomas);
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+
+  await company.trouble({ [details]: { refuse, times: 1 } });
+  await page.reload();
+  await expect(page.getByText(refuse.message)).toBeVisible();
+  await page.getByRole('button', { name: 'Logout' }).click();
+  await expect(signInButton).toBeVisible();
+  await signIn(page, maya);
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+});
+
+test('who starts the app for the first time while its configuration can not be had can sign in later', async ({
+  page,
+}) => {
+  const configuration = '/config/remote.json';
+  await page.route(configuration, (route) => route.abort());
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  await expect(page.getByText('uncharted digital waters')).toBeVisible();
+  await expect(page.getByLabel('Email')).toBeHidden();
+  await page.unroute(configuration);
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await expect(page.getByLabel('Email')).toBeVisible();
 });

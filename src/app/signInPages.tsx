@@ -24,7 +24,7 @@ export function Login({ softLoggedOut = false }: { readonly softLoggedOut?: bool
     <LoginPage
       enter={enter}
       isEntering={isLoading}
-      linkError={onPageError}
+      notice={onPageError}
       language={languageCode.displayName}
       onLanguagePressed={() => chooseLanguage(false)}
     />

@@ -16,14 +16,12 @@ export function leaveApp(bloc: AppBloc, event: ForceLogoutButtonPressed): Promis
     if (!softLoggedOut && !(await (mustLeave ? sayGoodbye() : signOut()))) {
       return appNavigator().showErrorSnackBar(text('something_went_wrong'));
     }
-    await forgetUser(bloc);
-    if (!softLoggedOut) {
-      await pause(1000);
-      appNavigator().replaceAll([AppRouteInfo.login()]);
-      // Answers that were still on their way may have been kept meanwhile.
-      await forgetUser(bloc);
-    }
-    bloc.emit({ onPageError: farewell });
+    await forgetUser(bloc, farewell);
+    if (softLoggedOut) return;
+    await pause(1000);
+    appNavigator().replaceAll([AppRouteInfo.login()]);
+    // Answers that were still on their way may have been kept meanwhile.
+    await forgetUser(bloc, farewell);
   });
 }
 
@@ -34,9 +32,9 @@ async function sayGoodbye(): Promise<true> {
 }
 
 /** Whoever uses the device next finds nothing of the user who leaves, in no store and no memory. */
-async function forgetUser(bloc: AppBloc): Promise<void> {
+async function forgetUser(bloc: AppBloc, onPageError: string): Promise<void> {
   await preferences().clearSession();
-  bloc.emit(new AppState({ languageCode: bloc.state.languageCode }));
+  bloc.emit(new AppState({ languageCode: bloc.state.languageCode, onPageError }));
   const { pictures } = await import('#/views/media/pictures');
   pictures().clear();
 }

@@ -5,14 +5,12 @@ import { onBackButton } from '#/platform/backButton';
 import { fixOrientation } from '#/platform/orientation';
 import { receiveLinks } from '../links/receiveLinks';
 import { followTappedNotifications, showIncomingMessages } from '../push/receiveNotifications';
-import { followSessionExpiry } from '../session/sessionExpiry';
 import { followOtherTabs } from './otherTabs';
 import { reportPageViews } from './pageViews';
 import { attempt } from './uncaughtErrors';
 
 /** What the first page doesn't wait for. Each part may fail, or wait for the user's permission. */
 export async function startDeviceServices(): Promise<void> {
-  followSessionExpiry({ navigator: appNavigator(), analytics: analyticsService() });
   onBackButton(() => appNavigator().back());
   reportPageViews();
   followOtherTabs();

@@ -1,14 +1,17 @@
 import { setupIonicReact } from '@ionic/react';
 import { type ReactNode, StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
+import { analyticsService } from '#/core/analytics/analyticsService';
 import { appInfoService } from '#/core/config/appInfoService';
 import { logBuildConfiguration } from '#/core/config/buildConfiguration';
 import { preferences } from '#/core/preferences/preferences';
+import { appNavigator } from '#/navigation/appNavigator';
 import { hideSplashScreen } from '#/platform/splashScreen';
 import { AppRoot } from '../AppRoot';
 import { appBloc } from '../appBloc';
 import { AppInitiated } from '../appState';
 import { WithoutFailure } from '../failures/WithoutFailure';
+import { followSessionExpiry } from '../session/sessionExpiry';
 import { migrateOlderSession } from './olderSession';
 import { StartFailedPage } from './StartFailedPage';
 import { attempt, reportError, watchUncaughtErrors } from './uncaughtErrors';
@@ -39,6 +42,7 @@ export async function start(): Promise<void> {
   }
   await attempt(migrateOlderSession);
   await appBloc().add(new AppInitiated());
+  followSessionExpiry({ navigator: appNavigator(), analytics: analyticsService() });
   show(<AppRoot />);
 
   void deviceServices.then(({ startDeviceServices }) => startDeviceServices());

@@ -37,6 +37,10 @@ export async function saveRemoteConfig(
   }
 }
 
+/** Whether the operators have been heard at least once on this device. */
+export const isConfigKnown = (preferences: AppPreferences) =>
+  preferences.get(keys.currentVersion) !== '';
+
 export function loadRemoteConfig(preferences: AppPreferences): RemoteConfig {
   const values = Object.entries(keys).map(([field, key]) => [field, preferences.get(key)]);
   return new RemoteConfig({

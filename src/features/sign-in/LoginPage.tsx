@@ -15,8 +15,8 @@ interface LoginPageProps {
   readonly enter: () => Promise<void>;
   /** A link is signing the user in at this moment. */
   readonly isEntering: boolean;
-  /** Why the last such link has failed. */
-  readonly linkError: string;
+  /** Why the user stands here again, or why the last such link has failed. */
+  readonly notice: string;
   /** The language's own name. */
   readonly language: string;
   readonly onLanguagePressed: () => void;
@@ -36,7 +36,7 @@ export function LoginPage(props: LoginPageProps) {
           {props.isEntering && <IonProgressBar className={styles.progress} type="indeterminate" />}
         </div>
         {!props.isEntering && (
-          <SignInPanel bloc={bloc} linkError={props.linkError}>
+          <SignInPanel bloc={bloc} notice={props.notice}>
             <LanguageRow language={props.language} onPress={props.onLanguagePressed} />
           </SignInPanel>
         )}

@@ -26,7 +26,8 @@ export function LoginWithPasswordPage({ enter }: { readonly enter: () => Promise
   const form = useRef<HTMLFormElement>(null);
   useEffect(() => void bloc.add(new LoginInitEvent()), [bloc]);
   useEffect(() => {
-    if (isEmailVerified) form.current?.querySelector<HTMLElement>('[type=password]')?.focus();
+    const next = isEmailVerified ? '[type=password]' : 'input';
+    form.current?.querySelector<HTMLElement>(next)?.focus();
   }, [isEmailVerified]);
 
   const submit = (event: SubmitEvent) => {

@@ -9,20 +9,20 @@ import { TermsText } from './TermsText';
 
 interface SignInPanelProps {
   readonly bloc: LoginBloc;
-  readonly linkError: string;
+  readonly notice: string;
   readonly children: ReactNode;
 }
 
 /** The ways into the app, at the lower edge of the welcome page. */
-export function SignInPanel({ bloc, linkError, children }: SignInPanelProps) {
-  const error = useBloc(bloc, (state) => state.onPageError) || linkError;
+export function SignInPanel({ bloc, notice, children }: SignInPanelProps) {
+  const error = useBloc(bloc, (state) => state.onPageError);
 
   return (
     <section className={styles.panel}>
       <div className={styles.content}>
-        {error && (
-          <p className={styles.error} role="alert">
-            {error}
+        {(error || notice) && (
+          <p className={error ? styles.error : styles.notice} role="alert">
+            {error || notice}
           </p>
         )}
         <IonButton

@@ -1,10 +1,11 @@
 import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import { analyticsService } from '#/core/analytics/analyticsService';
+import { isConfigKnown } from '#/core/config/keptConfig';
 import { refreshRemoteConfig } from '#/core/config/refreshRemoteConfig';
 import { preferences } from '#/core/preferences/preferences';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { text } from '#/messages/text';
-import { AppRouteInfo } from '#/models/navigation';
+import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { messageOf } from '#/navigation/failureDisplay';
 import {
@@ -24,6 +25,10 @@ const notAllowed = 'Login with password is not allowed for this user';
 const passwordAccount = '0';
 
 const showError = (message: string) => appNavigator().showErrorSnackBar(message, 4000);
+
+async function openWebsite(address: string): Promise<void> {
+  if (!(await openBrowserUrl(address))) showError(text('something_went_wrong'));
+}
 
 /** Behind the welcome page and the password form; each has one of its own. */
 export class LoginBloc extends BaseFeatureBloc<
@@ -61,14 +66,16 @@ export class LoginBloc extends BaseFeatureBloc<
     this.on(NextButtonPressed, () => this.#tell(() => this.#checkIdentity()));
     this.on(LoginWithPasswordButtonPressed, () => this.#tell(() => this.#checkPassword()));
     this.on(LoginButtonPressed, () => this.#tell(() => this.#openSignIn()));
-    this.on(SignUpButtonPressed, () => this.#openSignUp());
+    this.on(SignUpButtonPressed, () => this.#tell(() => this.#openSignUp()));
   }
 
   async #checkIdentity(): Promise<void> {
     const { email, password } = this.state;
-    const { success, loginType } = await validateUserIdentity(email.trim());
+    const { success, loginType, errorCode } = await validateUserIdentity(email.trim());
     // The answer is about somebody else by now.
     if (email !== this.state.email) return;
+    // Nobody is known by what was typed: the service says so in its own words.
+    if (success !== 1 && errorCode) return showError(errorCode);
     if (success !== 1 || loginType !== passwordAccount) return showError(notAllowed);
     this.emit({ isEmailVerified: true, isLoginButtonEnabled: password !== '', onPageError: '' });
   }
@@ -86,18 +93,35 @@ export class LoginBloc extends BaseFeatureBloc<
     if (preferences().get('isLoggedIn')) return this.#enter();
     void analyticsService().reset();
     void analyticsService().logEvent('LoginButtonClicked');
-    const address =
-      preferences().get('loginEndpoint') || (await refreshRemoteConfig()).loginEndpoint;
+    const address = await this.#addressOf('loginEndpoint', new LoginButtonPressed());
     this.logInfo(`LoginEndPoint: ${address}`);
-    if (!address) void appNavigator().push(AppRouteInfo.loginWithPassword());
-    else if (!(await openBrowserUrl(address))) showError(text('something_went_wrong'));
+    if (address === '') void appNavigator().push(AppRouteInfo.loginWithPassword());
+    else if (address) await openWebsite(address);
   }
 
   async #openSignUp(): Promise<void> {
-    const address = preferences().get('signUpEndpoint');
-    this.logInfo(`SignUpEndPoint: ${address}`);
     void analyticsService().logEvent('SignUpButtonClicked');
-    await openBrowserUrl(address);
+    const address = await this.#addressOf('signUpEndpoint', new SignUpButtonPressed());
+    this.logInfo(`SignUpEndPoint: ${address}`);
+    if (address) await openWebsite(address);
+  }
+
+  /**
+   * The page that the operators have named, empty where they want none. While they could never be
+   * asked, nobody knows: then the user hears so and can press the button again.
+   */
+  async #addressOf(
+    page: 'loginEndpoint' | 'signUpEndpoint',
+    button: LoginButtonPressed | SignUpButtonPressed,
+  ): Promise<string | undefined> {
+    const address = preferences().get(page) || (await refreshRemoteConfig())[page];
+    if (address || isConfigKnown(preferences())) return address;
+    const message = text('no_internet_message');
+    const onRetryPressed = () => void this.add(button);
+    void appNavigator().showBottomSheet(
+      AppPopupInfo.networkErrorBottomSheet({ message, onRetryPressed }),
+    );
+    return undefined;
   }
 
   #enter(): Promise<void> {
