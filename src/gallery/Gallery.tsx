@@ -4,6 +4,7 @@ import { useLanguage } from '#/messages/useLanguage';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { ArtShelf } from './ArtShelf';
+import { BasicsShelf } from './basics/BasicsShelf';
 import { ControlShelf } from './ControlShelf';
 import { FrameShelf } from './FrameShelf';
 import { ListShelf } from './ListShelf';
@@ -14,9 +15,9 @@ import { PostsShelf } from './posts/PostsShelf';
 import { RichTextShelf } from './rich-text/RichTextShelf';
 import { Settings } from './Settings';
 import { SmallShelf } from './SmallShelf';
-import { TextShelf } from './TextShelf';
 
 const SHELVES = {
+  basics: BasicsShelf,
   popups: PopupShelf,
   frame: FrameShelf,
   controls: ControlShelf,
@@ -25,7 +26,6 @@ const SHELVES = {
   small: SmallShelf,
   media: MediaShelf,
   posts: PostsShelf,
-  text: TextShelf,
   writing: RichTextShelf,
   art: ArtShelf,
 };
@@ -34,7 +34,7 @@ type ShelfName = keyof typeof SHELVES;
 
 /** Every shared view in its states, for whoever builds a screen. The address names the shelf. */
 export function Gallery() {
-  const [name, setName] = useState(() => location.hash.slice(1) || 'popups');
+  const [name, setName] = useState(() => location.hash.slice(1) || 'basics');
   const ShownShelf = SHELVES[name as ShelfName];
   const show = (next: string) => {
     history.replaceState(null, '', `#${next}`);

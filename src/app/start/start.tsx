@@ -7,6 +7,7 @@ import { logBuildConfiguration } from '#/core/config/buildConfiguration';
 import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
 import { hideSplashScreen } from '#/platform/splashScreen';
+import { showPresses } from '#/views/theme/showPresses';
 import { AppRoot } from '../AppRoot';
 import { appBloc } from '../appBloc';
 import { AppInitiated } from '../appState';
@@ -21,6 +22,7 @@ export async function start(): Promise<void> {
   watchUncaughtErrors();
   logBuildConfiguration();
   setupIonicReact({ mode: 'ios', focusManagerPriority: ['heading'] });
+  showPresses();
   const element = document.getElementById('root') as HTMLElement;
   const root = createRoot(element, { onCaughtError: reportError });
   const show = (view: ReactNode) =>

@@ -16,6 +16,11 @@ export interface GuardOptions {
   /** Whether the page's loader shows meanwhile; it does unless told otherwise. */
   readonly showLoading?: boolean;
   /**
+   * Whether somebody waits for it, and is told of a failure even when the page has closed meanwhile;
+   * so it is with all that shows the loader.
+   */
+  readonly isAwaited?: boolean;
+  /**
    * Whether the page shows the failure and offers to try again; it does unless told otherwise. With
    * `false` it still does so for a lost connection, with 'never' the screen shows that itself too.
    */
@@ -48,6 +53,7 @@ export function runGuarded(
 
 async function guard(holder: Holder, action: () => unknown, options: GuardOptions): Promise<void> {
   const { onStart, onError, onComplete, showLoading = true, reportError = true } = options;
+  const { isAwaited = showLoading } = options;
   const { name, commonBloc } = holder;
   const failures: AppException[] = [];
 
@@ -87,7 +93,7 @@ async function guard(holder: Holder, action: () => unknown, options: GuardOption
   await commonBloc.reportException({
     appException: first,
     doOnRetry: mayRetry ? doOnRetry : undefined,
-    isAwaited: showLoading,
+    isAwaited,
   });
   await retried;
 }

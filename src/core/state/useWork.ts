@@ -3,8 +3,9 @@ import type { GuardOptions } from './runGuarded';
 import { useGuard } from './useGuard';
 
 /**
- * What a button sets off: it runs with the page's loader and the page's way to tell a failure, and a
- * second press while it runs does nothing.
+ * What a button sets off: the page tells a failure, and a second press while it runs does nothing. The
+ * spinner stands in the button, a `WorkButton`; where no button stays to show it, `showLoading` has the
+ * page do so.
  *
  *     const [resend, isSending] = useWork(() => run(resendOrderMail, orderId));
  */
@@ -27,7 +28,12 @@ export function useWork<Given extends readonly unknown[]>(
       mark(false);
       return options.onComplete?.();
     };
-    await guard(() => work(...given), { ...options, onComplete });
+    await guard(() => work(...given), {
+      showLoading: false,
+      isAwaited: true,
+      ...options,
+      onComplete,
+    });
   }
   return [start, isRunning];
 }

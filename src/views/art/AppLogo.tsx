@@ -3,7 +3,7 @@ import styles from './AppLogo.module.css';
 
 /** The mark: somebody with open arms, which is also the first letter of the name. */
 export function AppMark({ size = 45 }: { readonly size?: number }) {
-  const side = `${size / 16}rem`;
+  const side = `${size}px`;
   return (
     <svg
       className={styles.mark}

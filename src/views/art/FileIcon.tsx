@@ -17,7 +17,7 @@ export function FileIcon({ kind, size = 80 }: { readonly kind: FileKind; readonl
   return (
     <svg
       className={styles.icon}
-      style={{ height: `${size / 16}rem` }}
+      style={{ height: `${size}px` }}
       viewBox="0 0 32 40"
       role="img"
       aria-label={label}

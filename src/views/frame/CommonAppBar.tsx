@@ -27,7 +27,7 @@ export function CommonAppBar({ title, onBack, avatar, onSearch, onGroupInfo }: C
       <div className={styles.heading}>
         {avatar && <span className={styles.avatar}>{avatar}</span>}
         {title && (
-          <h1 className={avatar ? styles.groupTitle : styles.title} dir="auto">
+          <h1 className={styles.title} dir="auto">
             {title}
           </h1>
         )}

@@ -36,5 +36,5 @@ export function SkeletonTile({ kind }: { readonly kind: SkeletonKind }) {
 
 /** A grey bar as wide as there is room. */
 function SkeletonBar({ height = 16 }: { readonly height?: number }) {
-  return <span className={styles.bar} style={{ height: `${height / 16}rem` }} />;
+  return <span className={styles.bar} style={{ height: `${height}px` }} />;
 }

@@ -16,7 +16,7 @@ interface AvatarImageViewProps {
 /** A person's photo as a circle; without one, the initials. */
 export function AvatarImageView({ address = '', name = '', ...props }: AvatarImageViewProps) {
   const { size = 40, onPress } = props;
-  const style = { width: `${size / 16}rem`, fontSize: `${(size * 0.38) / 16}rem` };
+  const style = { width: `${size}px`, fontSize: `${size * 0.38}px` };
   const photo = (
     <Picture address={address} alt="" fit="cover" placeholder={<Initials name={name} />} />
   );

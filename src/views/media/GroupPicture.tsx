@@ -13,7 +13,7 @@ interface GroupPictureProps {
 /** A group's picture as a circle. The group's name stands beside it. */
 export function GroupPicture({ groupIcon, size = 40 }: GroupPictureProps) {
   return (
-    <span className={styles.circle} style={{ width: `${size / 16}rem` }}>
+    <span className={styles.circle} style={{ width: `${size}px` }}>
       <Picture
         address={groupIconSource(groupIcon)}
         alt=""

@@ -27,4 +27,4 @@ export function NetworkImageView(props: NetworkImageViewProps) {
   );
 }
 
-const units = (size: number | undefined) => size && `${size / 16}rem`;
+const units = (size: number | undefined) => size && `${size}px`;

@@ -12,12 +12,12 @@ interface DashedLineProps {
 export function DashedLine({ color, length, dashLength }: DashedLineProps) {
   const dashes = Math.round((length + LEAST_GAP) / (dashLength + LEAST_GAP));
   return (
-    <span className={styles.line} style={{ height: `${length / 16}rem` }}>
+    <span className={styles.line} style={{ height: `${length}px` }}>
       {Array.from({ length: dashes }, (_, place) => (
         <span
           // biome-ignore lint/suspicious/noArrayIndexKey: all dashes are the same
           key={place}
-          style={{ height: `${dashLength / 16}rem`, background: color }}
+          style={{ height: `${dashLength}px`, background: color }}
         />
       ))}
     </span>

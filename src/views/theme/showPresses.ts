@@ -1,0 +1,49 @@
+const PRESSABLE = [
+  'button:enabled',
+  'a[href]',
+  'summary',
+  'label:has(input:enabled)',
+  '[data-pressable]',
+  ...['ion-button', 'ion-item', 'ion-chip', 'ion-fab-button', 'ion-segment-button'],
+].join();
+
+/** A finger that is only on its way along the page has moved on by then. */
+const TOUCH_MILLISECONDS = 40;
+/** So that the shortest tap can be seen too. */
+const SEEN_MILLISECONDS = 120;
+
+/**
+ * Marks what somebody presses, for `presses.css`. The browser's own `:active` comes only after it has
+ * waited whether the finger scrolls, and on some phones not at all.
+ */
+export function showPresses(): void {
+  let pressed: HTMLElement | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  const mark = () => {
+    if (!pressed) return;
+    const isSmall = pressed.offsetWidth < window.innerWidth / 2;
+    pressed.dataset.pressed = isSmall ? 'small' : 'wide';
+  };
+  const leave = () => {
+    clearTimeout(timer);
+    delete pressed?.dataset.pressed;
+    pressed = undefined;
+  };
+
+  const press = ({ target, button, pointerType }: PointerEvent) => {
+    leave();
+    if (button !== 0 || !(target instanceof Element)) return;
+    pressed = target.closest<HTMLElement>(PRESSABLE) ?? undefined;
+    timer = setTimeout(mark, pointerType === 'mouse' ? 0 : TOUCH_MILLISECONDS);
+  };
+  const release = () => {
+    clearTimeout(timer);
+    mark();
+    timer = setTimeout(leave, SEEN_MILLISECONDS);
+  };
+
+  document.addEventListener('pointerdown', press, { capture: true, passive: true });
+  document.addEventListener('pointerup', release, { capture: true, passive: true });
+  document.addEventListener('pointercancel', leave, { capture: true, passive: true });
+}

@@ -1,0 +1,19 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+
+const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .filter((path) => /\.(css|tsx)$/.test(path))
+  .map((path) => ({ path, content: readFileSync(`src/${path}`, 'utf8') }));
+
+/** A misspelt or abolished one fails silently: the text falls back to some size, the room to none. */
+test('styles use only custom properties that something sets', () => {
+  const named = (content: string, pattern: RegExp) =>
+    [...content.matchAll(pattern)].map(([, name]) => name);
+  const set = new Set(files.flatMap(({ content }) => named(content, /(--[\w-]+)['"]?:/g)));
+  const unknown = files.flatMap(({ path, content }) =>
+    named(content, /var\((--[\w-]+)\)/g)
+      .filter((name) => !set.has(name))
+      .map((name) => `${path}: ${name}`),
+  );
+  expect(unknown).toEqual([]);
+});
