@@ -179,6 +179,7 @@ export const samples: readonly Sample[] = [
   sample(comments.editComment, (scene) => ({
     ...aText('Better said.'),
     ...feedFindings.ownComment(scene),
+    thumbnail: {},
     keptAttachments: [feedFindings.gif],
     attachments: [],
   })),

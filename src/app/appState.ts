@@ -30,9 +30,6 @@ export class AppDeeplinkReceived extends record('AppDeeplinkReceived', {
 
 export class FCMInitiated extends record('FCMInitiated', { fcmToken: text().secret() }) {}
 
-/** Announced when a post has been written somewhere above the feeds that will show it. */
-export class CreatePostClicked extends record('CreatePostClicked', {}) {}
-
 export class ForceLogoutButtonPressed extends record('ForceLogoutButtonPressed', {
   /** The backend has ended the session already, and the sign-in page shows. */
   softLoggedOut: truth(),

@@ -55,13 +55,11 @@ export const routes: PageTable = {
   },
   forwardGroupScreen: {
     name: 'ForwardGroupRoute',
-    Page: lazily(
-      async () => (await import('#/features/feed/groups/ForwardGroupPage')).ForwardGroupPage,
-    ),
+    Page: lazily(async () => (await import('#/shared/groups/ForwardGroupPage')).ForwardGroupPage),
   },
   groupFeedScreen: {
     name: 'GroupsFeedRoute',
-    Page: lazily(async () => (await import('#/features/feed/groups/GroupFeedPage')).GroupFeedPage),
+    Page: lazily(async () => (await import('#/features/feed/GroupFeedPage')).GroupFeedPage),
   },
   groupInformationScreen: { name: 'GroupsInformationRoute', Page: notBuiltYet },
   groupMembersScreen: { name: 'GroupsMembersRoute', Page: notBuiltYet },
@@ -69,9 +67,7 @@ export const routes: PageTable = {
   groupRestrictionScreen: { name: 'GroupsRestrictionRoute', Page: notBuiltYet },
   groupSwitchSheet: {
     name: 'GroupSwitchSheet',
-    Page: lazily(
-      async () => (await import('#/features/feed/groups/GroupSwitchSheet')).GroupSwitchSheet,
-    ),
+    Page: lazily(async () => (await import('#/shared/groups/GroupSwitchSheet')).GroupSwitchSheet),
   },
   helpCenter: {
     name: 'HelpRoute',
@@ -125,15 +121,14 @@ export const routes: PageTable = {
   shareOnLinkedinScreen: {
     name: 'ShareOnLinkedinRoute',
     Page: lazily(
-      async () =>
-        (await import('#/features/feed/linkedin/ShareOnLinkedinPage')).ShareOnLinkedinPage,
+      async () => (await import('#/shared/posts/linkedin/ShareOnLinkedinPage')).ShareOnLinkedinPage,
     ),
   },
   shareOnLinkedinWebScreen: {
     name: 'ShareOnLinkedinWebRoute',
     Page: lazily(
       async () =>
-        (await import('#/features/feed/linkedin/ShareOnLinkedinWebPage')).ShareOnLinkedinWebPage,
+        (await import('#/shared/posts/linkedin/ShareOnLinkedinWebPage')).ShareOnLinkedinWebPage,
     ),
   },
   sharePointsPage: { name: 'SharePointsRoute', Page: notBuiltYet },

@@ -1,6 +1,5 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { CommonBloc } from '#/core/state/commonBloc';
-import { RetriesContext } from '#/core/state/retryTogether';
 import { useBloc } from '#/core/state/useBloc';
 import { CommonBlocContext, useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { PageLoader } from '#/views/loading/PageLoader';
@@ -13,10 +12,9 @@ import { failureQueue } from './failureDisplay';
 export function PageFrame({ children }: { readonly children: ReactNode }) {
   const commonBloc = useOwnedBloc(() => new CommonBloc());
   useEffect(() => failureQueue().watch(commonBloc), [commonBloc]);
-  const [retries] = useState(() => new Set<() => void>());
   return (
     <CommonBlocContext value={commonBloc}>
-      <RetriesContext value={retries}>{children}</RetriesContext>
+      {children}
       <BusyPageLoader commonBloc={commonBloc} />
     </CommonBlocContext>
   );

@@ -1,5 +1,6 @@
 import { preferences } from '#/core/preferences/preferences';
 import { CommonBloc } from '#/core/state/commonBloc';
+import { appNavigator } from './appNavigator';
 import { failureQueue } from './failureDisplay';
 
 /** For tests: a page of a signed-in user. What fails on it is told as it would be on the screen. */
@@ -8,4 +9,12 @@ export function memoryPage(): CommonBloc {
   const page = new CommonBloc();
   failureQueue().watch(page);
   return page;
+}
+
+/** For tests: the user means it. */
+export function answerYes(): void {
+  const question = appNavigator().popups.top;
+  if (!question || !('onPositivePressed' in question.info)) throw new Error('Nobody has asked');
+  question.info.onPositivePressed?.();
+  appNavigator().popups.gone(question);
 }

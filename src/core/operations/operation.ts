@@ -26,6 +26,8 @@ export interface Operation<I, R, T> {
   readonly mayRepeat: boolean;
   /** Why the service has not done what it was asked for, if it says so. Such a call has failed. */
   readonly refusal?: (result: T) => string | undefined;
+  /** Tells those who show what it was about (`Updates`) what is known now that it has been answered. */
+  readonly news?: (input: I, result: T, reply: R | undefined) => void;
 }
 
 type Row<I, R, T> = Omit<Operation<I, R, T>, 'mayRepeat'>;
@@ -35,9 +37,14 @@ export function query<R, T, I = void>(row: Row<I, R, T>): Operation<I, R, T> {
   return { ...row, mayRepeat: true };
 }
 
-/** A call that changes something. It has failed unless the reply says that it was done. */
-export function mutation<R, T, I = void>(row: Row<I, R, T>): Operation<I, R, T> {
-  return { refusal: refusalIn, ...row, mayRepeat: false };
+/**
+ * A call that changes something. It has failed unless the reply says that it was done. Once lost, it is
+ * sent again only if its row says that doing it twice is the same as once.
+ */
+export function mutation<R, T, I = void>(
+  row: Row<I, R, T> & { readonly mayRepeat?: true },
+): Operation<I, R, T> {
+  return { refusal: refusalIn, mayRepeat: false, ...row };
 }
 
 /** Where a list stands: what a page request builds its paging variables from. */
@@ -50,8 +57,9 @@ export interface PagePosition {
 
 export type PageRequest<I> = PagePosition & { readonly input: I };
 
-interface PagedRow<I, R, T> extends Omit<Row<I, R, readonly T[]>, 'variables'> {
+interface PagedRow<I, R, T> extends Omit<Row<I, R, readonly T[]>, 'variables' | 'news'> {
   readonly variables?: (input: I) => Variables;
+  readonly news?: (input: I, items: readonly T[], reply: R | undefined) => void;
   /** The paging variables, where they are not "offset" and "limit" 10. */
   readonly paging?: (position: PagePosition, variables: Variables) => Variables;
 }
@@ -60,6 +68,7 @@ interface PagedRow<I, R, T> extends Omit<Row<I, R, readonly T[]>, 'variables'> {
 export function pagedQuery<R, T, I = void>({
   variables,
   paging = tenFromOffset,
+  news,
   ...row
 }: PagedRow<I, R, T>): Operation<PageRequest<I>, R, readonly T[]> {
   return query({
@@ -68,6 +77,7 @@ export function pagedQuery<R, T, I = void>({
       const own = variables?.(input) ?? {};
       return { ...own, ...paging(position, own) };
     },
+    news: ({ input }, items, reply) => news?.(input, items, reply),
   });
 }
 

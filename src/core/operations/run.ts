@@ -23,13 +23,15 @@ type Given<I> = [I] extends [void]
 export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>): Promise<T> {
   const [input, { file } = {}] = given;
   const ask = futureUseCase(operation.query, async (input: I) => {
-    const { tag, query, variables, folder, mayRepeat, result } = operation;
+    const { tag, query, variables, folder, mayRepeat } = operation;
     const request = { tag, query, ...(variables && { variables: variables(input) }) };
     const body = folder === undefined ? request : await graphForm(request, { folder, path: file });
     const sent = apiClient().request('/api/graph', converterOf(operation), { body, mayRepeat });
-    const outcome = result(await (mayRepeat ? sent : sent.catch(failedChange)));
+    const reply = await (mayRepeat ? sent : sent.catch(failedChange));
+    const outcome = operation.result(reply);
     const refusal = operation.refusal?.(outcome);
     if (refusal !== undefined) throw new Refusal(refusal, outcome);
+    operation.news?.(input, outcome, reply);
     return outcome;
   });
   return ask(input as I);

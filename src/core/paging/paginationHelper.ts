@@ -6,17 +6,22 @@ import type { PageRequest } from '#/core/operations/operation';
 import { equals } from '#/core/records/equality';
 import { print } from '#/core/records/printing';
 import { reportBug } from '#/core/state/reportBug';
-import type { Follower, Updates } from '#/core/state/updates';
+import type { Followed, Follower } from '#/core/state/updates';
 import { LoadMoreOutput } from './loadMoreOutput';
 import { type PagedItems, pagedItems } from './pagedItems';
 
-type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
+export type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
 
-export interface PagingOptions<T> {
+export interface PagingOptions<T, I = unknown> {
   /** What tells items apart. An item that the list already has is not added again. */
   readonly idOf?: (item: T) => unknown;
-  /** Brings what is learnt of the items elsewhere, and tells them apart where `idOf` doesn't. */
-  readonly follows?: Updates<T>;
+  /**
+   * Brings what is learnt of the items elsewhere, for as long as the list is on the screen, and tells
+   * them apart where `idOf` doesn't.
+   */
+  readonly follows?: Followed<T>;
+  /** Whether something new in this place belongs into the list; it does unless told otherwise. */
+  readonly shows?: (place: string, input: I) => boolean;
   /** Leaves items out; they count for the position all the same. */
   readonly accepts?: (item: T) => boolean;
   /**
@@ -42,7 +47,7 @@ const whole = 300;
  * A view draws `list`. It calls `loadMore` when the last items come near, as often as it likes, and
  * `retry` from what it shows in the two error states.
  */
-export class PaginationHelper<T, I = void> implements Follower<T> {
+export class PaginationHelper<T, I = void> {
   readonly list = new Observable<PagedItems<T>>(pagedItems<T>([], false));
   #input: I | undefined;
   #isOpen = false;
@@ -50,21 +55,30 @@ export class PaginationHelper<T, I = void> implements Follower<T> {
   #reached = new LoadMoreOutput<T>();
   /** The load under way. What an older one still answers is dropped. */
   #run: object | undefined;
+  /** What has gone since that load was sent: its answer may still have it. */
+  readonly #gone = new Set<unknown>();
+
+  /** What the list does with news of its items. */
+  readonly follower = {
+    change: (id, news) =>
+      this.change(id, (item) => (item as { copyWith(news: object): T }).copyWith(news)),
+    remove: (id) => this.remove(id),
+    reload: (place) => this.reload(place),
+  } satisfies Follower;
 
   readonly #load: PageLoader<T, I>;
   readonly #idOf: (item: T) => unknown;
+  readonly #shows: (place: string, input: I) => boolean;
   readonly #accepts: (item: T) => boolean;
   readonly #outlineOf: ((item: T) => T) | undefined;
 
-  constructor(
-    load: PageLoader<T, I>,
-    { follows, idOf, accepts = () => true, outlineOf }: PagingOptions<T> = {},
-  ) {
+  constructor(load: PageLoader<T, I>, options: PagingOptions<T, I> = {}) {
+    const { follows, idOf, shows = () => true, accepts = () => true, outlineOf } = options;
     this.#load = load;
-    this.#idOf = idOf ?? follows?.idOf ?? ((item) => item);
+    this.#idOf = idOf ?? (follows ? (item) => follows.idOf(item) : (item) => item);
+    this.#shows = shows;
     this.#accepts = accepts;
     this.#outlineOf = outlineOf;
-    follows?.follow(this);
   }
 
   get items(): readonly T[] {
@@ -85,9 +99,10 @@ export class PaginationHelper<T, I = void> implements Follower<T> {
     await this.#loadPages(true);
   }
 
-  /** Starts anew with what the list has shown so far; nothing happens before it has shown anything. */
-  async reload(): Promise<void> {
-    if (this.#isOpen) await this.refresh(this.#input as I);
+  /** Starts anew with what the list has shown so far, unless what is new stands elsewhere. */
+  async reload(place?: string): Promise<void> {
+    const input = this.#input as I;
+    if (this.#isOpen && (!place || this.#shows(place, input))) await this.refresh(input);
   }
 
   /** Loads the next page, unless one is on its way, has failed, or was the last. */
@@ -102,14 +117,17 @@ export class PaginationHelper<T, I = void> implements Follower<T> {
 
   change(id: unknown, change: (item: T) => T): void {
     const { items, failure } = this.list.value;
+    const isIt = (item: T) => equals(this.#idOf(item), id);
+    if (!items.some(isIt)) return;
     this.#show(
-      items.map((item) => (equals(this.#idOf(item), id) ? change(item) : item)),
+      items.map((item) => (isIt(item) ? change(item) : item)),
       failure,
     );
   }
 
   /** Takes out an item that the backend's list has lost too: what follows moves up by one there. */
   remove(id: unknown): void {
+    if (this.#run) this.#gone.add(id);
     const { items, failure } = this.list.value;
     const left = items.filter((item) => !equals(this.#idOf(item), id));
     if (left.length === items.length) return;
@@ -122,6 +140,7 @@ export class PaginationHelper<T, I = void> implements Follower<T> {
   async #loadPages(isRefresh: boolean): Promise<void> {
     const run = {};
     this.#run = run;
+    this.#gone.clear();
     this.#show(this.items);
     try {
       for (let tries = 1, isFirst = isRefresh; tries <= patience; tries++, isFirst = false) {
@@ -148,7 +167,7 @@ export class PaginationHelper<T, I = void> implements Follower<T> {
   #add(data: readonly T[], isRefresh: boolean): boolean {
     const before = isRefresh ? [] : this.items;
     const { page, offset } = isRefresh ? new LoadMoreOutput() : this.#reached;
-    const known = new Set(before.map(this.#idOf));
+    const known = new Set([...this.#gone, ...before.map(this.#idOf)]);
     const added = data.filter((item) => {
       const isNew = !known.has(this.#idOf(item)) && this.#accepts(item);
       known.add(this.#idOf(item));

@@ -1,9 +1,12 @@
 import { useEffect, useState } from 'react';
-import type { Operation, PageRequest } from '#/core/operations/operation';
+import { ask, type Question } from '#/core/operations/ask';
+import type { PageRequest } from '#/core/operations/operation';
 import { useEqual } from '#/core/state/useEqual';
+import { useFollow } from '#/core/state/useFollow';
 import { useGuard } from '#/core/state/useGuard';
-import { pagedList } from './pagedList';
-import type { PaginationHelper, PagingOptions } from './paginationHelper';
+import { PaginationHelper, type PagingOptions } from './paginationHelper';
+
+const quietly = { showLoading: false };
 
 /**
  * A list that a page shows, loaded anew when what is asked for changes. `AppPagedListView` draws it:
@@ -11,15 +14,20 @@ import type { PaginationHelper, PagingOptions } from './paginationHelper';
  *     const orders = usePagedQuery(fetchOrderHistory, { searchTerm }, { idOf: ({ id }) => id });
  */
 export function usePagedQuery<I, R, T>(
-  operation: Operation<PageRequest<I>, R, readonly T[]>,
+  question: Question<PageRequest<I>, R, readonly T[]>,
   input: NoInfer<I>,
-  options?: PagingOptions<T>,
+  options?: PagingOptions<NoInfer<T>, NoInfer<I>>,
 ): PaginationHelper<T, I> {
-  const [list] = useState(() => pagedList(operation, options));
+  const [list] = useState(
+    () => new PaginationHelper<T, I>((request) => ask(question, request), options),
+  );
   const guard = useGuard();
   const given = useEqual(input);
-  useEffect(() => {
-    void guard(() => list.refresh(given), { showLoading: false });
-  }, [guard, list, given]);
+  useEffect(() => void guard(() => list.refresh(given), quietly), [guard, list, given]);
+
+  useFollow(options?.follows, {
+    ...list.follower,
+    reload: (place) => guard(() => list.reload(place), quietly),
+  });
   return list;
 }

@@ -35,6 +35,8 @@ export class CommonBloc extends BaseFeatureBloc<
 > {
   /** Has the user answer a failure. It is set by the queue that shows the failures of this page. */
   present: ((wrapper: AppExceptionWrapper, isAwaited: boolean) => void) | undefined;
+  /** What the page offers to try again at this moment, in place. */
+  readonly #retries = new Set<() => void>();
 
   constructor() {
     super(new CommonState());
@@ -59,6 +61,16 @@ export class CommonBloc extends BaseFeatureBloc<
     if (!this.isClosed) this.add(new LoadingVisibilityEmitted({ isLoading: false }));
   }
 
+  /** Gives the way to take the offer back. */
+  offerRetry(retry: () => void): () => void {
+    this.#retries.add(retry);
+    return () => this.#retries.delete(retry);
+  }
+
+  retryAll(): void {
+    for (const retry of [...this.#retries]) retry();
+  }
+
   /**
    * Ends when the user has answered. Once the page has closed, only what the user was waiting for is
    * still told, such as a decision that closed its sheet.
@@ -66,9 +78,15 @@ export class CommonBloc extends BaseFeatureBloc<
   reportException({ appException, doOnRetry, isAwaited }: Report): Promise<void> {
     return new Promise((resolve) => {
       if (!this.present || (this.isClosed && !isAwaited)) return resolve();
-      const wrapper = new AppExceptionWrapper(appException, { complete: resolve }, doOnRetry);
+      const retry = doOnRetry && (() => this.#retryWithAll(doOnRetry));
+      const wrapper = new AppExceptionWrapper(appException, { complete: resolve }, retry);
       if (!this.isClosed) this.add(new ExceptionEmitted({ appExceptionWrapper: wrapper }));
       this.present(wrapper, isAwaited);
     });
+  }
+
+  #retryWithAll(retry: () => Promise<void>): Promise<void> {
+    this.retryAll();
+    return retry();
   }
 }

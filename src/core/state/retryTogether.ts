@@ -1,18 +1,13 @@
-import { createContext, use, useEffect, useEffectEvent } from 'react';
+import { use, useEffect, useEffectEvent } from 'react';
+import { CommonBlocContext } from './useOwnedBloc';
 
-/** The ways to try again that a page offers at this moment. */
-export const RetriesContext = createContext(new Set<() => void>());
-
-/** What failed together is tried again together: one press answers for all that the page lacks. */
+/**
+ * Something on the page can be tried again. What failed together is tried again together: one press
+ * answers for all that the page lacks, here or in the message that tells of a failure.
+ */
 export function useRetryTogether(retry: () => void): () => void {
-  const retries = use(RetriesContext);
+  const page = use(CommonBlocContext);
   const retryThis = useEffectEvent(retry);
-  useEffect(() => {
-    const offered = () => retryThis();
-    retries.add(offered);
-    return () => void retries.delete(offered);
-  }, [retries]);
-  return () => {
-    for (const offered of [...retries]) offered();
-  };
+  useEffect(() => page?.offerRetry(() => retryThis()), [page]);
+  return () => (page ? page.retryAll() : retry());
 }

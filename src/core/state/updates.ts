@@ -1,47 +1,66 @@
-/** A list or a page that shows things of one kind. */
-export interface Follower<T> {
-  /** Something is known anew of the thing with this id, if it shows here. */
-  change(id: string, change: (thing: T) => T): void;
+/** What shows things of one kind: a list, a page, a figure. It takes of the news what it can use. */
+export interface Follower {
+  /** These fields of the thing with this id are known anew. */
+  change?(id: string, news: object): void;
   /** The thing with this id is gone. */
-  remove(id: string): void;
-  /** There is something new, or something has moved: only the service knows where it belongs. */
-  reload(): Promise<unknown>;
+  remove?(id: string): void;
+  /**
+   * There is something new, or something has become of it that only the service knows. The place is the
+   * id of what it happened to or in; without one it may concern everything.
+   */
+  reload?(place?: string): unknown;
+}
+
+/** The channel that a list or a page of such things follows. */
+export interface Followed<T> {
+  idOf(thing: T): string;
+  follow(follower: Follower): () => void;
 }
 
 /**
  * How news of one kind of thing travels. Posts, groups and people show in many places at once; whoever
  * learns something new says so here, and every place that shows the thing follows without loading again:
  *
- *     export const postUpdates = new Updates<PostDetailsEntity>(({ postId }) => postId);
+ *     export const postUpdates = new Updates<PostDetailsEntity, 'postId'>('postId');
  *
- *     pagedList(getFeeds, { follows: postUpdates });
- *     postUpdates.change(postId, (post) => post.copyWith({ isReported: true }));
+ *     usePagedQuery(getFeeds, groupId, { follows: postUpdates });
+ *     postUpdates.change(postId, { isReported: true });
+ *
+ * Mostly nobody has to: an operation says itself what is known once it has been answered (`news`).
  */
-export class Updates<T> {
-  /** Nobody says goodbye: what no page holds any more has simply gone. */
-  #followers: readonly WeakRef<Follower<T>>[] = [];
+export class Updates<T, Id extends keyof T = never> {
+  readonly #followers = new Set<Follower>();
+  readonly #id: Id | undefined;
 
-  constructor(readonly idOf: (thing: T) => string) {}
-
-  follow(follower: Follower<T>): void {
-    this.#followers = [...this.#followers, new WeakRef(follower)];
+  /** The field that names a thing; there may be but one, such as the user's own points. */
+  constructor(id?: Id) {
+    this.#id = id;
   }
 
-  change(id: string, change: (thing: T) => T): void {
-    for (const follower of this.#present()) follower.change(id, change);
+  idOf(thing: Readonly<Record<Id, unknown>>): string {
+    return this.#id === undefined ? '' : String(thing[this.#id]);
+  }
+
+  /** Gives the way to stop. Views follow with `useFollow`. */
+  follow(follower: Follower): () => void {
+    this.#followers.add(follower);
+    return () => this.#followers.delete(follower);
+  }
+
+  change(id: string, news: Partial<T>): void {
+    for (const follower of this.#newestFirst) follower.change?.(id, news);
   }
 
   remove(id: string): void {
-    for (const follower of this.#present()) follower.remove(id);
+    for (const follower of this.#newestFirst) follower.remove?.(id);
   }
 
-  /** Nobody has asked for it: a place that can't load anew keeps what it shows. */
-  reload(): void {
-    for (const follower of this.#present()) follower.reload().catch(() => {});
+  reload(place?: string): void {
+    for (const follower of this.#newestFirst) follower.reload?.(place);
   }
 
-  #present(): readonly Follower<T>[] {
-    this.#followers = this.#followers.filter((reference) => reference.deref());
-    return this.#followers.flatMap((reference) => reference.deref() ?? []);
+  /** The page on top hears first: closing, it makes way for the one below. */
+  get #newestFirst(): readonly Follower[] {
+    return [...this.#followers].reverse();
   }
 }

@@ -2,8 +2,10 @@ import { use, useCallback } from 'react';
 import { type GuardOptions, runGuarded } from './runGuarded';
 import { CommonBlocContext } from './useOwnedBloc';
 
+export type Guard = (work: () => unknown, options?: GuardOptions) => Promise<void>;
+
 /** Runs work for the page around a view: with its loader, and its way to tell a failure. */
-export function useGuard(): (work: () => unknown, options?: GuardOptions) => Promise<void> {
+export function useGuard(): Guard {
   const commonBloc = use(CommonBlocContext);
   return useCallback(
     (work, options = {}) => runGuarded({ name: 'Page', commonBloc }, work, options),

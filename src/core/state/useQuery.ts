@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import type { AppException } from '#/core/failures/appException';
-import type { Operation } from '#/core/operations/operation';
-import { run } from '#/core/operations/run';
+import { ask, type Question } from '#/core/operations/ask';
 import { AnswerBloc } from './answerBloc';
-import type { Updates } from './updates';
+import type { Followed } from './updates';
 import { useBloc } from './useBloc';
 import { useEqual } from './useEqual';
+import { useFollow } from './useFollow';
 import { useOwnedBloc } from './useOwnedBloc';
 
 export interface Query<T> {
@@ -18,8 +18,12 @@ export interface Query<T> {
 }
 
 interface QueryOptions<T> {
-  readonly follows?: Updates<T>;
+  /** Brings what is learnt of the same thing elsewhere. */
+  readonly follows?: Followed<T>;
+  /** What is known already, to show until the answer comes. */
   readonly known?: T;
+  /** False while the question still waits for another answer. */
+  readonly isReady?: boolean;
 }
 
 /**
@@ -30,14 +34,17 @@ interface QueryOptions<T> {
  *     return <QueryView query={order}>{(found) => <OrderCard order={found} />}</QueryView>;
  */
 export function useQuery<I, R, T>(
-  operation: Operation<I, R, T>,
+  question: Question<I, R, T>,
   input: NoInfer<I>,
-  options?: QueryOptions<T>,
+  options: QueryOptions<NoInfer<T>> = {},
 ): Query<T> {
-  const ask = run as (operation: Operation<I, R, T>, input: I) => Promise<T>;
-  const bloc = useOwnedBloc(() => new AnswerBloc<T, I>((each) => ask(operation, each), options));
+  const { isReady = true } = options;
+  const bloc = useOwnedBloc(() => new AnswerBloc<T, I>((each) => ask(question, each), options));
   const given = useEqual(input);
-  useEffect(() => void bloc.open(given), [bloc, given]);
+  useEffect(() => {
+    if (isReady) void bloc.open(given);
+  }, [bloc, given, isReady]);
+  useFollow(options.follows, bloc.follower);
   const { value, isLoading, loadFailure } = useBloc(bloc, (state) => state);
   return { value: value as T | undefined, isLoading, loadFailure, reload: bloc.reload };
 }

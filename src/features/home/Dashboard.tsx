@@ -14,8 +14,6 @@ import type { Shortcut } from './ShortcutTile';
 export interface DashboardFigures {
   readonly balances: AppStartUpEntity;
   readonly shortcuts: readonly Shortcut[];
-  /** The user may have given or spent points. */
-  readonly onOutdated: () => void;
 }
 
 interface DashboardProps extends DashboardFigures {
@@ -23,7 +21,7 @@ interface DashboardProps extends DashboardFigures {
 }
 
 /** What waits for the user above the feed: an unfinished set-up, their points, and ways to go on. */
-export function Dashboard({ bloc, balances, shortcuts, onOutdated }: DashboardProps) {
+export function Dashboard({ bloc, balances, shortcuts }: DashboardProps) {
   const { stepCompleted, totalStep } = useBloc(bloc, (state) => state.diyCheckStatusModel);
   const rights = useAccessRights();
   const isPending = rights === 'loading';
@@ -43,7 +41,6 @@ export function Dashboard({ bloc, balances, shortcuts, onOutdated }: DashboardPr
             <PointsCard
               toGive={canGive ? balances.availableBalance : undefined}
               toRedeem={canRedeem ? balances.points : undefined}
-              onOutdated={onOutdated}
             />
           )}
           <QuickLinks bloc={bloc} shortcuts={shortcuts} />

@@ -1,30 +1,33 @@
-import { type ComponentType, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type ComponentType, useEffect, useRef } from 'react';
 import { useBloc } from '#/core/state/useBloc';
+import { useFollow } from '#/core/state/useFollow';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { groupUpdates } from '#/models/groups/groupUpdates';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { Dashboard, type DashboardFigures } from './Dashboard';
 import { FeedSheet } from './FeedSheet';
 import { HomeAppBar } from './HomeAppBar';
 import { type GroupFeedHandle, type GroupFeedProps, HomeFeed } from './HomeFeed';
 import { HomeBloc } from './homeBloc';
-import { GetSuperAdminDataApi, InitOrChangeGroup, NotificationPageInitiated } from './records';
-
-export interface HomeHandle {
-  /** Loads anew what the page shows; ends when the posts are there. */
-  refresh(): Promise<unknown>;
-}
+import {
+  GetSuperAdminDataApi,
+  GroupOutdated,
+  InitOrChangeGroup,
+  NotificationPageInitiated,
+} from './records';
 
 interface HomePageProps extends DashboardFigures {
-  readonly ref?: Ref<HomeHandle>;
+  /** The user may have given or spent points. */
+  readonly onOutdated: () => void;
   readonly GroupFeed: ComponentType<GroupFeedProps>;
 }
 
 /** The home tab: the feed of a group. With the company's own group it lies above the dashboard. */
-export function HomePage({ ref, GroupFeed, ...figures }: HomePageProps) {
+export function HomePage({ GroupFeed, onOutdated, ...figures }: HomePageProps) {
   const bloc = useOwnedBloc(() => new HomeBloc());
   const isDefaultGroup = useBloc(bloc, (state) => state.isDefaultGroup);
   const feed = useRef<GroupFeedHandle>(null);
-  const { onOutdated } = figures;
+  useFollow(groupUpdates, { reload: (groupId) => bloc.add(new GroupOutdated({ groupId })) });
   useEffect(() => {
     onOutdated();
     void bloc.add(new InitOrChangeGroup());
@@ -36,8 +39,6 @@ export function HomePage({ ref, GroupFeed, ...figures }: HomePageProps) {
     onOutdated();
     return Promise.all([bloc.add(new NotificationPageInitiated()), feed.current?.refresh()]);
   };
-  useImperativeHandle(ref, () => ({ refresh }));
-
   const posts = <HomeFeed ref={feed} bloc={bloc} GroupFeed={GroupFeed} />;
   return (
     <AppScaffold

@@ -10,11 +10,10 @@ interface PointsCardProps {
   /** Undefined where the company has no recognition or no store. */
   readonly toGive: string | undefined;
   readonly toRedeem: string | undefined;
-  readonly onOutdated: () => void;
 }
 
 /** The user's points, and where they can be given or spent. */
-export function PointsCard({ toGive, toRedeem, onOutdated }: PointsCardProps) {
+export function PointsCard({ toGive, toRedeem }: PointsCardProps) {
   const name = usePreference('pointsName');
   return (
     <section className={styles.card}>
@@ -25,7 +24,7 @@ export function PointsCard({ toGive, toRedeem, onOutdated }: PointsCardProps) {
           amount={toGive}
           purpose={text('points_to_give', name)}
           action={text('recognise')}
-          onPress={() => openAppreciateFeed().then(onOutdated)}
+          onPress={() => openAppreciateFeed()}
         />
       )}
       {toRedeem !== undefined && (
@@ -34,7 +33,7 @@ export function PointsCard({ toGive, toRedeem, onOutdated }: PointsCardProps) {
           amount={toRedeem}
           purpose={text('points_to_redeem', name)}
           action={text('visit_store')}
-          onPress={() => openPath('/rewardStore').then(onOutdated)}
+          onPress={() => openPath('/rewardStore')}
         />
       )}
     </section>

@@ -4,7 +4,12 @@ import type { HttpRequest } from '#/core/network/transport';
 import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
 import { HomeBloc } from './homeBloc';
-import { GetSuperAdminDataApi, InitOrChangeGroup, NotificationPageInitiated } from './records';
+import {
+  GetSuperAdminDataApi,
+  GroupOutdated,
+  InitOrChangeGroup,
+  NotificationPageInitiated,
+} from './records';
 
 beforeEach(() => {
   for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
@@ -43,6 +48,20 @@ it('shows the company’s own group as home, and a picked one by its name', asyn
   await bloc.add(new InitOrChangeGroup());
   expect(bloc.state).toMatchObject({ changeGroupLoading: false, groupDetails: { groupId: 'run' } });
   expect(stored()).toEqual(picked);
+});
+
+it('knows what the user may do in the group that shows, once they have joined it', async () => {
+  const everyone = { group_id: 'all', is_member: 'false' };
+  const backend = new MemoryBackend({
+    group_query: [group(everyone), group({ ...everyone, is_member: 'true' })],
+  });
+  const bloc = new HomeBloc();
+  await bloc.add(new InitOrChangeGroup());
+  expect(bloc.state.groupDetails.isMember).toBe(false);
+  await bloc.add(new GroupOutdated({ groupId: 'another' }));
+  await bloc.add(new GroupOutdated({ groupId: 'all' }));
+  expect(bloc.state.groupDetails.isMember).toBe(true);
+  expect(backend.requests).toHaveLength(2);
 });
 
 it('the group picked last wins, however late the others answer', async () => {

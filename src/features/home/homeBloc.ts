@@ -9,6 +9,7 @@ import { fetchAdminUserProfile } from '#/models/people/operations';
 import { appNavigator } from '#/navigation/appNavigator';
 import {
   GetSuperAdminDataApi,
+  GroupOutdated,
   HomeState,
   InitOrChangeGroup,
   NotificationPageInitiated,
@@ -17,13 +18,19 @@ import {
 /** Which group the home tab shows, and what it counts above the feed. */
 export class HomeBloc extends BaseFeatureBloc<
   HomeState,
-  InitOrChangeGroup | NotificationPageInitiated | GetSuperAdminDataApi
+  InitOrChangeGroup | GroupOutdated | NotificationPageInitiated | GetSuperAdminDataApi
 > {
   constructor() {
     super(new HomeState());
     this.on(InitOrChangeGroup, async ({ groupId }) => {
       await this.load(() => showGroup(groupId), { busy: 'changeGroupLoading', newest: 'group' });
       await keepGroup(this.state);
+    });
+    this.on(GroupOutdated, async ({ groupId }) => {
+      const isShown = () => groupId === this.state.groupDetails.groupId;
+      if (!isShown()) return;
+      const groupDetails = await run(fetchGroupDetails, groupId);
+      if (isShown()) this.emit({ groupDetails });
     });
     this.on(NotificationPageInitiated, () =>
       this.load(countNews, { newest: 'counts', reportError: false }),

@@ -21,6 +21,9 @@ export class HomeState extends record('HomeState', {
 /** Shows a group; an empty id asks for the user's default group. */
 export class InitOrChangeGroup extends record('InitOrChangeGroup', { groupId: text() }) {}
 
+/** Something has become of this group: who joins one may do more there. */
+export class GroupOutdated extends record('GroupOutdated', { groupId: text() }) {}
+
 /** What waits in the inbox may have changed. */
 export class NotificationPageInitiated extends record('NotificationPageInitiated', {}) {}
 

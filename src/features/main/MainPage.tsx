@@ -17,11 +17,10 @@ interface MainPageProps {
   readonly initialBottomTab?: BottomTab;
   /** The home tab was pressed, whether it showed already or not. */
   readonly onHomePressed: () => void;
-  readonly onPostCreated: () => void;
 }
 
 /** Where a signed-in user lands: tabs with pages of their own, and the bar below them. */
-export function MainPage({ initialBottomTab, onHomePressed, onPostCreated }: MainPageProps) {
+export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
   const bloc = useOwnedBloc(() => new MainBloc());
   const tabs = usePermitted(bottomTabs).map(({ tab }) => tab);
   const { selected, select, stacks } = useTabs(tabs, initialBottomTab);
@@ -34,7 +33,7 @@ export function MainPage({ initialBottomTab, onHomePressed, onPostCreated }: Mai
   const press = (tab: BottomTab) => {
     if (tab === BottomTab.redeem) return openPath('/rewardStore');
     if (tab === BottomTab.benefits) return openPath('/superSaver');
-    if (tab === BottomTab.recognise) return openCreateSheet(onPostCreated);
+    if (tab === BottomTab.recognise) return openCreateSheet();
     if (tab === BottomTab.home) onHomePressed();
     if (tab === selected) backToStart(stage.current);
     select(tab);

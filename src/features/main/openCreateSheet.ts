@@ -11,7 +11,6 @@ interface Choice {
   readonly label: MessageKey;
   readonly icon: string;
   readonly needs?: Permission;
-  /** Ends when the page has closed, with what was made there. */
   readonly open: () => Promise<unknown>;
 }
 
@@ -39,8 +38,7 @@ function openComposer(): Promise<unknown> {
 }
 
 /** Offers what can be made, and opens what is chosen once the sheet has closed. */
-export async function openCreateSheet(onPostCreated: () => void): Promise<void> {
+export async function openCreateSheet(): Promise<void> {
   const chosen = await chooseOption(permitted(CHOICES));
-  const made = await chosen?.open();
-  if (made) onPostCreated();
+  await chosen?.open();
 }

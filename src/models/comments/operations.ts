@@ -1,6 +1,8 @@
 import { dataOf, mutation, pagedQuery, payloadOf } from '#/core/operations/operation';
 import type { MediaEntry } from '#/models/feed/operations';
+import { postUpdates } from '#/models/feed/postUpdates';
 import { toDeleteEntity } from '#/models/feed/records';
+import { commentUpdates } from './commentUpdates';
 import {
   toClapCountListEntity,
   toClapOnPostCommentEntity,
@@ -25,6 +27,11 @@ export const fetchComments = pagedQuery({
   variables: (postId: string) => ({ post_id: postId }),
   reply: CommentListData,
   result: (reply) => toCommentDetailEntity.list(payloadOf(reply, 'comments')?.commentDetails),
+  news(postId, _, reply) {
+    const commentsCount = reply?.data?.comments?.totalComments;
+    if (commentsCount === undefined) return;
+    postUpdates.change(postId, { commentCount: commentsCount, commentsCount });
+  },
 });
 
 interface CommentInput {
@@ -36,12 +43,14 @@ interface CommentInput {
   /** Whether the text names the whole group. */
   readonly groupTag: boolean;
   readonly authUploads: readonly string[];
+  /** What is behind its first link. */
+  readonly thumbnail: object;
 }
 
 export const createComment = mutation({
   tag: 'feed',
   query: 'feed.mutation.comment_post_query',
-  variables: (comment: CommentInput & { greetings: readonly MediaEntry[]; thumbnail: object }) => ({
+  variables: (comment: CommentInput & { greetings: readonly MediaEntry[] }) => ({
     comment_input: {
       comment_type: 'post',
       message: JSON.stringify(comment.body),
@@ -55,6 +64,7 @@ export const createComment = mutation({
   }),
   reply: CommentResponseData,
   result: (reply) => toCommentResponseEntity(dataOf(reply)?.commentPost),
+  news: ({ postId }) => commentUpdates.reload(postId),
 });
 
 interface CommentChange extends CommentInput {
@@ -64,6 +74,7 @@ interface CommentChange extends CommentInput {
 }
 
 export const editComment = mutation({
+  mayRepeat: true,
   tag: 'feed',
   query: 'feed.mutation.feed_comment_edit_query',
   variables: (comment: CommentChange) => ({
@@ -71,7 +82,7 @@ export const editComment = mutation({
       type: 'post',
       message: JSON.stringify(comment.body),
       tags: comment.tags,
-      thumbnail: {},
+      thumbnail: comment.thumbnail,
       greetings: [],
       group_tag: comment.groupTag,
       post_id: comment.postId,
@@ -96,6 +107,7 @@ export const deleteComment = mutation({
   }),
   reply: DeleteCommentResponseData,
   result: (reply) => toDeleteEntity(dataOf(reply)?.deleteComment),
+  news: ({ commentId }) => commentUpdates.remove(commentId),
 });
 
 /** The colleagues who clapped for a post. */
@@ -109,6 +121,7 @@ export const getClapUsers = pagedQuery({
 
 /** Claps for a post, or takes the clap back. */
 export const clapOnPost = mutation({
+  mayRepeat: true,
   tag: 'feed',
   query: 'feed.mutation.clap_on_post',
   variables: ({ postId, clap }: { postId: string; clap: boolean }) => ({
@@ -120,6 +133,7 @@ export const clapOnPost = mutation({
 });
 
 export const clapOnComment = mutation({
+  mayRepeat: true,
   tag: 'feed',
   query: 'feed.mutation.clap_on_comment',
   variables: ({ commentId, clap }: { commentId: string; clap: boolean }) => ({

@@ -1,4 +1,6 @@
 import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
+import { run } from '#/core/operations/run';
+import { postUpdates } from './postUpdates';
 import {
   toDeleteEntity,
   toFetchFeedPostEntity,
@@ -40,6 +42,8 @@ export const fetchFeedPost = query({
   variables: (postId: string) => ({ post_id: postId }),
   reply: FeedDetailsResponseData,
   result: (reply) => toFetchFeedPostEntity(reply?.data?.fetchFeedPost),
+  news: (postId, { postDetailsList: [post] }) =>
+    post ? postUpdates.change(postId, post) : postUpdates.remove(postId),
 });
 
 /** A file that is already stored somewhere: a GIF, an uploaded video, a kept attachment. */
@@ -81,9 +85,11 @@ export const createPost = mutation({
   }),
   reply: PostSuccessResponseData,
   result: (reply) => toPostSuccessEntity(dataOf(reply)?.feedPost),
+  news: ({ groupId }) => postUpdates.reload(groupId),
 });
 
 export const editPost = mutation({
+  mayRepeat: true,
   tag: 'feed',
   query: 'feed.mutation.feed_edit_query',
   variables: (post: PostInput & { postId: string; keptAttachments: readonly MediaEntry[] }) => ({
@@ -95,6 +101,8 @@ export const editPost = mutation({
   }),
   reply: PostUpdateResponseData,
   result: (reply) => toPostSuccessEntity(dataOf(reply)?.feedEditPost),
+  // Its files have got their addresses there.
+  news: ({ postId }) => void run(fetchFeedPost, postId).catch(() => {}),
 });
 
 export const deletePost = mutation({
@@ -103,6 +111,7 @@ export const deletePost = mutation({
   variables: (postId: string) => ({ post_id: postId }),
   reply: DeletePostResponseData,
   result: (reply) => toDeleteEntity(dataOf(reply)?.deletePost),
+  news: (postId) => postUpdates.remove(postId),
 });
 
 export const reportAbuse = mutation({
@@ -114,4 +123,5 @@ export const reportAbuse = mutation({
   }),
   reply: ReportAbuseResponseData,
   result: (reply) => toReportAbuseEntity(dataOf(reply)?.reportAbuse),
+  news: ({ postId }) => postUpdates.change(postId, { isReported: true }),
 });

@@ -6,6 +6,8 @@ import {
   query,
   required,
 } from '#/core/operations/operation';
+import { postUpdates } from '#/models/feed/postUpdates';
+import { groupUpdates } from './groupUpdates';
 import {
   toGroupActionArchiveEntity,
   toGroupActionJoinEntity,
@@ -137,7 +139,14 @@ export const updateMemberSettings = mutation({
   }),
   reply: GroupSettingResponseData,
   result: (reply) => toGroupUpdateSettingEntity(dataOf(reply)?.updateMemberSettings),
+  news: ({ groupId }) => groupUpdates.reload(groupId),
 });
+
+/** Who may read a group's posts, and what they may do there, has changed with it. */
+function membershipChanged(groupId: string): void {
+  groupUpdates.reload(groupId);
+  postUpdates.reload(groupId);
+}
 
 export const joinGroup = mutation({
   tag: 'group',
@@ -145,6 +154,7 @@ export const joinGroup = mutation({
   variables: (groupId: string) => ({ join_data: { group_id: groupId } }),
   reply: GroupJoinResponseData,
   result: (reply) => toGroupActionJoinEntity(dataOf(reply)?.joinGroupReq),
+  news: membershipChanged,
 });
 
 export const archiveGroup = mutation({
@@ -153,6 +163,7 @@ export const archiveGroup = mutation({
   variables: (groupId: string) => ({ group_id: groupId }),
   reply: GroupArchiveResponseData,
   result: (reply) => toGroupActionArchiveEntity(dataOf(reply)?.groupArchival),
+  news: (groupId) => groupUpdates.reload(groupId),
 });
 
 export const leaveGroup = mutation({
@@ -161,6 +172,7 @@ export const leaveGroup = mutation({
   variables: (groupId: string) => ({ group_id: { group_id: groupId } }),
   reply: GroupLeaveResponseData,
   result: (reply) => toGroupLeaveEntity(dataOf(reply)?.leaveGroupByOwn),
+  news: membershipChanged,
 });
 
 export const fetchGroupMembers = pagedQuery({
@@ -289,6 +301,7 @@ const creation = {
   query: 'feed.mutation.create_group_query',
   reply: GroupCreatedData,
   result: (reply: GroupCreatedData | undefined) => toGroupCreatedEntity(reply?.data?.addGroup),
+  news: () => groupUpdates.reload(),
 };
 
 export const createGroup = mutation({
@@ -311,6 +324,7 @@ const update = {
   reply: GroupUpdateResponseData,
   result: (reply: GroupUpdateResponseData | undefined) =>
     toGroupUpdateEntity(dataOf(reply)?.updateGroup),
+  news: ({ groupId }: GroupChange) => groupUpdates.reload(groupId),
 };
 
 type GroupChange = GroupForm & { readonly groupId: string };

@@ -1,7 +1,8 @@
 import { IonProgressBar } from '@ionic/react';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { AppLogger } from '#/core/logging/appLogger';
 import { session } from '#/core/session/session';
+import { pointUpdates } from '#/models/points/pointUpdates';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import styles from './AppWebViewPage.module.css';
@@ -32,12 +33,13 @@ export function AppWebViewPage(props: AppWebViewPageProps) {
 
 function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   const { address, navigator } = props;
+  const isOwn = session().isOwn(address);
   const place = useRef<HTMLDivElement>(null);
   const close = () => void navigator.pop();
 
   const isLoading = useWebPage(address, place, {
     canZoom: !props.isAuth,
-    isTrusted: session().isOwn(address),
+    isTrusted: isOwn,
     onClosed: close,
     async onVisited(visited) {
       // A sign-in elsewhere leads back with codes that are as good as a password.
@@ -47,6 +49,11 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
       if (place.current) openNativeScreen(visited, navigator);
     },
   });
+
+  useEffect(() => {
+    // On the company's website points are given and spent.
+    if (isOwn) return () => pointUpdates.reload();
+  }, [isOwn]);
 
   return (
     <AppScaffold topBar={props.isAppBar && <CommonAppBar title="" onBack={close} />}>

@@ -1,54 +1,56 @@
 import { send as sendIcon } from 'ionicons/icons';
-import { useEffect, useRef } from 'react';
+import type { Ref } from 'react';
 import { usePreference } from '#/core/preferences/usePreference';
-import { useAnnouncement } from '#/core/state/useAnnouncement';
-import { useBloc } from '#/core/state/useBloc';
-import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
 import { SuggestionPosition } from '#/models/enumerations';
+import type { GroupDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
 import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
 import { Icon } from '#/views/art/Icon';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import type { FeedBloc } from '../feedBloc';
 import styles from './CommentBox.module.css';
-import { CommentCreated, CommentWanted, FeedCreateComment } from './commentEvents';
 import { LinkPreview } from './LinkPreview';
-import { FeedCommentMessageChanged, LinkPreviewBloc } from './linkPreviewBloc';
 import { useCommentDraft } from './useCommentDraft';
+import type { Comments } from './useComments';
+import { useSendComment } from './useSendComment';
+
+interface CommentBoxProps {
+  /** The field in which one writes. */
+  readonly ref: Ref<Pick<HTMLElement, 'focus'>>;
+  readonly postId: string;
+  readonly group: GroupDetailsEntity;
+  readonly comments: Comments;
+  readonly onSent: () => void;
+}
 
 /** Where a comment is written. What is in it stays until the service has taken it. */
-export function CommentBox({ bloc }: { readonly bloc: FeedBloc }) {
-  const { groupID, groupDetails } = useBloc(bloc, (state) => state);
+export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxProps) {
+  const { groupId, integrationStatus } = group;
   const picture = usePreference('user_profile_image');
-  const draft = useCommentDraft({ photoQuality: 90 });
-  const { message, files, filesBloc } = draft;
+  const { draft, setMessage, filesBloc, linkBloc, isEmpty, clear } = useCommentDraft({
+    photoQuality: 90,
+  });
+  const { message, files } = draft;
+  const send = useSendComment({ postId, groupId, comments }, draft, () => {
+    clear();
+    onSent();
+  });
 
-  const linkBloc = useOwnedBloc(() => new LinkPreviewBloc());
-  useEffect(
-    () => void linkBloc.add(new FeedCommentMessageChanged({ markUpText: message.text })),
-    [linkBloc, message.text],
-  );
-
-  const send = () => {
-    if (draft.isEmpty) return appNavigator().showToast(text('write_a_comment'));
+  const press = () => {
+    if (isEmpty) return appNavigator().showToast(text('write_a_comment'));
     if (!files.isReady) {
       const isUploading = files.mediaList.some((file) => file.isUploading);
       return appNavigator().showToast(text(isUploading ? 'please_wait' : 'failed_please_retry'));
     }
     // What is typed from now on would get lost.
     (document.activeElement as HTMLElement | null)?.blur();
-    const { getThumbnailModel: link } = linkBloc.state;
-    void bloc.add(new FeedCreateComment({ message, files, link }));
+    void send();
   };
-  useAnnouncement(bloc, CommentCreated, draft.clear);
-  const field = useRef<HTMLElement>(null);
-  useAnnouncement(bloc, CommentWanted, () => field.current?.focus());
 
   return (
-    <div className={draft.isEmpty ? styles.box : styles.startedBox}>
+    <div className={isEmpty ? styles.box : styles.startedBox}>
       {/* A comment shows its files or what is behind its link, never both. */}
       {files.isEmpty && <LinkPreview bloc={linkBloc} />}
       <AttachmentStrip bloc={filesBloc} />
@@ -56,17 +58,24 @@ export function CommentBox({ bloc }: { readonly bloc: FeedBloc }) {
         <AvatarImageView address={picture} size={36} />
         <div className={styles.field}>
           <MentionTextField
-            ref={field}
+            ref={ref}
             value={message}
-            onChange={draft.setMessage}
-            groupId={groupID}
+            onChange={setMessage}
+            groupId={groupId}
             hint={text('add_your_comment')}
             suggestionPosition={SuggestionPosition.Top}
             maxLines={4}
-            onSend={send}
+            onSend={press}
           />
         </div>
-        <button type="button" className={styles.send} aria-label={text('send')} onClick={send}>
+        <button
+          type="button"
+          className={styles.send}
+          aria-label={text('send')}
+          // With the focus, the buttons below would come and move this one away from the finger.
+          onMouseDown={(event) => event.preventDefault()}
+          onClick={press}
+        >
           <Icon icon={sendIcon} flipRtl />
         </button>
       </div>
@@ -75,7 +84,7 @@ export function CommentBox({ bloc }: { readonly bloc: FeedBloc }) {
         <AttachmentButtons
           bloc={filesBloc}
           navigator={appNavigator()}
-          hasGifs={groupDetails.integrationStatus.giphy === '1'}
+          hasGifs={integrationStatus.giphy === '1'}
         />
       </div>
     </div>

@@ -1,8 +1,6 @@
 import { IonButton } from '@ionic/react';
-import { useState } from 'react';
 import { usePreference } from '#/core/preferences/usePreference';
-import { useAnnouncement } from '#/core/state/useAnnouncement';
-import { useBloc } from '#/core/state/useBloc';
+import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -10,34 +8,30 @@ import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
 import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import type { FeedBloc } from '../feedBloc';
 import styles from './CommentEditSheet.module.css';
-import { CommentEdited, FeedPostEditComment } from './commentEvents';
+import { changeComment } from './changeComment';
+import type { CommentPlace } from './commentActions';
+import { LinkPreview } from './LinkPreview';
 import { useCommentDraft } from './useCommentDraft';
 
 interface CommentEditSheetProps {
-  readonly bloc: FeedBloc;
   readonly comment: CommentDetailEntity;
+  readonly place: CommentPlace;
   readonly onClose: () => void;
 }
 
 /** A comment with all that belongs to it, to change. It stays open until the service agrees. */
-export function CommentEditSheet({ bloc, comment, onClose }: CommentEditSheetProps) {
-  const groupId = useBloc(bloc, (state) => state.groupID);
+export function CommentEditSheet({ comment, place, onClose }: CommentEditSheetProps) {
   const picture = usePreference('user_profile_image');
-  const [isSaving, setSaving] = useState(false);
-  const { message, setMessage, files, filesBloc, isEmpty } = useCommentDraft({
+  const { draft, setMessage, filesBloc, linkBloc, isEmpty } = useCommentDraft({
     photoQuality: 85,
     comment,
   });
-
-  useAnnouncement(bloc, CommentEdited, onClose);
-  const save = async () => {
-    setSaving(true);
-    const { commentId } = comment;
-    await bloc.add(new FeedPostEditComment({ commentId, message, files }));
-    setSaving(false);
-  };
+  const { message, files } = draft;
+  const [save, isSaving] = useWork(async () => {
+    await changeComment(comment.commentId, draft, place);
+    onClose();
+  });
 
   return (
     <div className={styles.sheet} inert={isSaving}>
@@ -45,7 +39,7 @@ export function CommentEditSheet({ bloc, comment, onClose }: CommentEditSheetPro
         <IonButton fill="clear" color="medium" onClick={onClose}>
           {text('cancel')}
         </IonButton>
-        <IonButton disabled={isSaving || isEmpty || !files.isReady} onClick={save}>
+        <IonButton disabled={isSaving || isEmpty || !files.isReady} onClick={() => save()}>
           {text('update')}
         </IonButton>
       </div>
@@ -55,11 +49,12 @@ export function CommentEditSheet({ bloc, comment, onClose }: CommentEditSheetPro
           <MentionTextField
             value={message}
             onChange={setMessage}
-            groupId={groupId}
+            groupId={place.groupId}
             hint={text('write_a_comment')}
           />
         </div>
       </div>
+      {files.isEmpty && <LinkPreview bloc={linkBloc} />}
       <AttachmentStrip bloc={filesBloc} />
       <div className={styles.tools}>
         <AttachmentButtons bloc={filesBloc} navigator={appNavigator()} hasGifs />

@@ -1,38 +1,48 @@
-import { useRef } from 'react';
-import { useAnnouncement } from '#/core/state/useAnnouncement';
-import { useBloc } from '#/core/state/useBloc';
+import { type Ref, useMemo } from 'react';
+import { useGuard } from '#/core/state/useGuard';
 import { text } from '#/messages/text';
+import type { PostDetailsEntity } from '#/models/feed/records';
 import { SpeechBubbles } from '#/views/art/SpeechBubbles';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import type { FeedBloc } from '../feedBloc';
 import styles from './CommentList.module.css';
 import { CommentRow } from './CommentRow';
-import { CommentCreated } from './commentEvents';
+import type { Comments } from './useComments';
 
-export function CommentList({ bloc }: { readonly bloc: FeedBloc }) {
-  const canClap = useBloc(bloc, (state) => state.groupDetails.isMember);
-  const newest = useRef<HTMLDivElement>(null);
-  useAnnouncement(bloc, CommentCreated, () =>
-    newest.current?.scrollIntoView({ behavior: 'smooth', block: 'nearest' }),
+interface CommentListProps {
+  /** Where a new comment comes to stand. */
+  readonly ref: Ref<HTMLDivElement>;
+  readonly comments: Comments;
+  readonly post: PostDetailsEntity;
+  readonly groupId: string;
+  readonly isMember: boolean;
+  readonly mayComment: boolean;
+}
+
+export function CommentList(props: CommentListProps) {
+  const { ref, comments, post, groupId, isMember, mayComment } = props;
+  const guard = useGuard();
+  const place = useMemo(
+    () => ({ post, groupId, mayClap: isMember, comments, guard }),
+    [post, groupId, isMember, comments, guard],
   );
   return (
     <section className={styles.comments} aria-label={text('comments')}>
-      <div ref={newest} className={styles.newest} />
+      <div ref={ref} className={styles.newest} />
       <AppPagedListView
-        pagination={bloc.comments}
+        pagination={comments}
         keyOf={({ commentId }) => commentId}
         loading={<LoadingPlaceholderList tile="avatarAndLine" count={4} />}
         empty={
           <EmptyState
             picture={<SpeechBubbles />}
-            title={text('no_comments')}
-            message={text('no_comments_description')}
+            title={mayComment ? text('no_comments') : undefined}
+            message={text(mayComment ? 'no_comments_description' : 'no_comments')}
           />
         }
       >
-        {(comment) => <CommentRow bloc={bloc} comment={comment} canClap={canClap} />}
+        {(comment) => <CommentRow comment={comment} place={place} />}
       </AppPagedListView>
     </section>
   );

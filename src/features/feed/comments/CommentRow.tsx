@@ -3,6 +3,7 @@ import { type MouseEvent, memo } from 'react';
 import { text } from '#/messages/text';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { showProfile } from '#/shared/people/profile';
+import { playVideo } from '#/shared/posts/actions/postActions';
 import { LinkPreviewCard } from '#/shared/posts/cards/attachments/LinkPreviewCard';
 import { PostImagesGrid } from '#/shared/posts/cards/attachments/PostImagesGrid';
 import { PostVideoPlayerView } from '#/shared/posts/cards/attachments/PostVideoPlayerView';
@@ -11,22 +12,19 @@ import { Icon } from '#/views/art/Icon';
 import { feedRelativeTimeText } from '#/views/format/ages';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { LikeButton } from '#/views/media/LikeButton';
-import type { FeedBloc } from '../feedBloc';
-import { FeedFetchSignedUrlEvent } from '../feedEvents';
 import styles from './CommentRow.module.css';
-import { FeedPostCommentClap } from './commentEvents';
+import { type CommentPlace, clapForComment } from './commentActions';
 import { openCommentOptions } from './openCommentOptions';
 
 interface CommentRowProps {
-  readonly bloc: FeedBloc;
   readonly comment: CommentDetailEntity;
-  readonly canClap: boolean;
+  readonly place: CommentPlace;
 }
 
-export const CommentRow = memo(function CommentRow({ bloc, comment, canClap }: CommentRowProps) {
-  const { commentId, commentsBy, isClapped, attachments } = comment;
-  const clap = () => void bloc.add(new FeedPostCommentClap({ commentId, value: !isClapped }));
-  const openOptions = () => void openCommentOptions(bloc, comment);
+export const CommentRow = memo(function CommentRow({ comment, place }: CommentRowProps) {
+  const { commentsBy, isClapped, attachments } = comment;
+  const clap = () => clapForComment(comment, place);
+  const openOptions = () => void openCommentOptions(comment, place);
   const press = ({ target }: MouseEvent) => {
     if (!(target as Element).closest('button, a')) openOptions();
   };
@@ -46,7 +44,7 @@ export const CommentRow = memo(function CommentRow({ bloc, comment, canClap }: C
         </bdi>
       </div>
       <div className={styles.actions}>
-        <LikeButton liked={isClapped} count={-1} onPress={canClap ? clap : undefined} />
+        <LikeButton liked={isClapped} count={-1} onPress={place.mayClap ? clap : undefined} />
         <button type="button" aria-label={text('more_options')} onClick={openOptions}>
           <Icon icon={ellipsisHorizontal} />
         </button>
@@ -56,7 +54,7 @@ export const CommentRow = memo(function CommentRow({ bloc, comment, canClap }: C
         {attachments.length === 0 && <LinkPreviewCard link={comment.thumbnail} />}
         <PostVideoPlayerView
           attachments={attachments}
-          onPlayVideo={(url) => void bloc.add(new FeedFetchSignedUrlEvent({ url }))}
+          onPlayVideo={(url) => void place.guard(() => playVideo(url))}
         />
         <PostImagesGrid attachments={attachments} isCompact />
       </div>

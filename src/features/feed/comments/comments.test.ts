@@ -1,65 +1,101 @@
+// @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { Mention, Mentionable, MentionText } from '#/core/rich-text/mentionText';
-import { CommonBloc } from '#/core/state/commonBloc';
+import { useGuard } from '#/core/state/useGuard';
+import type { CommentDetailEntity } from '#/models/comments/records';
 import { ImageType } from '#/models/enumerations';
-import { Attachment } from '#/models/feed/records';
+import { Attachment, PostDetailsEntity } from '#/models/feed/records';
 import { GetThumbnailModel, LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
-import { memoryPage } from '#/navigation/memoryPage';
+import { answerYes } from '#/navigation/memoryPage';
+import { onPage } from '#/navigation/onPage';
 import { AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
-import { FeedPageDetailsInitiated, PostNotFound } from '../details/detailsEvents';
-import { detailsHandlers } from '../details/detailsHandlers';
-import { FeedBloc } from '../feedBloc';
-import {
-  CommentCreated,
-  FeedCreateComment,
-  FeedGetDeletePostComment,
-  FeedPostCommentClap,
-  FeedPostEditComment,
-} from './commentEvents';
-import { commentHandlers } from './commentHandlers';
+import { usePostPage } from '../details/usePostPage';
+import { changeComment } from './changeComment';
+import { askToDelete, clapForComment } from './commentActions';
+import type { CommentDraft } from './commentDraft';
+import { useSendComment } from './useSendComment';
 
 beforeEach(() => {
   for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
 });
 
 const comments = ['a', 'b', 'c'].map((comment_id) => ({ comment_id, clap_count: 0 }));
+const commentList = (...comment_details: object[]) =>
+  reply({ data: { comments: { comment_details, total_comments: comment_details.length } } });
 const found = { post_id: 'p', group_id: 'own', comment_count: 3, comments_count: 3 };
 const post = (...post_details: object[]) =>
   reply({ data: { fetchFeedPost: { message: 'It is gone', post_details } } });
+const aMember = { group_id: 'own', is_member: 'true', can_comment: true };
+const group = (group_details: object) => reply({ data: { getSpecificGroup: { group_details } } });
 
+type Post = PostDetailsEntity;
 type Answers = ConstructorParameters<typeof MemoryBackend>[0];
 
 /** Follows a link to a post. */
-async function openPost(answers: Answers = {}) {
+async function openPost(answers: Answers = {}, draft: Partial<CommentDraft> = {}, item?: Post) {
   const backend = new MemoryBackend({
     feed_query: post(found),
-    comment_query: reply({ data: { comments: { comment_details: comments } } }),
-    group_query: reply({ data: { getSpecificGroup: { group_details: { group_id: 'own' } } } }),
+    comment_query: commentList(...comments),
+    group_query: group(aMember),
     ...answers,
   });
-  const bloc = new FeedBloc(detailsHandlers, commentHandlers);
-  bloc.commonBloc = memoryPage();
-  const told: object[] = [];
-  bloc.announcements.listen((announcement) => told.push(announcement));
-  await bloc.add(new FeedPageDetailsInitiated({ postId: 'p', groupId: 'main' }));
+  const onSent = vi.fn();
+  const written = {
+    message: new MentionText(),
+    files: new AttachmentsState(),
+    link: new GetThumbnailModel(),
+    ...draft,
+  };
+  const opened = await onPage(() => {
+    const page = usePostPage({ item, postId: 'p', groupId: 'main' });
+    const send = useSendComment({ ...page, postId: 'p' }, written, onSent);
+    return { ...page, send, written, guard: useGuard() };
+  });
+  await vi.waitFor(() =>
+    expect(opened.now.group.isLoading && !opened.now.post.loadFailure).toBe(false),
+  );
   const sent = (query: string) =>
     backend.bodies.filter((body) => (body as { query: string }).query.endsWith(query));
-  const shown = () => bloc.comments.items.map(({ commentId }) => commentId).join('');
-  return { bloc, told, sent, shown };
+  const shown = () => opened.now.comments.items.map(({ commentId }) => commentId).join('');
+  const place = () => {
+    const { groupId, comments, guard, post } = opened.now;
+    return { groupId, comments, guard, post: post.value as PostDetailsEntity, mayClap: true };
+  };
+  return { opened, onSent, sent, shown, place };
 }
 
 it('follows a link to the post’s own group, whichever the link names', async () => {
-  const { bloc, shown, sent } = await openPost();
-  expect(bloc.state).toMatchObject({ groupID: 'own', postItem: { postId: 'p' } });
+  const { opened, shown, sent } = await openPost();
+  expect(opened.now).toMatchObject({
+    groupId: 'own',
+    mayComment: true,
+    post: { value: { postId: 'p' } },
+  });
   expect(sent('group_query')).toMatchObject([{ variables: { group_id: 'own' } }]);
   expect(shown()).toBe('abc');
 });
 
+it('counts above the comments those that are there by now, not those that the feed knew', async () => {
+  const { opened, sent } = await openPost({}, {}, new PostDetailsEntity({ postId: 'p' }));
+  expect(opened.now.post.value).toMatchObject({ commentCount: 3, commentsCount: 3 });
+  expect(sent('feed.query.feed_query')).toEqual([]);
+});
+
+it.each([
+  ['a guest', false, { ...aMember, is_member: 'false', can_comment: false }, 'post'],
+  ['a member where only admins may', false, { ...aMember, can_comment: false }, 'post'],
+  ['a member, to a birthday', true, aMember, 'today_birthday'],
+])('whether %s may comment: %s', async (_, mayComment, details, post_type) => {
+  const answers = { group_query: group(details), feed_query: post({ ...found, post_type }) };
+  const { opened } = await openPost(answers);
+  expect(opened.now.mayComment).toBe(mayComment);
+});
+
 it('tells when the post behind a link is gone', async () => {
-  const { told } = await openPost({ feed_query: post() });
-  expect(told).toEqual([new PostNotFound({ message: 'It is gone' })]);
+  await openPost({ feed_query: post() });
+  expect(appNavigator().notice.value).toMatchObject({ kind: 'error', message: 'It is gone' });
 });
 
 const ann = new Mentionable({
@@ -101,20 +137,19 @@ const gif = { src: 'https://gifs.example/1.gif', name: '', type: 'image/gif' };
 const words = { message: JSON.stringify(body), tags: ['7'], group_tag: false, post_id: 'p' };
 
 it('sends a new comment with everything in it', async () => {
-  const { bloc, sent, told } = await openPost({
-    comment_post_query: reply({ data: { commentPost: { success: 1 } } }),
-  });
   const mediaList = [new LocalFilesEntity({ type: ImageType.gif, path: gif.src })];
   const link = { title: 'A walk', description: 'Outside', type: 'website', url: 'x.example' };
   const ogImage = 'https://x.example/a.png?for=you';
-  await bloc.add(
-    new FeedCreateComment({
+  const { opened, sent, onSent } = await openPost(
+    { comment_post_query: reply({ data: { commentPost: { success: 1 } } }) },
+    {
       message,
       files: new AttachmentsState({ mediaList }),
       link: new GetThumbnailModel({ ...link, ogImage }),
-    }),
+    },
   );
-  expect(told).toEqual([new CommentCreated()]);
+  await opened.now.send();
+  expect(onSent).toHaveBeenCalledTimes(1);
   const thumbnail = { ...link, images: 'https://x.example/a.png' };
   expect(sent('comment_post_query')).toMatchObject([
     {
@@ -126,8 +161,8 @@ it('sends a new comment with everything in it', async () => {
   ]);
 });
 
-it('sends a changed comment with the files it keeps and those it gets', async () => {
-  const { bloc, sent } = await openPost({
+it('sends a changed comment with its link, the files it keeps and those it gets', async () => {
+  const { opened, place, sent } = await openPost({
     feed_comment_edit_query: reply({ data: { feedEditComment: { success: 1 } } }),
   });
   const kept = { src: 'https://x.example/plan.pdf', name: 'plan.pdf', type: 'application/pdf' };
@@ -135,11 +170,13 @@ it('sends a changed comment with the files it keeps and those it gets', async ()
     attachmentList: [new Attachment({ ...kept, src: `${kept.src}?signed=yes` })],
     mediaList: [new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' })],
   });
-  await bloc.add(new FeedPostEditComment({ commentId: 'b', message, files }));
+  const link = new GetThumbnailModel({ url: 'x.example', images: ['a.png'] });
+  await changeComment('b', { ...opened.now.written, message, files, link }, place());
+  const thumbnail = { url: 'x.example', images: 'a.png' };
   expect(sent('feed_comment_edit_query')).toMatchObject([
     {
       variables: {
-        comment_input: { ...words, type: 'post', comment_id: 'b', greetings: [], thumbnail: {} },
+        comment_input: { ...words, type: 'post', comment_id: 'b', greetings: [], thumbnail },
         already_attach: [kept],
         attachments: [],
         auth_uploads: ['u1'],
@@ -149,47 +186,72 @@ it('sends a changed comment with the files it keeps and those it gets', async ()
 });
 
 it('never writes a comment twice because what loads afterwards has failed', async () => {
-  const { bloc, sent } = await openPost({
+  const { opened, sent, onSent } = await openPost({
     comment_post_query: reply({ data: { commentPost: { success: 1 } } }),
     feed_query: [post(found), reply({}, { status: 404 }), post(found)],
   });
-  const page = new CommonBloc();
-  const triedAgain = new Promise((resolve) => {
-    page.present = ({ doOnRetry }) => resolve(doOnRetry?.());
-  });
-  bloc.commonBloc = page;
-  await bloc.add(new FeedCreateComment({ message }));
-  await triedAgain;
-  expect(sent('feed.query.feed_query')).toHaveLength(3);
-  expect(sent('comment_post_query')).toHaveLength(1);
+  await opened.now.send();
+  await vi.waitFor(() => expect(sent('feed.query.feed_query')).toHaveLength(2));
+  expect([sent('comment_post_query').length, onSent.mock.calls.length]).toEqual([1, 1]);
 });
 
-it('says why a comment is refused, and announces nothing', async () => {
+it.each([
+  ['has arrived', { comment_id: 'n', is_creator: true }, 1],
+  ['stands there from somebody else', { comment_id: 'n', is_creator: false }, 2],
+  ['stood there before', { comment_id: 'a', is_creator: true }, 2],
+])('looks whether a comment %s before it is sent again', async (_, newest, times) => {
+  const own = { ...newest, message: words.message };
+  const { opened, sent, onSent } = await openPost(
+    {
+      comment_post_query: [
+        lost('connectionLost'),
+        reply({ data: { commentPost: { success: 1 } } }),
+      ],
+      comment_query: [commentList(...comments), commentList(own, ...comments)],
+    },
+    { message },
+  );
+  void opened.now.send();
+  const question = await vi.waitFor(() => {
+    const { top } = appNavigator().popups;
+    expect(top?.info).toHaveProperty('message', expect.stringContaining('isn’t known'));
+    return top?.info as unknown as { onRetryPressed(): void };
+  });
+  question.onRetryPressed();
+  await vi.waitFor(() => expect(onSent).toHaveBeenCalledTimes(1));
+  expect(sent('comment_post_query')).toHaveLength(times);
+});
+
+it('says why a comment is refused, and keeps it', async () => {
   const refused = { success: 0, message: '', profanity: 'Please be kind' };
-  const { bloc, told } = await openPost({
+  const { opened, onSent } = await openPost({
     comment_post_query: reply({ data: { commentPost: refused } }),
   });
-  await bloc.add(new FeedCreateComment({ message }));
-  expect(told).toEqual([]);
+  await opened.now.send();
+  expect(onSent).not.toHaveBeenCalled();
   expect(appNavigator().notice.value).toMatchObject({ kind: 'error', message: 'Please be kind' });
 });
 
 it('loses two neighbours that are deleted in a row, and counts what is left', async () => {
   const gone = reply({ data: { deleteComment: { success: 1, message: 'Gone' } } });
   const refused = reply({ data: { deleteComment: { success: 0 } } });
-  const { bloc, shown } = await openPost({ deleteCommentQuery: [gone, gone, refused] });
-  for (const commentId of ['a', 'b', 'c']) {
-    await bloc.add(new FeedGetDeletePostComment({ commentId }));
+  const { opened, shown, place } = await openPost({ deleteCommentQuery: [gone, gone, refused] });
+  for (const left of ['bc', 'c', 'c']) {
+    askToDelete(opened.now.comments.items[0] as CommentDetailEntity, place());
+    answerYes();
+    await vi.waitFor(() => expect(shown()).toBe(left));
   }
-  expect(shown()).toBe('c');
-  expect(bloc.state.postItem).toMatchObject({ commentCount: 1, commentsCount: 1 });
+  expect(opened.now.post.value).toMatchObject({ commentCount: 1, commentsCount: 1 });
 });
 
 it('counts a clap for a comment once, however often it is tapped before the answer', async () => {
-  const { bloc } = await openPost({
+  const { opened, place } = await openPost({
     clap_on_comment: reply({ data: { clap_on_comment: { success: 1 } } }),
   });
-  const clap = () => bloc.add(new FeedPostCommentClap({ commentId: 'b', value: true }));
-  await Promise.all([clap(), clap()]);
-  expect(bloc.comments.items[1]).toMatchObject({ isClapped: true, clapCount: 1 });
+  const { comments } = opened.now;
+  const comment = comments.items[1] as CommentDetailEntity;
+  for (let tap = 0; tap < 2; tap++) clapForComment(comment, place());
+  await vi.waitFor(() =>
+    expect(comments.items[1]).toMatchObject({ isClapped: true, clapCount: 1 }),
+  );
 });

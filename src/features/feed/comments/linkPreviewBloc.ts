@@ -3,6 +3,7 @@ import { pause } from '#/core/pause';
 import { nested, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { ThumbnailInfo } from '#/models/feed/records';
 import { getThumbnail } from '#/models/media/operations';
 import { GetThumbnailModel } from '#/models/media/records';
 
@@ -19,6 +20,8 @@ export class LinkPreviewState extends record('LinkPreviewState', {
 }) {}
 
 const anAddress = /(?<![\w/\-?=%.])(?:(?:https?|ftp):\/\/)?[\w/\-?=%.]+\.[\w/\-?=%.]+/;
+const firstAddress = (text: string) => anAddress.exec(text)?.[0] ?? '';
+
 /** Nobody types an address at once. */
 const TYPING_MILLISECONDS = 400;
 
@@ -29,10 +32,13 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
   LinkPreviewState,
   FeedCommentMessageChanged | FeedCommentDeleteThumbnail
 > {
-  constructor() {
-    super(new LinkPreviewState());
+  /** A text that is written anew may have its preview already. */
+  constructor(text = '', known = new ThumbnailInfo()) {
+    const { images, ...link } = known;
+    const getThumbnailModel = new GetThumbnailModel({ ...link, images: images ? [images] : [] });
+    super(new LinkPreviewState({ address: firstAddress(text), getThumbnailModel }));
     this.on(FeedCommentMessageChanged, ({ markUpText }) => {
-      const [address = ''] = anAddress.exec(markUpText) ?? [];
+      const address = firstAddress(markUpText);
       if (address === this.state.address) return;
       this.emit({ address });
       // Whoever writes has not asked for it, so a failure is nothing to report.

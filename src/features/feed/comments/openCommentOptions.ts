@@ -2,17 +2,15 @@ import { createOutline, flagOutline, trashOutline } from 'ionicons/icons';
 import type { MessageKey } from '#/messages/table';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { chooseOption } from '#/navigation/chooseOption';
-import type { FeedBloc } from '../feedBloc';
-import { confirmDeletion } from '../options/confirmDeletion';
-import { report } from '../options/postOptions';
-import { FeedGetDeletePostComment } from './commentEvents';
+import { report } from '#/shared/posts/actions/postActions';
+import { askToDelete, type CommentPlace } from './commentActions';
 import { openCommentEditor } from './openCommentEditor';
 
 interface CommentOption {
   readonly label: MessageKey;
   readonly icon: string;
   readonly isLast?: boolean;
-  readonly choose: (bloc: FeedBloc, comment: CommentDetailEntity) => unknown;
+  readonly choose: (comment: CommentDetailEntity, place: CommentPlace) => unknown;
 }
 
 const forItsAuthor: readonly CommentOption[] = [
@@ -26,20 +24,15 @@ const forOthers: readonly CommentOption[] = [
     label: 'report_abuse',
     icon: flagOutline,
     isLast: true,
-    choose: (bloc) => report(bloc.state.postItem, { bloc }),
+    choose: (_, { post, guard }) => report(post, { guard }),
   },
 ];
 
 /** Offers what the user may do with a comment, and does what is chosen. */
 export async function openCommentOptions(
-  bloc: FeedBloc,
   comment: CommentDetailEntity,
+  place: CommentPlace,
 ): Promise<void> {
   const chosen = await chooseOption(comment.isCreator ? forItsAuthor : forOthers);
-  await chosen?.choose(bloc, comment);
-}
-
-function askToDelete(bloc: FeedBloc, { commentId }: CommentDetailEntity): void {
-  const remove = () => void bloc.add(new FeedGetDeletePostComment({ commentId }));
-  confirmDeletion('delete_comment', 'delete_comment_confirmation', remove);
+  await chosen?.choose(comment, place);
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { editableText } from '#/core/rich-text/editableText';
 import { MentionText } from '#/core/rich-text/mentionText';
 import { useBloc } from '#/core/state/useBloc';
@@ -6,14 +6,16 @@ import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { AttachmentsBloc, ClearMedia } from '#/shared/compose/files/attachmentsBloc';
+import type { CommentDraft } from './commentDraft';
+import { FeedCommentMessageChanged, LinkPreviewBloc } from './linkPreviewBloc';
 
 interface Options {
   readonly photoQuality: number;
-  /** The comment that is edited; its words, mentions and files are where the draft begins. */
+  /** The comment that is edited; its words, mentions, files and link are where the draft begins. */
   readonly comment?: CommentDetailEntity;
 }
 
-/** A comment while it is written: its words, whom they name, and its files. */
+/** A comment while it is written: its words, whom they name, its files and what it links to. */
 export function useCommentDraft({ photoQuality, comment }: Options) {
   const [message, setMessage] = useState(() =>
     comment ? editableText(comment.message) : new MentionText(),
@@ -23,11 +25,19 @@ export function useCommentDraft({ photoQuality, comment }: Options) {
     () => new AttachmentsBloc({ navigator: appNavigator(), photoQuality, attachments }),
   );
   const files = useBloc(filesBloc, (state) => state);
+  const linkBloc = useOwnedBloc(() => new LinkPreviewBloc(message.text, comment?.thumbnail));
+  const link = useBloc(linkBloc, (state) => state.getThumbnailModel);
+  useEffect(
+    () => void linkBloc.add(new FeedCommentMessageChanged({ markUpText: message.text })),
+    [linkBloc, message.text],
+  );
+
+  const draft: CommentDraft = { message, files, link };
   return {
-    message,
+    draft,
     setMessage,
     filesBloc,
-    files,
+    linkBloc,
     isEmpty: message.text === '' && files.isEmpty,
     clear() {
       setMessage(new MentionText());

@@ -1,26 +1,22 @@
 import { useMemo } from 'react';
-import { useBloc } from '#/core/state/useBloc';
 import { FeedPostVariant } from '#/models/enumerations';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import type { GroupDetailsEntity } from '#/models/groups/records';
+import { usePostActions } from '#/shared/posts/actions/usePostActions';
 import { PostCard } from '#/shared/posts/cards/PostCard';
-import { CommentWanted } from '../comments/commentEvents';
-import type { FeedBloc } from '../feedBloc';
-import { postCallbacks } from '../list/postCallbacks';
 import styles from './OpenPost.module.css';
 
+interface OpenPostProps {
+  readonly post: PostDetailsEntity;
+  readonly group: GroupDetailsEntity | undefined;
+  /** Somebody wants to write a comment. */
+  readonly onComment: () => void;
+}
+
 /** The post at the head of its own page. */
-export function OpenPost({ bloc }: { readonly bloc: FeedBloc }) {
-  const post = useBloc(bloc, (state) => state.postItem);
-  const canInteract = useBloc(
-    bloc,
-    ({ groupDetails: { isMember, isAdmin } }) => isMember || isAdmin,
-  );
-  const callbacks = useMemo(
-    () => ({
-      ...postCallbacks(bloc, { canInteract }),
-      onOpenDetails: () => bloc.announce(new CommentWanted()),
-    }),
-    [bloc, canInteract],
-  );
+export function OpenPost({ post, group, onComment }: OpenPostProps) {
+  const actions = usePostActions({ group, isOwnPage: true });
+  const callbacks = useMemo(() => ({ ...actions, onOpenDetails: onComment }), [actions, onComment]);
   return (
     <div className={styles.post}>
       <PostCard post={post} variant={FeedPostVariant.details} callbacks={callbacks} />

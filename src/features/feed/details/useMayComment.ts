@@ -1,14 +1,14 @@
-import { useBloc } from '#/core/state/useBloc';
 import { useMay } from '#/models/access/may';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import type { GroupDetailsEntity } from '#/models/groups/records';
 import { occasions } from '#/shared/posts/cards/celebrations/occasions';
-import type { FeedBloc } from '../feedBloc';
 
 /** Colleagues who celebrate get their wishes on a board of their own, where the company has one. */
-export function useMayComment(bloc: FeedBloc): boolean {
+export function useMayComment(
+  post: PostDetailsEntity | undefined,
+  group: GroupDetailsEntity | undefined,
+): boolean {
   const hasWishboards = useMay('wishboards');
-  return useBloc(
-    bloc,
-    ({ groupDetails, postItem }) =>
-      groupDetails.canComment && !(hasWishboards && occasions.has(postItem.postType.toLowerCase())),
-  );
+  if (!post || !group?.canComment) return false;
+  return !(hasWishboards && occasions.has(post.postType.toLowerCase()));
 }

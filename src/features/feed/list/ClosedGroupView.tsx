@@ -1,16 +1,17 @@
-import { IonButton } from '@ionic/react';
 import { text } from '#/messages/text';
+import type { GroupDetailsEntity } from '#/models/groups/records';
+import { JoinGroupButton } from '#/shared/groups/JoinGroupButton';
 import { Padlock } from '#/views/art/Padlock';
 import { EmptyState } from '#/views/loading/EmptyState';
 
 /** A group that keeps its posts to its members. */
-export function ClosedGroupView({ onJoin }: { readonly onJoin: () => void }) {
+export function ClosedGroupView({ group }: { readonly group: GroupDetailsEntity }) {
   return (
     <EmptyState
       picture={<Padlock />}
       title={text('discussions_only_viewed_members')}
       message={text('send_joining_request_group')}
-      action={<IonButton onClick={onJoin}>{text('join_group')}</IonButton>}
+      action={<JoinGroupButton group={group} />}
     />
   );
 }

@@ -1,20 +1,22 @@
 import { IonButton } from '@ionic/react';
 import { checkmarkCircle, personAdd } from 'ionicons/icons';
-import { useBloc } from '#/core/state/useBloc';
+import { useState } from 'react';
 import { text } from '#/messages/text';
+import type { GroupDetailsEntity } from '#/models/groups/records';
 import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { RouteView } from '#/navigation/RouteView';
 import { Icon } from '#/views/art/Icon';
 import { Postcard } from '#/views/art/Postcard';
 import { GroupPicture } from '#/views/media/GroupPicture';
-import type { FeedBloc } from '../feedBloc';
-import { FeedPageRefresh, InvitedMembers } from '../feedEvents';
 import styles from './EmptyGroupCard.module.css';
 
 /** Stands where posts will be, and says how to get there. */
-export function EmptyGroupCard({ bloc }: { readonly bloc: FeedBloc }) {
-  const { groupDetails: group, memberInvited } = useBloc(bloc, (state) => state);
+export function EmptyGroupCard({ group }: { readonly group: GroupDetailsEntity }) {
+  const [hasInvited, setInvited] = useState(false);
+  const invite = async () => {
+    if (await inviteTo(group)) setInvited(true);
+  };
   return (
     <section className={styles.card}>
       <header className={styles.group}>
@@ -28,19 +30,19 @@ export function EmptyGroupCard({ bloc }: { readonly bloc: FeedBloc }) {
       <p className={styles.message}>
         {text(group.isMember ? 'nothing_to_show_here' : 'nothing_to_show_here_join_request')}
       </p>
-      {memberInvited && (
+      {hasInvited && (
         <p className={styles.success} role="status">
           {text('members_added_successfully')}
         </p>
       )}
-      {group.memberCount < 2 && group.isAdmin && (
-        <IonButton expand="block" disabled={memberInvited} onClick={() => invite(bloc)}>
-          <Icon slot="start" icon={memberInvited ? checkmarkCircle : personAdd} />
+      {(group.memberCount < 2 || hasInvited) && group.isAdmin && (
+        <IonButton expand="block" disabled={hasInvited} onClick={invite}>
+          <Icon slot="start" icon={hasInvited ? checkmarkCircle : personAdd} />
           {text('invite_members')}
         </IonButton>
       )}
       {group.isMember && (
-        <IonButton expand="block" fill="outline" onClick={() => createPost(bloc)}>
+        <IonButton expand="block" fill="outline" onClick={() => createPost(group)}>
           {text('create_post')}
         </IonButton>
       )}
@@ -48,18 +50,13 @@ export function EmptyGroupCard({ bloc }: { readonly bloc: FeedBloc }) {
   );
 }
 
-async function invite(bloc: FeedBloc): Promise<void> {
-  const { groupId } = bloc.state.groupDetails;
+function inviteTo({ groupId }: GroupDetailsEntity): Promise<unknown> {
   const childWidget = <RouteView route={AppRouteInfo.inviteMembersSheet({ groupId })} />;
   const sheet = AppPopupInfo.commonBottomDetailsSheet({ isTopBarShowing: true, childWidget });
-  const result = await appNavigator().showBottomSheet(sheet, { fullHeight: true });
-  if (result) await bloc.add(new InvitedMembers());
+  return appNavigator().showBottomSheet(sheet, { fullHeight: true });
 }
 
-async function createPost(bloc: FeedBloc): Promise<void> {
-  const { groupId, groupName } = bloc.state.groupDetails;
-  await appNavigator().push(
-    AppRouteInfo.createPost({ groupId, groupName, fromScreen: 'from_feed' }),
-  );
-  await bloc.add(new FeedPageRefresh());
+function createPost({ groupId, groupName }: GroupDetailsEntity): void {
+  const page = AppRouteInfo.createPost({ groupId, groupName, fromScreen: 'from_feed' });
+  void appNavigator().push(page);
 }

@@ -1,21 +1,18 @@
-import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
-import { useMay } from '#/models/access/may';
-import type { FeedBloc } from '../feedBloc';
-import { SetRecommended } from '../feedEvents';
 import styles from './FeedTabs.module.css';
+
+interface FeedTabsProps {
+  readonly isRecommended: boolean;
+  readonly onChange: (isRecommended: boolean) => void;
+}
 
 const tabs = [
   { label: 'recommended', isRecommended: true },
   { label: 'all_updates', isRecommended: false },
 ] as const;
 
-/** Chooses between all posts of the company and the recommended ones, where it has both. */
-export function FeedTabs({ bloc }: { readonly bloc: FeedBloc }) {
-  const hasRecommended = useMay('recommendedPosts');
-  const hasAll = useMay('allPosts');
-  const feed = useBloc(bloc, (state) => state);
-  if (feed.shouldFetchGroupSpecificFeed || !hasRecommended || !hasAll) return null;
+/** Chooses between the posts that matter to the user and all those of the company. */
+export function FeedTabs({ isRecommended: selected, onChange }: FeedTabsProps) {
   return (
     <div role="tablist" className={styles.tabs}>
       {tabs.map(({ label, isRecommended }) => (
@@ -24,8 +21,8 @@ export function FeedTabs({ bloc }: { readonly bloc: FeedBloc }) {
           type="button"
           role="tab"
           className={styles.tab}
-          aria-selected={feed.isRecommended === isRecommended}
-          onClick={() => bloc.add(new SetRecommended({ isRecommended }))}
+          aria-selected={isRecommended === selected}
+          onClick={() => onChange(isRecommended)}
         >
           {text(label)}
         </button>

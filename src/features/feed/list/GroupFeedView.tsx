@@ -1,8 +1,10 @@
 import { type Ref, useImperativeHandle } from 'react';
+import { useMay } from '#/models/access/may';
+import { groupUpdates } from '#/models/groups/groupUpdates';
 import type { GroupDetailsEntity } from '#/models/groups/records';
-import { FeedPageRefresh } from '../feedEvents';
+import { FeedTabs } from './FeedTabs';
 import { GroupPosts } from './GroupPosts';
-import { useGroupFeed } from './useGroupFeed';
+import { useFeed } from './useFeed';
 
 interface GroupFeedViewProps {
   readonly ref?: Ref<{ refresh(): Promise<unknown> }>;
@@ -12,11 +14,31 @@ interface GroupFeedViewProps {
   readonly onGroupSelected: (groupId: string) => void;
 }
 
-/** The posts of a group within another page. */
+/** The posts of the company or of a group, within another page. */
 export function GroupFeedView(props: GroupFeedViewProps) {
-  const { groupDetails, shouldFetchGroupSpecificFeed, onGroupSelected } = props;
-  const groupId = shouldFetchGroupSpecificFeed ? groupDetails.groupId : '';
-  const bloc = useGroupFeed(groupId, groupDetails);
-  useImperativeHandle(props.ref, () => ({ refresh: () => bloc.add(new FeedPageRefresh()) }));
-  return <GroupPosts bloc={bloc} onGroupSelected={onGroupSelected} />;
+  const { groupDetails, shouldFetchGroupSpecificFeed: isOneGroup, onGroupSelected } = props;
+  const { groupId, isMember } = groupDetails;
+  const hasRecommended = useMay('recommendedPosts');
+  const hasAll = useMay('allPosts');
+  const feed = useFeed(isOneGroup ? groupId : undefined);
+
+  const refresh = () => {
+    // Meanwhile the guest may have been let in.
+    if (isOneGroup && !isMember) groupUpdates.reload(groupId);
+    return feed.refresh();
+  };
+  useImperativeHandle(props.ref, () => ({ refresh }));
+  return (
+    <>
+      {!isOneGroup && hasRecommended && hasAll && (
+        <FeedTabs isRecommended={feed.isRecommended} onChange={feed.recommend} />
+      )}
+      <GroupPosts
+        group={groupId ? groupDetails : undefined}
+        posts={feed.posts}
+        isMixed={!isOneGroup}
+        onGroupSelected={onGroupSelected}
+      />
+    </>
+  );
 }

@@ -1,46 +1,41 @@
-import { useBloc } from '#/core/state/useBloc';
 import type { GroupDetailsEntity } from '#/models/groups/records';
+import { JoinGroupButton } from '#/shared/groups/JoinGroupButton';
+import { usePostActions } from '#/shared/posts/actions/usePostActions';
 import { WithinGroup } from '#/shared/posts/cards/withinGroup';
-import { FirstPageError } from '#/views/list/states';
-import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import type { FeedBloc } from '../feedBloc';
-import { FeedGroupJoinEvent, FeedPageRefresh } from '../feedEvents';
 import { ClosedGroupView } from './ClosedGroupView';
-import { FeedTabs } from './FeedTabs';
-import { JoinButton } from './JoinButton';
-import { PostList } from './PostList';
+import { EmptyGroupCard } from './EmptyGroupCard';
+import styles from './GroupPosts.module.css';
+import { PostListView } from './PostListView';
+import type { PostList } from './usePosts';
 
 interface GroupPostsProps {
-  readonly bloc: FeedBloc;
+  /** Absent until it is known: the posts of the whole company don't wait for it. */
+  readonly group: GroupDetailsEntity | undefined;
+  readonly posts: PostList;
+  /** They are the posts of the whole company, instead of those of this group. */
+  readonly isMixed?: boolean;
   /** Somebody wants to see the group that a post comes from. */
   readonly onGroupSelected?: (groupId: string) => void;
 }
 
 /** The posts of a group, and what is said instead to those who may not read them. */
-export function GroupPosts({ bloc, onGroupSelected }: GroupPostsProps) {
-  const { isGroupLoading, groupDetails, shouldFetchGroupSpecificFeed } = useBloc(
-    bloc,
-    (state) => state,
-  );
-  // The posts of the whole company are everybody's: they don't wait for the group.
-  const isMember = groupDetails.isMember || (isGroupLoading && !shouldFetchGroupSpecificFeed);
-  if (isGroupLoading && !isMember) return <LoadingPlaceholderList tile="avatarAndThreeBars" />;
-  if (!isGroupLoading && !groupDetails.groupId) {
-    return <FirstPageError onRetry={() => bloc.add(new FeedPageRefresh())} />;
-  }
-  const join = () => void bloc.add(new FeedGroupJoinEvent());
-  if (isHidden(groupDetails)) return <ClosedGroupView onJoin={join} />;
+export function GroupPosts({ group, posts, isMixed = false, onGroupSelected }: GroupPostsProps) {
+  const callbacks = usePostActions({ group, isMixed, onOpenGroup: onGroupSelected });
+  if (group && isHidden(group)) return <ClosedGroupView group={group} />;
   return (
     <>
-      {isMember && <FeedTabs bloc={bloc} />}
-      <WithinGroup value={shouldFetchGroupSpecificFeed}>
-        <PostList
-          bloc={bloc}
-          canInteract={isMember || groupDetails.isAdmin}
-          onGroupSelected={onGroupSelected}
+      <WithinGroup value={!isMixed}>
+        <PostListView
+          posts={posts}
+          callbacks={callbacks}
+          empty={group && <EmptyGroupCard group={group} />}
         />
       </WithinGroup>
-      {!isMember && <JoinButton onPress={join} />}
+      {group && !group.isMember && (
+        <div className={styles.join}>
+          <JoinGroupButton group={group} className={styles.joinButton} />
+        </div>
+      )}
     </>
   );
 }

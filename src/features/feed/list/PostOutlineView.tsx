@@ -1,21 +1,25 @@
 import { useEffect } from 'react';
-import type { FeedBloc } from '../feedBloc';
-import { PostOutlineSeen } from '../feedEvents';
+import { run } from '#/core/operations/run';
+import { useGuard } from '#/core/state/useGuard';
+import { fetchFeedPost } from '#/models/feed/operations';
 import styles from './PostOutlineView.module.css';
 
 /** As long as it takes to look at a post, rather than to pass it. */
 const glance = 150;
 
-interface PostOutlineViewProps {
-  readonly bloc: FeedBloc;
-  readonly postId: string;
-}
-
-/** Stands for a post of which only the outline is left, and asks for the post once somebody looks. */
-export function PostOutlineView({ bloc, postId }: PostOutlineViewProps) {
+/**
+ * Stands for a post of which only the outline is left, and asks for it once somebody looks. The list
+ * hears of the post by itself; what doesn't come is asked for again the next time.
+ */
+export function PostOutlineView({ postId }: { readonly postId: string }) {
+  const guard = useGuard();
   useEffect(() => {
-    const timer = setTimeout(() => bloc.add(new PostOutlineSeen({ postId })), glance);
+    const fetch = () => run(fetchFeedPost, postId);
+    const timer = setTimeout(
+      () => guard(fetch, { showLoading: false, reportError: 'never' }),
+      glance,
+    );
     return () => clearTimeout(timer);
-  }, [bloc, postId]);
+  }, [guard, postId]);
   return <div className={styles.outline} />;
 }

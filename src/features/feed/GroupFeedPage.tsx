@@ -1,0 +1,63 @@
+import { useRetryTogether } from '#/core/state/retryTogether';
+import { useQuery } from '#/core/state/useQuery';
+import { useMay } from '#/models/access/may';
+import { groupUpdates } from '#/models/groups/groupUpdates';
+import { fetchGroupDetails } from '#/models/groups/operations';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { GroupPicture } from '#/views/media/GroupPicture';
+import { QueryView } from '#/views/query/QueryView';
+import { NoPageAccessView } from '#/views/small/NoPageAccessView';
+import { GroupPosts } from './list/GroupPosts';
+import { useFeed } from './list/useFeed';
+
+const close = () => void appNavigator().pop();
+
+interface GroupFeedPageProps {
+  readonly groupId: string;
+}
+
+/** The posts of one group, on a page of their own. */
+export function GroupFeedPage({ groupId }: GroupFeedPageProps) {
+  const hasAccess = useMay('groups');
+  if (hasAccess) return <GroupFeed groupId={groupId} />;
+  return (
+    <AppScaffold topBar={<CommonAppBar title="" onBack={close} />}>
+      <NoPageAccessView />
+    </AppScaffold>
+  );
+}
+
+function GroupFeed({ groupId }: GroupFeedPageProps) {
+  const group = useQuery(fetchGroupDetails, groupId, { follows: groupUpdates });
+  const { posts, refresh } = useFeed(groupId);
+  useRetryTogether(() => void posts.retry());
+
+  const { groupName = '', groupIcon = '' } = group.value ?? {};
+  const showInfo = async () => {
+    const hasChanged = await appNavigator().push(AppRouteInfo.groupInformationScreen({ groupId }));
+    if (hasChanged) close();
+  };
+  return (
+    <AppScaffold
+      topBar={
+        <CommonAppBar
+          title={groupName}
+          avatar={<GroupPicture groupIcon={groupIcon} size={32} />}
+          onBack={close}
+          onSearch={() => appNavigator().push(AppRouteInfo.searchScreen({ groupId }))}
+          onGroupInfo={showInfo}
+        />
+      }
+      background="canvas"
+      onRefresh={() => Promise.all([group.reload(), refresh()])}
+    >
+      <QueryView query={group} loading={<LoadingPlaceholderList tile="avatarAndThreeBars" />}>
+        {(found) => <GroupPosts group={found} posts={posts} />}
+      </QueryView>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,43 @@
+import { run } from '#/core/operations/run';
+import type { Guard } from '#/core/state/useGuard';
+import { commentUpdates } from '#/models/comments/commentUpdates';
+import { clapOnComment, deleteComment } from '#/models/comments/operations';
+import type { CommentDetailEntity } from '#/models/comments/records';
+import { postUpdates } from '#/models/feed/postUpdates';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import { appNavigator } from '#/navigation/appNavigator';
+import { clapped } from '#/shared/posts/actions/clap';
+import { confirmDeletion } from '#/shared/posts/options/confirmDeletion';
+import type { Comments } from './useComments';
+
+/** Where comments show: below their post, on its own page. */
+export interface CommentPlace {
+  readonly post: PostDetailsEntity;
+  readonly groupId: string;
+  /** Whoever is only looking in can't clap. */
+  readonly mayClap: boolean;
+  readonly comments: Comments;
+  readonly guard: Guard;
+}
+
+export function clapForComment(comment: CommentDetailEntity, { guard }: CommentPlace): void {
+  const { commentId, isClapped } = comment;
+  const clap = async () => {
+    await run(clapOnComment, { commentId, clap: !isClapped });
+    commentUpdates.change(commentId, clapped(comment, !isClapped));
+  };
+  void guard(clap, { showLoading: false });
+}
+
+export function askToDelete({ commentId }: CommentDetailEntity, { post, guard }: CommentPlace) {
+  const { postId, commentCount, commentsCount } = post;
+  const remove = async () => {
+    const { message } = await run(deleteComment, { postId, commentId });
+    postUpdates.change(postId, {
+      commentCount: Math.max(0, commentCount - 1),
+      commentsCount: Math.max(0, commentsCount - 1),
+    });
+    appNavigator().showToast(message);
+  };
+  confirmDeletion('delete_comment', 'delete_comment_confirmation', () => void guard(remove));
+}

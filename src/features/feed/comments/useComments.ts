@@ -1,0 +1,15 @@
+import type { PaginationHelper } from '#/core/paging/paginationHelper';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { commentUpdates } from '#/models/comments/commentUpdates';
+import { fetchComments } from '#/models/comments/operations';
+import type { CommentDetailEntity } from '#/models/comments/records';
+
+export type Comments = PaginationHelper<CommentDetailEntity, string>;
+
+/** The comments below a post, the newest first. */
+export function useComments(postId: string): Comments {
+  return usePagedQuery(fetchComments, postId, {
+    follows: commentUpdates,
+    shows: (place, shown) => place === shown,
+  });
+}

@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import { Refusal } from '#/core/failures/refusal';
+import { run } from '#/core/operations/run';
+import { useFollow } from '#/core/state/useFollow';
+import { type Query, useQuery } from '#/core/state/useQuery';
+import { fetchFeedPost } from '#/models/feed/operations';
+import { postUpdates } from '#/models/feed/postUpdates';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import { showRefusal } from '#/navigation/failureDisplay';
+import { useClosePage } from '#/navigation/useClosePage';
+
+/** The post of a page of its own, which closes once the post is gone or never was there for this user. */
+export function useOpenPost(postId: string, known?: PostDetailsEntity): Query<PostDetailsEntity> {
+  const post = useQuery(loadPost, postId, { follows: postUpdates, known, isReady: !known });
+  const close = useClosePage();
+  useFollow(postUpdates, {
+    remove: (id) => {
+      if (post.value && id === postId) close();
+    },
+  });
+  const { loadFailure } = post;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer
+  useEffect(() => {
+    if (!(loadFailure instanceof Refusal)) return;
+    close();
+    showRefusal(loadFailure.generalServerMessage);
+  }, [loadFailure]);
+  return post;
+}
+
+async function loadPost(postId: string): Promise<PostDetailsEntity> {
+  const { postDetailsList, message } = await run(fetchFeedPost, postId);
+  const [post] = postDetailsList;
+  if (!post) throw new Refusal(message);
+  return post;
+}

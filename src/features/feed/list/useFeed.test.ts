@@ -1,0 +1,99 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { run } from '#/core/operations/run';
+import { preferences } from '#/core/preferences/preferences';
+import { createPost, deletePost, fetchFeedPost } from '#/models/feed/operations';
+import { postUpdates } from '#/models/feed/postUpdates';
+import { PostDetailsEntity } from '#/models/feed/records';
+import { joinGroup } from '#/models/groups/operations';
+import { onPage } from '#/navigation/onPage';
+import { useFeed } from './useFeed';
+
+beforeEach(() => {
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+});
+
+const postsOf = (...ids: string[]) => ids.map((post_id) => ({ post_id }));
+const companyFeed = (...ids: string[]) =>
+  reply({ data: { fetchRelevantFeeds: { data: postsOf(...ids) } } });
+const groupFeed = reply({ data: { feeds: { post_details: postsOf('b', 'c') } } });
+
+async function openFeed(groupId?: string) {
+  const feed = await onPage(() => useFeed(groupId));
+  const shown = () => feed.now.posts.items.map(({ postId }) => postId).join('');
+  const whole = () => feed.now.posts.items.filter((post) => post instanceof PostDetailsEntity);
+  return { feed, shown, whole };
+}
+
+it('shows everything, what is recommended, or one group', async () => {
+  const backend = new MemoryBackend({
+    fetch_relevant_feeds: companyFeed('a', 'b', 'c'),
+    feed_query_feeds: groupFeed,
+  });
+  const { feed, shown } = await openFeed();
+  await act(async () => feed.now.recommend(true));
+  expect(shown()).toBe('abc');
+  expect((await openFeed('g1')).shown()).toBe('bc');
+
+  const page = { offset: 0, limit: 10 };
+  expect(backend.bodies).toMatchObject([
+    { variables: { ...page, noFilterApplied: true } },
+    { query: 'feed.query.fetch_relevant_feeds', variables: page },
+    { variables: { ...page, group_id: 'g1', group_type: 'group', update: true } },
+  ]);
+  expect(backend.bodies[1]).not.toHaveProperty('variables.noFilterApplied');
+});
+
+it('begins with the recommended posts where the company has them', async () => {
+  new MemoryBackend({ fetch_relevant_feeds: companyFeed('a') });
+  await preferences().set('show_relevant_feeds', true);
+  expect((await openFeed()).feed.now.isRecommended).toBe(true);
+});
+
+const done = { success: 1, message: 'Done' };
+
+it('follows what becomes of posts and groups elsewhere, and asks only where something is new', async () => {
+  const backend = new MemoryBackend({
+    fetch_relevant_feeds: companyFeed('a', 'b', 'c'),
+    feed_query_feeds: groupFeed,
+    deletePostQuery: reply({ data: { deletePost: done } }),
+    feed_post_query: reply({ data: { feedPost: done } }),
+    join_group_query: reply({ data: { joinGroupReq: { success: '1' } } }),
+  });
+  const [company, group] = [await openFeed(), await openFeed('g1')];
+  const asked = () => {
+    const queries = backend.bodies.map((body) => (body as { query: string }).query);
+    return ['fetch_relevant_feeds', 'feed_query_feeds'].map(
+      (name) => queries.filter((query) => query.endsWith(name)).length,
+    );
+  };
+  await run(deletePost, 'b');
+  expect([company.shown(), group.shown(), ...asked()]).toEqual(['ac', 'c', 1, 1]);
+
+  const draft = { body: {}, tags: [], thumbnail: {}, authUploads: [], attachments: [] };
+  await run(createPost, { ...draft, groupId: 'g2', groupTag: false });
+  await vi.waitFor(() => expect([company.shown(), ...asked()]).toEqual(['abc', 2, 1]));
+  await run(joinGroup, 'g1');
+  await vi.waitFor(() => expect([group.shown(), ...asked()]).toEqual(['bc', 3, 2]));
+});
+
+it('keeps but the outline of posts far back, and brings back what is seen again', async () => {
+  const feed = (from: number, to: number) =>
+    companyFeed(...Array.from({ length: to - from }, (_, place) => `${from + place}`));
+  const again = (postDetails: object[]) =>
+    reply({ data: { fetchFeedPost: { success: 1, post_details: postDetails } } });
+  new MemoryBackend({
+    fetch_relevant_feeds: [feed(0, 302), feed(302, 310)],
+    feed_query: [again([{ post_id: '0' }]), again([])],
+  });
+  const { feed: opened, whole } = await openFeed();
+  const { posts } = opened.now;
+  await posts.loadMore();
+  expect([posts.items.length, whole().length]).toEqual([310, 308]);
+  postUpdates.change('1', { isClapped: true });
+  await run(fetchFeedPost, '0');
+  await run(fetchFeedPost, '1');
+  expect([posts.items.length, whole().length]).toEqual([309, 309]);
+});

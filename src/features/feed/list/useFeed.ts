@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { useGuard } from '#/core/state/useGuard';
+import { may } from '#/models/access/may';
+import { type PostList, usePosts } from './usePosts';
+
+interface Feed {
+  readonly posts: PostList;
+  /** Of the company's posts only those that matter to the user. */
+  readonly isRecommended: boolean;
+  readonly recommend: (isRecommended: boolean) => void;
+  /** Loads the posts that show anew; the page tells should that fail. */
+  readonly refresh: () => Promise<void>;
+}
+
+/** The posts of a group, or without an id those of the whole company. */
+export function useFeed(groupId?: string): Feed {
+  const [isRecommended, recommend] = useState(() => may('recommendedPosts'));
+  const posts = usePosts(groupId === undefined ? { isRecommended } : { groupId });
+  const guard = useGuard();
+  const refresh = () => guard(() => posts.reload(), { showLoading: false });
+  return { posts, isRecommended, recommend, refresh };
+}

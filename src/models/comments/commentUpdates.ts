@@ -1,0 +1,5 @@
+import { Updates } from '#/core/state/updates';
+import type { CommentDetailEntity } from './records';
+
+/** What is learnt of comments. The place of a new one is the post that it stands below. */
+export const commentUpdates = new Updates<CommentDetailEntity, 'commentId'>('commentId');

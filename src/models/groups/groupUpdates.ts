@@ -1,0 +1,11 @@
+import { Updates } from '#/core/state/updates';
+import type { GroupDetailsEntity } from './records';
+
+/** What every record of a group has, be it for a list, a feed or the group's own page. */
+type Group = Pick<
+  GroupDetailsEntity,
+  'groupId' | 'groupName' | 'groupIcon' | 'description' | 'groupType'
+>;
+
+/** What is learnt of groups. Who joins or leaves one may do other things there: that is a `reload`. */
+export const groupUpdates = new Updates<Group, 'groupId'>('groupId');

@@ -1,0 +1,64 @@
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { text } from '#/messages/text';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import { groupUpdates } from '#/models/groups/groupUpdates';
+import { searchGroups } from '#/models/groups/operations';
+import type { GroupDetailsEntity, GroupListEntity } from '#/models/groups/records';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { useClosePage } from '#/navigation/useClosePage';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { GroupRow } from './GroupRow';
+
+interface ForwardGroupPageProps {
+  readonly item: PostDetailsEntity;
+  /** The group in which the user sees the post. */
+  readonly groupItem?: GroupDetailsEntity;
+}
+
+/** Picks the group that a post is sent on to. Closes with what came of it, as the composer says. */
+export function ForwardGroupPage({ item, groupItem }: ForwardGroupPageProps) {
+  const fromGroupId = groupItem?.groupId || item.groupId;
+  const joined = { joined: true, searchTerm: '' };
+  const groups = usePagedQuery(searchGroups, joined, {
+    follows: groupUpdates,
+    accepts: ({ groupId }) => groupId !== fromGroupId,
+  });
+
+  const close = useClosePage();
+  const forwardTo = async ({ groupId, groupName }: GroupListEntity) => {
+    const extra = forwarded(item, fromGroupId);
+    const fromScreen = 'from_forward_group';
+    const composer = AppRouteInfo.createPost({ groupId, groupName, fromScreen, extra });
+    close(await appNavigator().push(composer));
+  };
+  return (
+    <AppScaffold
+      topBar={
+        <CommonAppBar title={text('select_group').trim()} onBack={() => appNavigator().pop()} />
+      }
+    >
+      <AppPagedListView
+        pagination={groups}
+        keyOf={({ groupId }) => groupId}
+        loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />}
+      >
+        {(group) => <GroupRow group={group} onPress={() => forwardTo(group)} />}
+      </AppPagedListView>
+    </AppScaffold>
+  );
+}
+
+/** What the composer shows of the post that goes along. */
+function forwarded({ postId, creator, groupDetails }: PostDetailsEntity, fromGroupId: string) {
+  return {
+    keyFromGroupId: fromGroupId,
+    keyPostId: postId,
+    keyGroupName: `${creator.name} ${text('posted_in')} ${groupDetails.groupName}`,
+    keyGroupIcon: groupDetails.groupIcon,
+    keyGroupDescription: groupDetails.description,
+  };
+}

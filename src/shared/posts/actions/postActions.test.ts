@@ -1,0 +1,118 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { PaginationHelper } from '#/core/paging/paginationHelper';
+import { runGuarded } from '#/core/state/runGuarded';
+import type { Guard } from '#/core/state/useGuard';
+import { postUpdates } from '#/models/feed/postUpdates';
+import { PostDetailsEntity } from '#/models/feed/records';
+import { appNavigator } from '#/navigation/appNavigator';
+import { answerYes, memoryPage } from '#/navigation/memoryPage';
+import { clap } from './clap';
+import { askToDelete } from './postActions';
+
+beforeEach(() => {
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+});
+
+type Answers = ConstructorParameters<typeof MemoryBackend>[0];
+
+/** Two pages that show the same posts: what happens on one shows on the other. */
+async function openPages(answers: Answers) {
+  const backend = new MemoryBackend(answers);
+  const load = async ({ page }: { page: number }) =>
+    page > 0
+      ? []
+      : ['a', 'b', 'c'].map(
+          (postId) => new PostDetailsEntity({ postId, clapCount: 4, pollId: `poll of ${postId}` }),
+        );
+  const lists = [0, 1].map(() => new PaginationHelper(load, { follows: postUpdates }));
+  for (const list of lists) {
+    await list.refresh();
+    postUpdates.follow(list.follower);
+  }
+  const [list, other] = lists as [PaginationHelper<PostDetailsEntity>, (typeof lists)[number]];
+  const claps = () => {
+    expect(other.items).toEqual(list.items);
+    return list.items.map(({ clapCount }) => clapCount);
+  };
+  const page = memoryPage();
+  const guard: Guard = (work, options = {}) =>
+    runGuarded({ name: 'Page', commonBloc: page }, work, options);
+  const clapB = (value: boolean) =>
+    guard(() => clap(list.items[1] as PostDetailsEntity, value), { showLoading: false });
+  return { backend, list, claps, clapB, page, guard };
+}
+
+const agreed = (isClapped: boolean) =>
+  reply({ data: { clap_on_post: { success: 1, is_clapped: String(isClapped) } } });
+
+it.each([
+  { what: 'counts a clap', answers: [agreed(true)], taps: [true], sent: [true], count: 5 },
+  {
+    what: 'tells the service of the latest wish only',
+    answers: [agreed(true), agreed(false)],
+    taps: [true, false, true, false],
+    sent: [true, false],
+    count: 4,
+  },
+  {
+    what: 'takes back what the service refuses, and says why',
+    answers: [reply({ data: { clap_on_post: { success: 0, message: 'It is gone' } } })],
+    taps: [true],
+    sent: [true],
+    count: 4,
+    told: 'It is gone',
+  },
+  {
+    what: 'takes back what gets lost',
+    answers: [reply({}, { status: 502 })],
+    taps: [true],
+    sent: [true],
+    count: 4,
+  },
+])('$what', async ({ answers, taps, sent, count, told }) => {
+  const { backend, list, claps, clapB } = await openPages({ clap_on_post: answers });
+  for (const value of taps) {
+    void clapB(value);
+    expect(claps()).toEqual([4, value ? 5 : 4, 4]);
+  }
+  const tellings = sent.map((clapCheck) => ({ variables: { clapCheck, post_id: 'b' } }));
+  await vi.waitFor(() => {
+    expect(backend.bodies).toMatchObject(tellings);
+    expect(claps()).toEqual([4, count, 4]);
+    expect(appNavigator().notice.value?.message).toBe(told);
+  });
+  expect(list.items[1]?.pollId).toBe('poll of b');
+});
+
+it('claps once when the user tries again with the network back', async () => {
+  const { backend, claps, clapB, page } = await openPages({ clap_on_post: agreed(true) });
+  const triedAgain = new Promise((resolve) => {
+    page.present = ({ doOnRetry }) => {
+      expect(claps()).toEqual([4, 4, 4]);
+      backend.network.change('wifi');
+      resolve(doOnRetry?.());
+    };
+  });
+  backend.network.change('none');
+  void clapB(true);
+  await triedAgain;
+  expect(claps()).toEqual([4, 5, 4]);
+  expect(backend.requests).toHaveLength(1);
+});
+
+it('loses two neighbours that are deleted in a row, tells of each, and keeps what may not go', async () => {
+  const gone = reply({ data: { deletePost: { success: 1, message: 'Gone' } } });
+  const refused = reply({ data: { deletePost: { success: 0, message: 'Not yours' } } });
+  const { list, guard } = await openPages({ deletePostQuery: [gone, gone, refused] });
+  const told: (string | undefined)[] = [];
+  appNavigator().notice.subscribe(() => told.push(appNavigator().notice.value?.message));
+  const ids = () => list.items.map(({ postId }) => postId).join('');
+
+  for (const left of ['bc', 'c', 'c']) {
+    askToDelete(list.items[0] as PostDetailsEntity, { guard, isOwnPage: true });
+    answerYes();
+    await vi.waitFor(() => expect(ids()).toBe(left));
+  }
+  await vi.waitFor(() => expect(told).toEqual(['Gone', 'Gone', 'Not yours']));
+});

@@ -1,0 +1,73 @@
+import { joinAddress } from '#/core/addresses/address';
+import { clipboard } from '#/core/device';
+import { AppLogger } from '#/core/logging/appLogger';
+import { run } from '#/core/operations/run';
+import { preferences } from '#/core/preferences/preferences';
+import { session } from '#/core/session/session';
+import { text } from '#/messages/text';
+import { fetchLinkedinAuthStatus } from '#/models/account/operations';
+import { deletePost, fetchFeedPost, reportAbuse } from '#/models/feed/operations';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import { fetchSignedVideoUrl } from '#/models/media/operations';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { showRefusal } from '#/navigation/failureDisplay';
+import { confirmDeletion } from '../options/confirmDeletion';
+import { askForReason } from '../options/ReportSheet';
+import type { ActingPlace } from './postPlace';
+
+/** What can be done with a post wherever it shows. Those who show it learn of it by themselves. */
+
+export function askToDelete({ postId }: PostDetailsEntity, place: ActingPlace): void {
+  const remove = async () => {
+    const { message } = await run(deletePost, postId);
+    appNavigator().showToast(place.isOwnPage ? message : text('post_deleted'));
+  };
+  const findOut = async () => (await run(fetchFeedPost, postId)).postDetailsList.length === 0;
+  confirmDeletion('delete_post', 'do_you_want_delete_post', () => {
+    void place.guard(remove, { findOut });
+  });
+}
+
+export async function report(
+  { postId }: Pick<PostDetailsEntity, 'postId'>,
+  { guard }: Pick<ActingPlace, 'guard'>,
+): Promise<void> {
+  const message = await askForReason();
+  if (!message) return;
+  await guard(async () => {
+    const answer = await run(reportAbuse, { postId, message });
+    appNavigator().showToast(answer.message);
+  });
+}
+
+/** The website knows every post below the company's own group. */
+export async function copyLink({ postId }: PostDetailsEntity): Promise<void> {
+  const path = `/home/${preferences().get('groupID')}/post/${postId}`;
+  try {
+    await clipboard().write(joinAddress(session().baseUrl, path).href);
+  } catch (error) {
+    // Browsers allow it to safe addresses only, and may ask the user first.
+    AppLogger.error('The link could not be copied', { error });
+    return showRefusal('');
+  }
+  appNavigator().showToast(text('link_copied'));
+}
+
+/** Who has not connected an account yet does so first. */
+export async function shareOnLinkedin(item: PostDetailsEntity, place: ActingPlace): Promise<void> {
+  await place.guard(async () => {
+    const { success } = await run(fetchLinkedinAuthStatus);
+    const { shareOnLinkedinScreen, shareOnLinkedinWebScreen } = AppRouteInfo;
+    const isConnected = success === 1;
+    const page = isConnected ? shareOnLinkedinScreen({ item }) : shareOnLinkedinWebScreen({ item });
+    void appNavigator().push(page);
+  });
+}
+
+/** Plays a stored video, whose address the service has to sign first. */
+export async function playVideo(url: string): Promise<void> {
+  const videoUrl = await run(fetchSignedVideoUrl, url);
+  if (!videoUrl) return showRefusal('Failed to fetch video data !!');
+  void appNavigator().push(AppRouteInfo.videoPlayerPage({ videoUrl, dataSource: 'network' }));
+}

@@ -1,0 +1,17 @@
+import type { Guard } from '#/core/state/useGuard';
+import type { GroupDetailsEntity } from '#/models/groups/records';
+
+/** Where a post shows. It decides what can be done with the post there. */
+export interface PostPlace {
+  /** The group that the page belongs to. Without one, what each post says of its own group will do. */
+  readonly group?: GroupDetailsEntity;
+  /** The posts of all groups stand together here. */
+  readonly isMixed?: boolean;
+  /** It is the post's own page. */
+  readonly isOwnPage?: boolean;
+}
+
+/** The same for the one who does something there, and tells on that page how it went. */
+export interface ActingPlace extends PostPlace {
+  readonly guard: Guard;
+}

@@ -1,0 +1,54 @@
+import { expect, it } from 'vitest';
+import { GroupDetailsDatum, PostDetailsEntity } from '#/models/feed/records';
+import { GroupDetailsEntity, IntegrationStatusInfo, LinkedinInfo } from '#/models/groups/records';
+import { postOptions } from './postOptions';
+
+const linkedin = new LinkedinInfo({ status: '1', enabledPostTypes: ['message_announcements'] });
+const member = { isMember: true, integrationStatus: new IntegrationStatusInfo({ linkedin }) };
+const admin = { isMember: true, isAdmin: true };
+
+it.each([
+  {
+    what: 'the author of a message',
+    post: { postType: 'post', isCreator: true },
+    group: member,
+    offers: 'edit delete copy_link shared_on_linkedin forward_to_other_group',
+  },
+  {
+    what: 'the author of a poll, which others have answered',
+    post: { postType: 'poll', isCreator: true },
+    group: member,
+    offers: 'delete copy_link forward_to_other_group',
+  },
+  {
+    what: 'a reader, who has reported the post already',
+    post: { postType: 'post', isReported: true },
+    group: { isMember: true },
+    offers: 'copy_link forward_to_other_group',
+  },
+  {
+    what: 'an administrator of the group',
+    post: { postType: 'appreciate' },
+    group: admin,
+    offers: 'delete report_abuse copy_link forward_to_other_group',
+  },
+  {
+    what: 'a guest of the group',
+    post: { postType: 'post' },
+    group: {},
+    offers: 'report_abuse copy_link',
+  },
+  {
+    what: 'an administrator of the page’s group among posts of all groups',
+    post: { postType: 'post', groupDetails: new GroupDetailsDatum({ isMember: true }) },
+    group: admin,
+    isMixed: true,
+    offers: 'report_abuse copy_link forward_to_other_group',
+  },
+])('offers $what: $offers', ({ post, group, isMixed = false, offers }) => {
+  const place = { group: new GroupDetailsEntity(group), isMixed };
+  const offered = [...postOptions.more, ...postOptions.share].filter(
+    ({ isOffered }) => isOffered?.(new PostDetailsEntity(post), place) ?? true,
+  );
+  expect(offered.map(({ label }) => label).join(' ')).toBe(offers);
+});
