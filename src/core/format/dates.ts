@@ -25,72 +25,60 @@ function timeOf(value: string | number): Date {
 }
 
 /**
- * Writes a local time by a pattern such as "dd MMM, yyyy": the order is the pattern's, the names
- * are those of the language.
+ * Writes a local time. The pattern, such as "dd MMM, yyyy", is how English has it. Where it names a
+ * month, other languages say the same in their own order; a date of mere numbers is the same in all.
  */
 export function formatTime(time: Date, pattern: string, language: string): string {
-  return pattern.replace(/d+|M+|y+|E+|H+|h+|m+|s+|a/g, (field) => {
-    switch (field) {
-      case 'MMM':
-      case 'MMMM':
-        return monthName(time, field === 'MMM' ? 'short' : 'long', language);
-      case 'EEE':
-      case 'EEEE':
-        return part(time, 'weekday', { weekday: field === 'EEE' ? 'short' : 'long' }, language);
-      case 'a':
-        return part(time, 'dayPeriod', { hour: 'numeric', hour12: true }, language);
-      default:
-        return String(numberFor(field, time)).padStart(field.length, '0');
-    }
-  });
+  return language === 'en' || !pattern.includes('MMM')
+    ? englishTime(time, pattern)
+    : timeInWords(time, pattern, language);
 }
 
-function numberFor(field: string, time: Date): number {
-  switch (field[0]) {
-    case 'd':
-      return time.getDate();
-    case 'M':
-      return time.getMonth() + 1;
-    case 'y':
-      return time.getFullYear();
-    case 'H':
-      return time.getHours();
-    case 'h':
-      return time.getHours() % 12 || 12;
-    case 'm':
-      return time.getMinutes();
-    default:
-      return time.getSeconds();
-  }
-}
-
-/**
- * Many texts have English dates in every language. Names that stand here spare the first page the time
- * that the system needs to find its own.
- */
-const englishMonths =
+/** English names of our own spare the first page the time that the system needs to find its own. */
+const months =
   'January February March April May June July August September October November December'.split(
     ' ',
   );
+const days = 'Sunday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' ');
 
-/** Many languages inflect a month that stands beside a day; some only number it there. */
-function monthName(time: Date, month: 'short' | 'long', language: string): string {
-  if (language === 'en') {
-    const name = englishMonths[time.getMonth()] ?? '';
-    return month === 'long' ? name : name.slice(0, 3);
-  }
-  const besideDay = part(time, 'month', { month, day: 'numeric' }, language);
-  return /\p{Letter}/u.test(besideDay)
-    ? besideDay
-    : new Intl.DateTimeFormat(language, { month }).format(time);
+const fields: Record<string, (time: Date) => number | string | undefined> = {
+  d: (time) => time.getDate(),
+  M: (time) => time.getMonth() + 1,
+  MMM: (time) => months[time.getMonth()]?.slice(0, 3),
+  MMMM: (time) => months[time.getMonth()],
+  y: (time) => time.getFullYear(),
+  EEE: (time) => days[time.getDay()]?.slice(0, 3),
+  EEEE: (time) => days[time.getDay()],
+  H: (time) => time.getHours(),
+  h: (time) => time.getHours() % 12 || 12,
+  m: (time) => time.getMinutes(),
+  s: (time) => time.getSeconds(),
+  a: (time) => (time.getHours() < 12 ? 'AM' : 'PM'),
+};
+
+function englishTime(time: Date, pattern: string): string {
+  return pattern.replace(/([dMyEHhmsa])\1*/g, (field, letter) => {
+    const value = (fields[field] ?? fields[letter])?.(time) ?? '';
+    return typeof value === 'number' ? String(value).padStart(field.length, '0') : value;
+  });
 }
 
-function part(
-  time: Date,
-  type: Intl.DateTimeFormatPartTypes,
-  options: Intl.DateTimeFormatOptions,
-  language: string,
-): string {
-  const parts = new Intl.DateTimeFormat(language, options).formatToParts(time);
-  return parts.find((candidate) => candidate.type === type)?.value ?? '';
+/** Khmer is missing from what browsers know; its dates have the order of the British ones. */
+const khmerMonths = 'មករា កុម្ភៈ មីនា មេសា ឧសភា មិថុនា កក្កដា សីហា កញ្ញា តុលា វិច្ឆិកា ធ្នូ'.split(' ');
+
+function timeInWords(time: Date, pattern: string, language: string): string {
+  const isKhmer = language === 'km';
+  const has = (field: RegExp) => field.test(pattern);
+  // Years and digits are those of the dates that are written in numbers.
+  const locale = isKhmer ? 'en-GB' : `${language}-u-ca-gregory-nu-latn`;
+  const parts = new Intl.DateTimeFormat(locale, {
+    month: has(/MMMM/) ? 'long' : 'short',
+    ...(has(/d/) && { day: 'numeric' }),
+    ...(has(/y/) && { year: 'numeric' }),
+    ...(has(/E/) && { weekday: has(/EEEE/) ? 'long' : 'short' }),
+    ...(has(/h/i) && { hour: 'numeric', minute: '2-digit' }),
+  }).formatToParts(time);
+  return parts
+    .map(({ type, value }) => (isKhmer && type === 'month' ? khmerMonths[time.getMonth()] : value))
+    .join('');
 }

@@ -28,9 +28,14 @@ test.each([
   ['dd MMM, yyyy', 'en', '07 May, 2024'],
   ['EEE, MMM dd', 'en', 'Tue, May 07'],
   ['d MMM yyyy, h:mm a', 'en', '7 May 2024, 12:05 AM'],
+  // Numbers stand as they are, names in the order of their language, years and digits alike in all.
   ['yyyy-MM-dd HH:mm:ss', 'ar', '2024-05-07 00:05:09'],
   ['d MMMM', 'pl', '7 maja'],
-  ['MMMM yyyy', 'ja', '5月 2024'],
+  ['MMM dd', 'de', '7. Mai'],
+  ['MMMM yyyy', 'ja', '2024年5月'],
+  ['MMMM dd, yyyy', 'th', '7 พฤษภาคม 2024'],
+  ['d MMM yyyy, h:mm a', 'ar', '7 مايو 2024، 12:05 ص'],
+  ['d MMM yyyy, h:mm a', 'km', '7 ឧសភា 2024, 0:05'],
 ])('%s in %s is %s', (pattern, language, text) => {
   expect(formatTime(new Date(2024, 4, 7, 0, 5, 9), pattern, language)).toBe(text);
 });

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AppMessages } from '#/messages/appMessages';
 import {
   feedRelativeTimeText,
   nominationRelativeTime,
@@ -59,6 +60,19 @@ test.each([
   expect(relativeTimeOrDate(time)).toBe(order);
   expect(nominationRelativeTime(time, true)).toBe(waiting);
   expect(nominationRelativeTime(time, false)).toBe(decided);
+});
+
+test.each([
+  ['de', 'vor 2 Stunden', '2 Stunden'],
+  ['es', 'hace 2 horas', '2 horas'],
+  ['ar', 'قبل ساعتين', 'ساعتان'],
+  ['ja', '2 時間前', '2 時間'],
+  ['km', '2 ម៉ោង មុន', '2 ម៉ោង'],
+])('two hours in %s', async (locale, card, comment) => {
+  await AppMessages.load(locale);
+  const time = NOW.getTime() - 2 * HOUR;
+  expect([relativeTimeText(time), feedRelativeTimeText(time)]).toEqual([card, comment]);
+  await AppMessages.load('en');
 });
 
 test('what has no time shows nothing', () => {

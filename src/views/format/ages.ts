@@ -1,12 +1,8 @@
 import { readTime, type TimeValue } from '#/core/format/dates';
-import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import { formatDate } from './dates';
+import { ago, DAY, HOUR, MINUTE, span } from './spans';
 
-const SECOND = 1000;
-const MINUTE = 60 * SECOND;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 const SEVEN_WEEKS = 49 * DAY;
 
 /** How long ago a time was, in milliseconds; undefined when there is no time. */
@@ -15,27 +11,17 @@ function ageOf(value: TimeValue): number | undefined {
   return time && Date.now() - time.getTime();
 }
 
-function counted(amount: number, one: MessageKey, many: MessageKey): string {
-  const whole = Math.floor(amount);
-  return `${whole} ${text(whole === 1 ? one : many)}`;
-}
-
-const minutes = (age: number) => counted(age / MINUTE, 'min', 'mins');
-const hours = (age: number) => counted(age / HOUR, 'hr', 'hrs');
-const days = (age: number) => counted(age / DAY, 'day', 'days');
-const ago = (span: string) => `${span} ${text('ago')}`;
-
 /** On the cards of the feed and on requests: "3 weeks ago". */
 export function relativeTimeText(value: TimeValue): string {
   const age = ageOf(value);
   if (age === undefined) return '';
   if (age < MINUTE) return text('just_now');
-  if (age < HOUR) return ago(minutes(age));
-  if (age < DAY) return ago(hours(age));
-  if (age < 8 * DAY) return ago(days(age));
-  if (age < 31 * DAY) return ago(counted(age / DAY / 7, 'week', 'weeks'));
-  if (age < 366 * DAY) return ago(counted(age / DAY / 30, 'month', 'months'));
-  return ago(counted(age / DAY / 365, 'year', 'years'));
+  if (age < HOUR) return ago(age, 'minute');
+  if (age < DAY) return ago(age, 'hour');
+  if (age < 8 * DAY) return ago(age, 'day');
+  if (age < 31 * DAY) return ago(age, 'week');
+  if (age < 366 * DAY) return ago(age, 'month');
+  return ago(age, 'year');
 }
 
 /** On comments, notifications and core values: "5 hrs", after a day the date. */
@@ -43,8 +29,8 @@ export function feedRelativeTimeText(value: TimeValue): string {
   const age = ageOf(value);
   if (age === undefined) return '';
   if (age < MINUTE) return text('just_now');
-  if (age < HOUR) return minutes(age);
-  if (age < DAY) return hours(age);
+  if (age < HOUR) return span(age, 'minute');
+  if (age < DAY) return span(age, 'hour');
   return shortDate(value, age);
 }
 
@@ -53,8 +39,8 @@ export function relativeTimeOrDate(value: TimeValue): string {
   const age = ageOf(value);
   if (age === undefined) return '';
   if (age < MINUTE) return text('just_now');
-  if (age < HOUR) return ago(minutes(age));
-  if (age < DAY) return ago(hours(age));
+  if (age < HOUR) return ago(age, 'minute');
+  if (age < DAY) return ago(age, 'hour');
   return formatDate(value, 'd MMM yyyy, h:mm a');
 }
 
@@ -62,13 +48,11 @@ export function relativeTimeOrDate(value: TimeValue): string {
 export function nominationRelativeTime(value: TimeValue, isPending: boolean): string {
   const age = ageOf(value);
   if (age === undefined) return '';
-  const said = isPending ? (span: string) => span : ago;
-  if (age < MINUTE) {
-    return isPending ? counted(Math.max(0, age) / SECOND, 'sec', 'sec') : text('just_now');
-  }
-  if (age < HOUR) return said(minutes(age));
-  if (age < DAY) return said(hours(age));
-  if (age < 7 * DAY) return said(days(age));
+  const said = isPending ? span : ago;
+  if (age < MINUTE) return isPending ? span(Math.max(0, age), 'second') : text('just_now');
+  if (age < HOUR) return said(age, 'minute');
+  if (age < DAY) return said(age, 'hour');
+  if (age < 7 * DAY) return said(age, 'day');
   return shortDate(value, age);
 }
 

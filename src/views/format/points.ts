@@ -4,7 +4,8 @@ import { AppMessages } from '#/messages/appMessages';
 export function formatPointsNumber(points: string): string {
   const count = Number(points);
   if (points === '' || Number.isNaN(count)) return '';
-  return new Intl.NumberFormat(AppMessages.current.tag, {
+  // Khmer, which browsers don't know, groups as English does.
+  return new Intl.NumberFormat([AppMessages.current.tag, 'en'], {
     maximumFractionDigits: 0,
     numberingSystem: 'latn',
   }).format(count);
