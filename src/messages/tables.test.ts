@@ -1,0 +1,118 @@
+import { describe, expect, test } from 'vitest';
+import { englishTable, type MessageTable } from './table';
+
+/** New texts wait here until the translators have had them. */
+const awaited = ['outcome_unknown', 'password_changed', 'session_ended'];
+
+/** What no language but English has, and what single ones leave to English. */
+const leftToEnglish = 'see_All year years your_group';
+const alsoLeftToEnglish: Record<string, string> = {
+  ar: 'login_type no_quick_links_found',
+  de: 'login_type',
+  es: 'login_type',
+  fil: 'search_quick_links_hint',
+  fr: 'login_type',
+  fr_CA: 'login_type approval_failed_msg moved_to_reviewed recognized webview_alert_subtitle',
+  hi: 'group_leave_msg',
+  id: 'login_type yes_archive',
+  it: 'login_type delete_comment_confirmation',
+  ja: 'moved_to_reviewed no_posts_found',
+  ms: 'login_type',
+  nl: 'login_type no',
+  pl: 'login_type',
+  pt: 'login_type equivalent_to',
+  sv: 'login_type',
+  th: 'login_type',
+  tr: 'login_type group_archive_alert_title',
+  vi: 'login_type group_archive_alert_title',
+  zh: 'login_type group_archive_alert_title',
+  zh_TW: 'group_archive_alert_title',
+};
+
+/** Texts that say the same word as English, because that is the word. */
+const sameInBoth: Record<string, string> = {
+  de: 'bio budget_name budgets email filter min nominator ok support_centre time_ago_on version',
+  es: 'no social',
+  fil: `account activation_pin admin approver authenticity bio birthday birthdayToday
+    catalog_nudges_notif_category email engagement_nudges_notif_category help_center home
+    home_leaderboard hr icon_library inbox instant_cash leaderboard linked_awards login_id max_limit
+    min nominator ok oops order_id password perks profile search_group sec support_centre
+    tab_achievement update version wish`,
+  fr: `bio budgets description email min note notifications oops photos point_text questions
+    tab_messages version vote votes`,
+  fr_CA: `bio budgets description min note notifications oops photos point_text questions
+    tab_messages version vote votes`,
+  id: 'admin bio edit edit_budget_icon email filter nominator ok',
+  it: 'account bio email home login min no ok password sec social',
+  ms: 'admin bio edit edit_budget_icon min ok sec',
+  nl: `account awards bio email filter filters home home_leaderboard inbox leaderboard min nominator
+    ok sec tab_award team_award teams time_ago_on update upload_video week`,
+  pl: 'admin bio email min nominator ok',
+  pt: 'admin bio email hobbies min ok social',
+  sv: `admin bio filter home_leaderboard leaderboard linked_awards min name_budget nominator ok
+    order_id post_wish reward_store social super_saver_store support_centre team_award version`,
+  vi: 'email ok',
+};
+
+/** Texts with a blank at an end where English has none. */
+const ownBlanks: Record<string, string> = {
+  ar: 'balance group_updated_successfully moved_to_reviewed recognized',
+  fil: 'group_leave_alert_title',
+  hi: 'group_archive_alert_title no_matching_links_found_subtitle yes_leave',
+  id: 'group_archive_alert_title',
+  nl: 'interest',
+  th: 'no_statement_found_subtitle you_reached_top_of_chart',
+  tr: 'reserved_rights',
+  zh_TW: 'yes_leave',
+};
+
+const tables = import.meta.glob<MessageTable>('./*.json', { import: 'default', eager: true });
+const languages = Object.entries(tables)
+  .map(([path, table]): [string, MessageTable] => [path.slice(2, -5), table])
+  .filter(([name]) => name !== 'en');
+const english = Object.entries(englishTable);
+
+test('there are 23 languages', () => {
+  expect(languages).toHaveLength(22);
+});
+
+describe.each(languages)('%s', (name, table: Record<string, string>) => {
+  const keysIn = (list = '') => list.split(/\s+/).filter(Boolean);
+  const keysWhere = (isSo: (own: string, english: string, key: string) => boolean) =>
+    english.filter(([key, text]) => isSo(table[key] ?? text, text, key)).map(([key]) => key);
+
+  test('has every text, but for what it leaves to English', () => {
+    const left = [...keysIn(leftToEnglish), ...keysIn(alsoLeftToEnglish[name])];
+    const missing = english.map(([key]) => key).filter((key) => !(key in table));
+    expect(missing.filter((key) => !awaited.includes(key)).sort()).toEqual(left.sort());
+    expect(Object.keys(table).filter((key) => !(key in englishTable))).toEqual([]);
+  });
+
+  test('takes the arguments of the English texts', () => {
+    const argumentsOf = (text: string) => (text.match(/\{.*?\}/g) ?? []).sort().join();
+    const others = keysWhere((own, text) => argumentsOf(own) !== argumentsOf(text));
+    // Thai and Vietnamese don't say whose points are taken away.
+    expect(others).toEqual(['th', 'vi'].includes(name) ? ['how_many_deduct_points'] : []);
+  });
+
+  test('begins and ends with a blank where English does', () => {
+    const ends = (text: string) => [/^\s/, /\s$/].map((blank) => blank.test(text)).join();
+    const others = keysWhere((own, text, key) => {
+      // It follows a name, and most languages part the two.
+      return ends(own) !== ends(text) && key !== 'name_nomination';
+    });
+    expect(others).toEqual(keysIn(ownBlanks[name]));
+  });
+
+  test('is not left in English by mistake', () => {
+    const lettersOf = (text: string) => text.replace(/\{.\}|[^\p{L}]/gu, '').toLowerCase();
+    // Names, addresses, pronouns, and codes that nobody reads.
+    const isInternational = (text: string) =>
+      /^(Tavrin|www\..+|\w+\/.+|[a-z]+[A-Z].+|\P{L}*)$/u.test(text);
+    const same = keysWhere(
+      (own, text, key) =>
+        key in table && lettersOf(own) === lettersOf(text) && !isInternational(text),
+    );
+    expect(same).toEqual(keysIn(sameInBoth[name]));
+  });
+});
