@@ -116,6 +116,11 @@ const telling = [
     { group_details: { is_member: 'true' } },
     { groupDetails: { isMember: true } },
   ],
+  [
+    toPostDetailsEntity,
+    { group_details: { is_member: 'false' } },
+    { groupDetails: { isMember: false } },
+  ],
   [toLastCommentInfo, { is_reported: true, tags: [{ name: 'x' }] }, { isReported: true, tags: [] }],
   [toCommentResponseEntity, { profanity: 'x' }, { success: undefined, profanity: 'x' }],
   [toPollEntity, {}, { answer: [], options: [], results: { totalResponses: 0 } }],

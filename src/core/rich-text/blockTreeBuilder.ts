@@ -46,12 +46,17 @@ export class BlockTreeBuilder {
     return type === 'ordered-list-item' ? this.#numbering.next(depth) : 0;
   }
 
-  /** A blank line between two paragraphs, unless the writer has left an empty one there. */
+  /**
+   * A blank line between two paragraphs, unless the writer has left an empty one there. Below the first
+   * paragraph that makes the space wider.
+   */
   #isApart(index: number): boolean {
-    const [above, paragraph] = [this.content.blocks[index - 1], this.content.blocks[index]];
+    const { blocks } = this.content;
+    const [above, paragraph] = [blocks[index - 1], blocks[index]];
     if (!above || !paragraph) return false;
     if (above.type !== paragraph.type || isListItem(above.type)) return true;
-    return (above.text === '') === (paragraph.text === '');
+    if (above.text !== '') return paragraph.text !== '';
+    return paragraph.text === '' || (index > 2 && blocks[index - 2]?.text !== '');
   }
 
   /** Entities first: a style that lies over part of a link leaves it a link. */

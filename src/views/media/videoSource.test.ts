@@ -1,10 +1,11 @@
 import { expect, it } from 'vitest';
-import { playedVideo } from './videoSource';
+import { playedVideo, playsOnItsSite } from './videoSource';
 
 it.each([
   ['https://youtu.be/dQw4w9-gXcQ?t=3', 'youtube', '/embed/dQw4w9-gXcQ?'],
   ['https://www.youtube.com/watch?list=a&v=dQw4w9WgXcQ', 'youtube', '/embed/dQw4w9WgXcQ?'],
   ['m.youtube.com/v/dQw4w9WgXcQ', 'youtube', '/embed/dQw4w9WgXcQ?'],
+  ['https://www.youtube.com/playlist?list=PL1-a', 'youtube', '/embed/videoseries?list=PL1-a&'],
   ['https://vimeo.com/channels/staffpicks/1234567', 'vimeo', '/video/1234567?'],
   ['https://player.vimeo.com/video/76979871', 'vimeo', '/video/76979871?'],
   ['https://files.example/youtube.mp4', 'other', 'https://files.example/youtube.mp4'],
@@ -12,4 +13,14 @@ it.each([
   const played = playedVideo(address);
   expect(played.player.name).toBe(player);
   expect(played.source).toContain(part);
+});
+
+it.each([
+  ['https://www.youtube.com/clip/UgkxU2', true],
+  ['https://www.youtube.com/@fernhill', true],
+  ['https://vimeo.com/fernhill', true],
+  ['https://youtu.be/dQw4w9WgXcQ', false],
+  ['https://files.example/youtube.com/a.mp4', false],
+])('%s plays on its own site only: %s', (address, isThere) => {
+  expect(playsOnItsSite(address)).toBe(isThere);
 });

@@ -2,6 +2,7 @@ import { VideoPlayerType } from '#/models/enumerations';
 
 const youtubeId =
   /(?:youtube(?:-nocookie)?\.com\/(?:watch\?(?:[^\s#]*&)?v=|(?:embed|v|shorts|live)\/)|youtu\.be\/)([\w-]+)/;
+const youtubeList = /youtube\.com\/playlist\?(?:[^\s#]*&)?list=([\w-]+)/;
 const vimeoId = /vimeo\.com\/(?:.*\/)?(\d+)/;
 
 interface PlayedVideo {
@@ -10,15 +11,17 @@ interface PlayedVideo {
   readonly source: string;
 }
 
+const ofYoutube = (video: string): PlayedVideo => ({
+  player: VideoPlayerType.youtube,
+  source: `https://www.youtube-nocookie.com/embed/${video}autoplay=1&playsinline=1&rel=0`,
+});
+
 /** Chooses the player by the address. Only the id of a video gets into a host's address. */
 export function playedVideo(address: string): PlayedVideo {
   const youtube = youtubeId.exec(address)?.[1];
-  if (youtube) {
-    return {
-      player: VideoPlayerType.youtube,
-      source: `https://www.youtube-nocookie.com/embed/${youtube}?autoplay=1&playsinline=1&rel=0`,
-    };
-  }
+  if (youtube) return ofYoutube(`${youtube}?`);
+  const list = youtubeList.exec(address)?.[1];
+  if (list) return ofYoutube(`videoseries?list=${list}&`);
   const vimeo = vimeoId.exec(address)?.[1];
   if (vimeo) {
     return {
@@ -28,3 +31,9 @@ export function playedVideo(address: string): PlayedVideo {
   }
   return { player: VideoPlayerType.other, source: address };
 }
+
+const hosts = /^(?:https?:\/\/)?(?:[\w-]+\.)*(?:youtube\.com|youtu\.be|vimeo\.com)(?:\/|$)/i;
+
+/** Other pages of these hosts, such as clips and channels, have no player but their own. */
+export const playsOnItsSite = (address: string): boolean =>
+  hosts.test(address) && playedVideo(address).player === VideoPlayerType.other;

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { CSSProperties, ReactNode, SyntheticEvent } from 'react';
 import type { BaseBlock } from '#/core/rich-text/baseBlock';
 import {
   isWholeGroup,
@@ -95,17 +95,24 @@ function PersonMention({ block, actions: { onMentionTap } }: BlockViewProps) {
   if (!onMentionTap || !userId || isWholeGroup(name)) {
     return <span className={styles.mention}>{name}</span>;
   }
+  const open = (event: SyntheticEvent) => {
+    event.stopPropagation();
+    onMentionTap(userId);
+  };
   return (
-    <button
-      type="button"
+    // biome-ignore lint/a11y/useSemanticElements: a button is a box that no line can break
+    <span
+      role="button"
+      tabIndex={0}
+      data-pressable
       className={styles.mention}
-      onClick={(event) => {
-        event.stopPropagation();
-        onMentionTap(userId);
+      onClick={open}
+      onKeyDown={(event) => {
+        if (event.key === 'Enter') open(event);
       }}
     >
       {name}
-    </button>
+    </span>
   );
 }
 

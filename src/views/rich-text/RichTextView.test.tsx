@@ -104,6 +104,12 @@ test.each<[what: string, message: string, blocks: string, drawn?: string]>([
     'A\n\nB\nC',
   ],
   [
+    'below the first paragraph, an empty one widens the space',
+    sampleMessage('A', 'B', '', 'C'),
+    'A\n\nB\n\n\nC',
+    'A\nB\n\nC',
+  ],
+  [
     'a heading is all text',
     sampleMessage({ text: 'Thanks, A. Lee', type: 'header-two', marks: [['A. Lee', ann]] }, 'b'),
     'Thanks, {mention: A. Lee}\n\nb',
@@ -126,6 +132,14 @@ test.each([
 ])('%s is damaged and still gives what it has', (message, text) => {
   vi.spyOn(console, 'error').mockReturnValue();
   expect(drawnText(message)).toBe(text);
+});
+
+test.each([
+  ['See https://fernhill.example/a.b?c=1.', 'https://fernhill.example/a.b?c=1'],
+  ['Ask ann@fernhill.example, please', 'mailto:ann@fernhill.example'],
+])('the address in "%s" ends before the sentence does', (message, address) => {
+  expect(/href="([^"]+)"/.exec(markupOf(message))?.[1]).toBe(address);
+  expect(drawnText(message)).toBe(message);
 });
 
 test.each([

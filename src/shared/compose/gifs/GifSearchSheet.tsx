@@ -1,14 +1,13 @@
 import { IonSearchbar } from '@ionic/react';
-import { useEffect } from 'react';
 import { downloadName } from '#/core/addresses/address';
-import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
 import { Magnifier } from '#/views/art/Magnifier';
+import { ScrollArea } from '#/views/frame/ScrollArea';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import styles from './GifSearchSheet.module.css';
-import { GifPageInitiated, GifPickerBloc, GifSearchEvent } from './gifPickerBloc';
+import { useGifs } from './useGifs';
 
 interface GifSearchSheetProps {
   /** Gets the address of the chosen one; the sheet leaves it to its opener to close it. */
@@ -16,8 +15,7 @@ interface GifSearchSheetProps {
 }
 
 export function GifSearchSheet({ onGifPicked }: GifSearchSheetProps) {
-  const bloc = useOwnedBloc(() => new GifPickerBloc());
-  useEffect(() => void bloc.add(new GifPageInitiated()), [bloc]);
+  const { rows, search } = useGifs();
   return (
     <div className={styles.sheet}>
       <div className={styles.head}>
@@ -25,31 +23,33 @@ export function GifSearchSheet({ onGifPicked }: GifSearchSheetProps) {
         <IonSearchbar
           placeholder={text('search_gif')}
           debounce={200}
-          onIonInput={({ detail }) => bloc.add(new GifSearchEvent({ text: detail.value }))}
+          onIonInput={({ detail }) => search(detail.value ?? '')}
         />
       </div>
-      <AppPagedListView
-        pagination={bloc.rows}
-        keyOf={([first]) => first?.url ?? ''}
-        empty={
-          <EmptyState picture={<Magnifier />} title="No Gif" message="No gif found for search" />
-        }
-      >
-        {(row) => (
-          <div className={styles.row}>
-            {row.map(({ url }) => (
-              <button
-                key={url}
-                type="button"
-                aria-label={downloadName(url) ?? 'GIF'}
-                onClick={() => onGifPicked(url)}
-              >
-                <NetworkImageView className={styles.gif} source={url} />
-              </button>
-            ))}
-          </div>
-        )}
-      </AppPagedListView>
+      <ScrollArea className={styles.found}>
+        <AppPagedListView
+          pagination={rows}
+          keyOf={([first]) => first?.url ?? ''}
+          empty={
+            <EmptyState picture={<Magnifier />} title="No Gif" message="No gif found for search" />
+          }
+        >
+          {(row) => (
+            <div className={styles.row}>
+              {row.map(({ url }) => (
+                <button
+                  key={url}
+                  type="button"
+                  aria-label={downloadName(url) ?? 'GIF'}
+                  onClick={() => onGifPicked(url)}
+                >
+                  <NetworkImageView className={styles.gif} source={url} />
+                </button>
+              ))}
+            </div>
+          )}
+        </AppPagedListView>
+      </ScrollArea>
     </div>
   );
 }

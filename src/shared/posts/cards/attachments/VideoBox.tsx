@@ -1,8 +1,10 @@
 import { play } from 'ionicons/icons';
+import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
+import { playsOnItsSite } from '#/views/media/videoSource';
 import styles from './VideoBox.module.css';
 
 interface VideoBoxProps {
@@ -26,5 +28,6 @@ export function VideoBox({ address, title, picture }: VideoBoxProps) {
 }
 
 function playVideo(videoUrl: string): void {
-  void appNavigator().push(AppRouteInfo.videoPlayerPage({ videoUrl, dataSource: 'network' }));
+  if (playsOnItsSite(videoUrl)) void openBrowserUrl(videoUrl);
+  else void appNavigator().push(AppRouteInfo.videoPlayerPage({ videoUrl, dataSource: 'network' }));
 }
