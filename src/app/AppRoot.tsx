@@ -1,5 +1,5 @@
 import { IonApp } from '@ionic/react';
-import { use, useEffect } from 'react';
+import { Fragment, use, useEffect } from 'react';
 import { useObservable } from '#/core/state/useObservable';
 import { CommonBlocContext } from '#/core/state/useOwnedBloc';
 import { LaunchPicture } from '#/features/start/LaunchPicture';
@@ -7,11 +7,9 @@ import { useLanguage } from '#/messages/useLanguage';
 import { appNavigator } from '#/navigation/appNavigator';
 import { followBrowserHistory } from '#/navigation/history';
 import { NavigatorView } from '#/navigation/NavigatorView';
-import { PageFrame } from '#/navigation/PageFrame';
-import { PageView } from '#/navigation/PageView';
-import { PageTableContext } from '#/navigation/pageTable';
+import { PageFrame } from '#/navigation/pages/PageFrame';
 import { appBloc } from './appBloc';
-import { routes } from './routes';
+import { Branding } from './start/Branding';
 
 /** The app as a whole. Another language builds it anew: screens read their texts as they render. */
 export function AppRoot() {
@@ -19,17 +17,21 @@ export function AppRoot() {
   const first = useObservable(appNavigator().root.pages, ([page]) => page);
   const isStarting = first?.route.variant === 'branding';
   // The toolkit's stack of pages takes its time, which is better spent below the launch picture.
-  const instead = isStarting ? <PageView page={first} /> : undefined;
+  const instead = isStarting && (
+    <PageFrame>
+      <Branding />
+    </PageFrame>
+  );
   useEffect(() => followBrowserHistory(appNavigator()), []);
   return (
     <IonApp>
       <LaunchPicture isOver={!isStarting} />
-      <PageTableContext key={tag} value={routes}>
+      <Fragment key={tag}>
         <PageFrame>
           <AppBlocFrame />
           <NavigatorView instead={instead} />
         </PageFrame>
-      </PageTableContext>
+      </Fragment>
     </IonApp>
   );
 }

@@ -31,7 +31,7 @@ export function Home() {
   );
 }
 
-export function SideMenu() {
+export function SideMenu({ close }: { readonly close: () => void }) {
   const signOut = () => void appBloc().add(new ForceLogoutButtonPressed());
-  return <SideMenuPage signOut={signOut} />;
+  return <SideMenuPage signOut={signOut} close={close} />;
 }

@@ -23,7 +23,6 @@ export function FrameShelf() {
               <CommonAppBar
                 title="Guild of designers, illustrators and everybody who likes to draw"
                 avatar={<GroupPicture groupIcon="" />}
-                onBack={nothing}
                 onSearch={nothing}
                 onGroupInfo={nothing}
               />

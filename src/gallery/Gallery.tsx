@@ -9,7 +9,7 @@ import { ControlShelf } from './ControlShelf';
 import { FrameShelf } from './FrameShelf';
 import { ListShelf } from './ListShelf';
 import { LoadingShelf } from './LoadingShelf';
-import { MediaShelf } from './media/MediaShelf';
+import { MediaShelf } from './MediaShelf';
 import { PopupShelf } from './PopupShelf';
 import { PostsShelf } from './posts/PostsShelf';
 import { RichTextShelf } from './rich-text/RichTextShelf';

@@ -24,14 +24,14 @@ const SHEETS: Record<string, (close: () => void) => ReactNode> = {
     />
   ),
   'Content sheet': (close) => (
-    <PopupSheetView kind="award" title={text('select_budget')} onClose={close}>
+    <PopupSheetView kind="content" title={text('select_budget')} onClose={close}>
       <div style={{ padding: 16 }}>
         <LabeledTextField value="" label="Reason" keyboard="multiline" />
       </div>
     </PopupSheetView>
   ),
   'Long sheet': (close) => (
-    <PopupSheetView kind="award" title="Nominees" onClose={close}>
+    <PopupSheetView kind="content" title="Nominees" onClose={close}>
       {Array.from({ length: 40 }, (_, row) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change
         <p key={row} style={{ padding: 16 }}>
@@ -44,7 +44,7 @@ const SHEETS: Record<string, (close: () => void) => ReactNode> = {
     <PopupSheetView kind="noInternet" message={text('no_internet_message')} onClose={close} />
   ),
   'Not available': (close) => (
-    <PopupSheetView kind="award" onClose={close}>
+    <PopupSheetView kind="content" onClose={close}>
       <ActionNotAvailableView onClose={close} />
     </PopupSheetView>
   ),

@@ -2,19 +2,31 @@ import { IonApp, setupIonicReact } from '@ionic/react';
 import { StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import '#/views/theme/theme.css';
+import { routes } from '#/app/routes';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { NavigatorView } from '#/navigation/NavigatorView';
+import { AppNavigator } from '#/navigation/navigator';
+import { pageTable } from '#/navigation/pages/pageTable';
 import { showPresses } from '#/views/theme/showPresses';
+import { openDemoSession } from './demoSession';
 import { Gallery } from './Gallery';
 
 setupIonicReact({ mode: 'ios' });
 showPresses();
 
-const root = document.getElementById('root');
-if (root) {
-  createRoot(root).render(
+/** The gallery stands where the app has its main page, so that all it opens is as in the app. */
+async function start(element: HTMLElement): Promise<void> {
+  await openDemoSession();
+  pageTable.replace({ ...routes, main: { name: 'Gallery', page: { load: async () => Gallery } } });
+  appNavigator.replace(new AppNavigator(AppRouteInfo.main()));
+  createRoot(element).render(
     <StrictMode>
       <IonApp>
-        <Gallery />
+        <NavigatorView />
       </IonApp>
     </StrictMode>,
   );
 }
+
+void start(document.getElementById('root') as HTMLElement);

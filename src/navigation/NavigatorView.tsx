@@ -9,7 +9,7 @@ import { StackView } from './StackView';
 export function NavigatorView({ instead }: { readonly instead?: ReactNode }) {
   return (
     <>
-      {instead ?? <StackView stack={appNavigator().root} />}
+      {instead || <StackView stack={appNavigator().root} />}
       <PopupsView />
       <NoticeView />
     </>

@@ -1,7 +1,9 @@
+import { useState } from 'react';
+import { PageContext } from '#/views/frame/PageContext';
 import { BottomSheet } from '#/views/popup/BottomSheet';
 import { PopupDialogView } from '#/views/popup/PopupDialogView';
 import { dialogFor } from './dialogFor';
-import { PageFrame } from './PageFrame';
+import { PageFrame } from './pages/PageFrame';
 import type { OpenPopup, Popups } from './popups';
 import { SheetContent } from './SheetContent';
 import { useFocusReturn } from './useFocusReturn';
@@ -17,7 +19,8 @@ interface PopupViewProps {
 export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) {
   const { info, form, options } = popup;
   const returnFocus = useFocusReturn();
-  const close = () => popups.close(popup);
+  const [close] = useState(() => (answer?: unknown) => popup.close(answer));
+  const [around] = useState(() => ({ goBack: () => void close(), setTitle() {}, isSheet: true }));
   // The toolkit still moves a popup's elements when it says that it has closed.
   const gone = () =>
     setTimeout(() => {
@@ -38,9 +41,11 @@ export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) 
   }
   return (
     <BottomSheet isOpen={isOpen} isCovered={isCovered} onClose={close} onClosed={gone} {...options}>
-      <PageFrame>
-        <SheetContent info={info} onClose={close} />
-      </PageFrame>
+      <PageContext value={around}>
+        <PageFrame>
+          <SheetContent popup={popup} close={close} />
+        </PageFrame>
+      </PageContext>
     </BottomSheet>
   );
 }

@@ -1,20 +1,22 @@
-import type { AppPopupInfo } from '#/models/navigation';
 import { PopupSheetView } from '#/views/popup/PopupSheetView';
+import { RouteView } from './pages/RouteView';
+import type { OpenPopup } from './popups';
 
 interface SheetContentProps {
-  readonly info: AppPopupInfo;
-  readonly onClose: () => void;
+  readonly popup: OpenPopup;
+  readonly close: () => boolean;
 }
 
-export function SheetContent({ info, onClose }: SheetContentProps) {
+export function SheetContent({ popup, close }: SheetContentProps) {
+  const { info, options } = popup;
   switch (info.variant) {
     case 'alert':
-      return <PopupSheetView kind="alert" onClose={onClose} {...info} />;
+      return <PopupSheetView kind="alert" onClose={close} {...info} />;
     case 'networkErrorBottomSheet':
       return (
         <PopupSheetView
           kind="noInternet"
-          onClose={onClose}
+          onClose={close}
           message={info.message}
           onPositivePressed={info.onRetryPressed}
         />
@@ -22,12 +24,12 @@ export function SheetContent({ info, onClose }: SheetContentProps) {
     case 'commonBottomDetailsSheet':
       return (
         <PopupSheetView
-          kind="award"
-          onClose={onClose}
+          kind="content"
+          onClose={close}
           title={info.title}
           showTopBar={info.isTopBarShowing}
         >
-          {info.childWidget}
+          {options.route ? <RouteView route={options.route} close={close} /> : info.childWidget}
         </PopupSheetView>
       );
     default:

@@ -1,7 +1,7 @@
 import { IonNav } from '@ionic/react';
 import { useEffect, useRef } from 'react';
-import { PageView } from './PageView';
 import type { OpenPage, PageStack } from './pageStack';
+import { PageView } from './pages/PageView';
 
 /** Draws a stack of pages, with the toolkit's transitions and its swipe back. */
 export function StackView({ stack }: { readonly stack: PageStack }) {

@@ -1,9 +1,8 @@
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
-import { AppPopupInfo } from '#/models/navigation';
 import { Icon } from '#/views/art/Icon';
 import { SheetOptionRow } from '#/views/small/SheetOptionRow';
-import { appNavigator } from './appNavigator';
+import { openSheet } from './openSheet';
 
 interface Option {
   readonly label: MessageKey;
@@ -18,16 +17,17 @@ export function chooseOption<T extends Option>(
   offered: readonly T[],
   title?: string,
 ): Promise<T | undefined> {
-  const childWidget = offered.map((option) => (
-    <SheetOptionRow
-      key={option.label}
-      icon={<Icon icon={option.icon} />}
-      label={text(option.label)}
-      onPress={() => appNavigator().pop(option)}
-      showDivider={!option.isLast}
-    />
-  ));
-  return appNavigator().showBottomSheet<T>(
-    AppPopupInfo.commonBottomDetailsSheet({ title, isTopBarShowing: true, childWidget }),
-  );
+  return openSheet<Option>(
+    (close) =>
+      offered.map((option) => (
+        <SheetOptionRow
+          key={option.label}
+          icon={<Icon icon={option.icon} />}
+          label={text(option.label)}
+          onPress={() => close(option)}
+          showDivider={!option.isLast}
+        />
+      )),
+    { title },
+  ) as Promise<T | undefined>;
 }

@@ -46,7 +46,7 @@ async function offerRetry(message: string, retry: () => Promise<void>): Promise<
     retried = retry();
   };
   const sheet = AppPopupInfo.networkErrorBottomSheet({ message, onRetryPressed });
-  await appNavigator().showBottomSheet(sheet);
+  await appNavigator().showBottomSheet(sheet).closed;
   return retried;
 }
 

@@ -1,7 +1,10 @@
 import { TypeNamed } from '#/core/logging/typeNamed';
 import { Observable } from '#/core/observable';
-import type { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
+import type { AnswerTo } from '#/models/answers';
+import { AppPopupInfo, type AppRouteInfo } from '#/models/navigation';
+import { answerOf } from './answerOf';
 import { type OpenPage, PageStack } from './pageStack';
+import { entryOf } from './pages/pageTable';
 import { OpenPopup, type PopupOptions, Popups } from './popups';
 
 export interface Notice {
@@ -59,27 +62,31 @@ export class AppNavigator extends TypeNamed {
     };
   }
 
-  /** Opens a page above everything; gives what it was closed with. */
-  push<T = unknown>(route: AppRouteInfo): Promise<T | undefined> {
+  /** Opens a page above everything, or a sheet; gives what it answers when it closes. */
+  push<Route extends AppRouteInfo>(route: Route): Promise<AnswerTo<Route>> {
     this.logInfo(`push ${route}`);
-    return this.root.push(route).closed as Promise<T | undefined>;
+    const sheet = entryOf(route)?.sheet;
+    const opened = sheet ? this.#openSheet(route, sheet === 'full') : this.root.push(route);
+    return opened.closed as Promise<AnswerTo<Route>>;
   }
 
   /** Closes what is on top: a popup, a page above the main page, a page of the tab. */
-  pop(result?: unknown): boolean {
-    this.logInfo(`pop with result = ${result ?? null}, useRootNav = false`);
+  pop(): boolean {
+    this.logInfo('pop with result = null, useRootNav = false');
     const popup = this.#popupOnTop;
-    if (popup) {
-      this.popups.close(popup, result);
-      return true;
-    }
-    return this.#closing(() => this.root.pop(result) || (this.#tab.value?.pop(result) ?? false));
+    if (popup) return popup.close();
+    return this.#closing(() => this.root.pop() || (this.#tab.value?.pop() ?? false));
   }
 
-  /** Closes a page with all that lies on it, unless it has closed or another one is on top by now. */
-  close(page: OpenPage, result?: unknown): boolean {
-    this.logInfo(`close ${page.route} with result = ${result ?? null}`);
-    return this.#closing(() => this.root.top === page && this.root.pop(result));
+  /**
+   * Closes a page with all that lies on it, unless it has closed or another one is on top by now. Pages
+   * get this as `close`, for their own kind of answer.
+   */
+  close(page: OpenPage, given?: unknown): boolean {
+    const answer = answerOf(given);
+    this.logInfo(`pop with result = ${answer ?? null}, useRootNav = false`);
+    const stack = this.#current;
+    return this.#closing(() => stack.top === page && stack.pop(answer));
   }
 
   /**
@@ -101,11 +108,11 @@ export class AppNavigator extends TypeNamed {
   }
 
   /** Replaces the page on top of the current stack, inside the tab where one shows. */
-  popAndPush<T = unknown>(route: AppRouteInfo): Promise<T | undefined> {
+  popAndPush<Route extends AppRouteInfo>(route: Route): Promise<AnswerTo<Route>> {
     this.logInfo(`popAndPush ${route} with result = null, useRootNav = false`);
     const stack = this.#current;
     const page = this.#closing(() => (stack.canPop ? stack.replaceTop(route) : stack.push(route)));
-    return page.closed as Promise<T | undefined>;
+    return page.closed as Promise<AnswerTo<Route>>;
   }
 
   replace(route: AppRouteInfo): void {
@@ -136,27 +143,18 @@ export class AppNavigator extends TypeNamed {
     return index >= 0;
   }
 
-  /** Shows a dialog. An equal one that is open already answers both callers. */
-  async showDialog<T = unknown>(
-    info: AppPopupInfo,
-    options: PopupOptions = {},
-  ): Promise<T | undefined> {
+  /** Shows a dialog, unless an equal one is open already; ends when it has closed. */
+  async showDialog(info: AppPopupInfo, options: PopupOptions = {}): Promise<void> {
     const shown = this.popups.findDialog(info);
-    if (shown) {
-      this.logInfo(`Dialog ${info} already shown`);
-      return shown.closed as Promise<T | undefined>;
-    }
-    const result = await this.#open(info, 'dialog', options);
-    this.logInfo(`Dialog ${info} dismissed`);
-    return result as T | undefined;
+    if (shown) this.logInfo(`Dialog ${info} already shown`);
+    await (shown ?? this.#open(info, 'dialog', options)).closed;
+    if (!shown) this.logInfo(`Dialog ${info} dismissed`);
   }
 
-  showBottomSheet<T = unknown>(
-    info: AppPopupInfo,
-    options: PopupOptions = {},
-  ): Promise<T | undefined> {
+  /** `openSheet` and its likes are made of this. */
+  showBottomSheet(info: AppPopupInfo, options: PopupOptions = {}): OpenPopup {
     this.logInfo(`showModalBottomSheet ${info}, useRootNav = false`);
-    return this.#open(info, 'sheet', options) as Promise<T | undefined>;
+    return this.#open(info, 'sheet', options);
   }
 
   showErrorSnackBar(message: string, milliseconds = 1000): void {
@@ -192,9 +190,14 @@ export class AppNavigator extends TypeNamed {
     return this.root.canPop ? this.root : (this.#tab.value ?? this.root);
   }
 
-  #open(info: AppPopupInfo, form: OpenPopup['form'], options: PopupOptions): Promise<unknown> {
-    return this.popups.show(new OpenPopup(info, form, options, this.root.pages.value.length))
-      .closed;
+  #openSheet(route: AppRouteInfo, fullHeight: boolean): OpenPopup {
+    const info = AppPopupInfo.commonBottomDetailsSheet({ isTopBarShowing: true });
+    return this.#open(info, 'sheet', { fullHeight, route });
+  }
+
+  #open(info: AppPopupInfo, form: OpenPopup['form'], options: PopupOptions): OpenPopup {
+    const { length } = this.root.pages.value;
+    return this.popups.show(new OpenPopup(this.popups, info, form, options, length));
   }
 
   /** Popups go with the page they lie on. */

@@ -1,31 +1,8 @@
 import { text } from '#/messages/text';
-import { NotificationsTab } from '#/models/enumerations';
-import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
+import { routeAt } from './addresses';
 import { appNavigator } from './appNavigator';
+import { confirm } from './confirm';
 import { websitePage } from './websitePage';
-
-const celebrations = (notificationsTab: NotificationsTab) =>
-  AppRouteInfo.allInboxPage({ isForWishes: true, notificationsTab });
-
-/** The pages that menus, quick links and replies name by a short path. */
-const pages: Readonly<Record<string, () => AppRouteInfo>> = {
-  '/importantAlerts': () => AppRouteInfo.recommendationPage(),
-  '/quickLinks': () => AppRouteInfo.seeAllQuickLinksPage(),
-  '/newJoiners': () => celebrations(NotificationsTab.newHires),
-  '/birthdays': () => celebrations(NotificationsTab.birthday),
-  '/workAnniversary': () => celebrations(NotificationsTab.workAnniversary),
-  '/employeeDirectory': () => AppRouteInfo.employeeDirectoryScreen(),
-  '/leaderboard': () => AppRouteInfo.leaderboardPage(),
-  '/orderHistory': () => AppRouteInfo.orderHistoryScreen(),
-  '/myBudgets': () => AppRouteInfo.budgetPage(),
-  '/helpCenter': () => AppRouteInfo.helpCenter(),
-  '/account': () => AppRouteInfo.accountSettingPage(),
-  '/accountStatement': () => AppRouteInfo.accountStatementPage(),
-  '/appreciations': () => AppRouteInfo.appreciateScreen({ isComingFromSidebar: true }),
-  '/superSaver': () => AppRouteInfo.benefitsPage({ isCouponsAndDeals: false }),
-  '/couponsDeals': () => AppRouteInfo.benefitsPage({ isCouponsAndDeals: true }),
-  '/rewardStore': () => websitePage('/home/redemption/catalog'),
-};
 
 interface Options {
   /** For menus that have a way to sign out: what happens once the user has confirmed it. */
@@ -33,12 +10,16 @@ interface Options {
 }
 
 /**
- * Goes where an in-app path leads, such as "/leaderboard"; one that nobody knows leads nowhere. Ends
- * when the page there has closed.
+ * Goes where menus, quick links and replies lead by a short path, which is a page's address: such as
+ * "/leaderboard". One that nobody knows leads nowhere. Ends when the page there has closed.
  */
 export async function openPath(path: string, { signOut }: Options = {}): Promise<void> {
-  if (path === 'logout') askToSignOut(signOut);
-  else if (Object.hasOwn(pages, path)) await appNavigator().push(pages[path]?.() as AppRouteInfo);
+  if (path === 'logout') return askToSignOut(signOut);
+  const isStore = path === '/rewardStore';
+  const page = isStore
+    ? websitePage('/home/redemption/catalog')
+    : routeAt(path.split('/').slice(1));
+  if (page) await appNavigator().push(page);
 }
 
 /** The page of the website on which colleagues are recognised. Ends when it has closed. */
@@ -46,13 +27,13 @@ export async function openAppreciateFeed(): Promise<void> {
   await appNavigator().push(websitePage('/home/appreciate-feed', { isAppBar: false }));
 }
 
-function askToSignOut(signOut: (() => void) | undefined): void {
-  const question = AppPopupInfo.alert({
+async function askToSignOut(signOut: (() => void) | undefined): Promise<void> {
+  const isSure = await confirm({
     title: text('areYouSure'),
     message: text('you_will_be_returned_to_login'),
     mainButtonTitle: text('logout'),
     secondButtonTitle: text('cancel'),
-    onPositivePressed: signOut,
+    inSheet: true,
   });
-  void appNavigator().showBottomSheet(question);
+  if (isSure) signOut?.();
 }

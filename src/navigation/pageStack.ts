@@ -4,8 +4,8 @@ import type { AppRouteInfo } from '#/models/navigation';
 /** A page on a stack. Whoever opened it gets an answer however it closes. */
 export class OpenPage {
   readonly closed: Promise<unknown>;
-  /** What the page itself answers when nobody closes it with a result. `useAnswer` sets it. */
-  ownAnswer: () => unknown = () => undefined;
+  /** What the page calls itself. */
+  readonly title = new Observable('');
   #answer: (result: unknown) => void = () => {};
 
   constructor(readonly route: AppRouteInfo) {
@@ -14,7 +14,7 @@ export class OpenPage {
     });
   }
 
-  answer(result: unknown = this.ownAnswer()): void {
+  answer(result?: unknown): void {
     this.#answer(result);
   }
 }

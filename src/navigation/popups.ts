@@ -1,11 +1,14 @@
 import { Observable } from '#/core/observable';
 import { equals } from '#/core/records/equality';
-import type { AppPopupInfo } from '#/models/navigation';
+import type { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
+import { answerOf } from './answerOf';
 
 export interface PopupOptions {
   readonly dismissible?: boolean;
   /** A sheet that may grow to the full height of the screen. */
   readonly fullHeight?: boolean;
+  /** What stands in it, where that was asked for by value. */
+  readonly route?: AppRouteInfo;
 }
 
 let opened = 0;
@@ -13,9 +16,10 @@ let opened = 0;
 export class OpenPopup {
   readonly id = ++opened;
   readonly closed: Promise<unknown>;
-  #answer: (result: unknown) => void = () => {};
+  #answer: (answer: unknown) => void = () => {};
 
   constructor(
+    private readonly popups: Popups,
     readonly info: AppPopupInfo,
     readonly form: 'dialog' | 'sheet',
     readonly options: PopupOptions,
@@ -27,8 +31,11 @@ export class OpenPopup {
     });
   }
 
-  answer(result?: unknown): void {
-    this.#answer(result);
+  /** Closes this one and nothing else. Says whether it was still open. */
+  close(answer?: unknown): boolean {
+    const isThere = this.popups.take(this);
+    this.#answer(answerOf(answer));
+    return isThere;
   }
 }
 
@@ -48,34 +55,24 @@ export class Popups {
     return popup;
   }
 
-  close(popup: OpenPopup, result?: unknown): void {
-    this.open.set(this.open.value.filter((other) => other !== popup));
-    popup.answer(result);
+  /** Takes a popup off the screen; says whether it was there. */
+  take(popup: OpenPopup): boolean {
+    const isThere = this.open.value.includes(popup);
+    if (isThere) this.open.set(this.open.value.filter((other) => other !== popup));
+    return isThere;
   }
 
   /** The view has finished with a popup, whoever closed it. */
   gone(popup: OpenPopup): void {
-    this.close(popup);
+    popup.close();
     this.drawn.set(this.drawn.value.filter((other) => other !== popup));
   }
 
   closeAbove(level: number): void {
-    for (const popup of this.open.value.filter((other) => other.level > level)) this.close(popup);
+    for (const popup of this.open.value.filter((other) => other.level > level)) popup.close();
   }
 
-  /** Popups compare without their actions; the same dialog must also do the same when confirmed. */
   findDialog(info: AppPopupInfo): OpenPopup | undefined {
-    return this.open.value.find(
-      (popup) =>
-        popup.form === 'dialog' &&
-        equals(popup.info, info) &&
-        actionOf(popup.info) === actionOf(info),
-    );
+    return this.open.value.find((popup) => popup.form === 'dialog' && equals(popup.info, info));
   }
-}
-
-function actionOf(info: AppPopupInfo): unknown {
-  if ('onPositivePressed' in info) return info.onPositivePressed;
-  if ('onPressed' in info) return info.onPressed;
-  return 'onRetryPressed' in info ? info.onRetryPressed : undefined;
 }

@@ -7,7 +7,9 @@ import { appNavigator } from '#/navigation/appNavigator';
 // The app fetches it with its first link.
 import '#/navigation/links/openLink';
 import { AppNavigator } from '#/navigation/navigator';
+import { pageTable } from '#/navigation/pages/pageTable';
 import { memoryLocalNotifications, memoryPushMessages } from '#/platform/memory/messages';
+import { routes } from '../routes';
 import { appNotificationFromMessage } from './appNotification';
 import { followTappedNotifications, showIncomingMessages } from './receiveNotifications';
 
@@ -17,6 +19,7 @@ beforeEach(async () => {
   for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   new MemoryBackend({});
   await preferences().set('isLoggedIn', true);
+  pageTable.replace(routes);
   appNavigator.replace(new AppNavigator(AppRouteInfo.branding()));
 });
 

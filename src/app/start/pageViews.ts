@@ -8,7 +8,11 @@ import { routes } from '../routes';
 /** Counts every page that opens, by its name. */
 export function reportPageViews(): void {
   const { pages } = appNavigator().root;
-  const nameOf = (page: OpenPage | undefined) => (page ? routes[page.route.variant].name : null);
+  const nameOf = (page: OpenPage | undefined) => {
+    const variant = page?.route.variant;
+    if (variant === 'branding') return 'BrandingRoute';
+    return variant ? routes[variant].name : null;
+  };
   let before: readonly OpenPage[] = [];
 
   const report = () => {

@@ -6,12 +6,14 @@ import { appInfoService } from '#/core/config/appInfoService';
 import { logBuildConfiguration } from '#/core/config/buildConfiguration';
 import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
+import { pageTable } from '#/navigation/pages/pageTable';
+import { WithoutFailure } from '#/navigation/pages/WithoutFailure';
 import { hideSplashScreen } from '#/platform/splashScreen';
 import { showPresses } from '#/views/theme/showPresses';
 import { AppRoot } from '../AppRoot';
 import { appBloc } from '../appBloc';
 import { AppInitiated } from '../appState';
-import { WithoutFailure } from '../failures/WithoutFailure';
+import { routes } from '../routes';
 import { followSessionExpiry } from '../session/sessionExpiry';
 import { migrateOlderSession } from './olderSession';
 import { StartFailedPage } from './StartFailedPage';
@@ -23,6 +25,7 @@ export async function start(): Promise<void> {
   logBuildConfiguration();
   setupIonicReact({ mode: 'ios', focusManagerPriority: ['heading'] });
   showPresses();
+  pageTable.replace(routes);
   const element = document.getElementById('root') as HTMLElement;
   const root = createRoot(element, { onCaughtError: reportError });
   const show = (view: ReactNode) =>

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
-import { appNavigator } from '#/navigation/appNavigator';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { FirstPageError } from '#/views/list/states';
@@ -32,10 +31,7 @@ export function AccountSettingPage({ onPasswordChanged, changeLanguage }: Accoun
   useEffect(load, [bloc]);
 
   return (
-    <AppScaffold
-      background="canvas"
-      topBar={<CommonAppBar title={text('settings')} onBack={() => appNavigator().pop()} />}
-    >
+    <AppScaffold background="canvas" topBar={<CommonAppBar title={text('settings')} />}>
       {isShimmerLoading && <LoadingPlaceholderList tile="block" count={3} />}
       {!isShimmerLoading && !account.email && <FirstPageError onRetry={load} />}
       {account.email && (

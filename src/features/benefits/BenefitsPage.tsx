@@ -9,26 +9,30 @@ import { StoreEntrance } from './StoreEntrance';
 interface BenefitsPageProps {
   /** The store opens with all its deals rather than on its first page. */
   readonly isCouponsAndDeals: boolean;
+  readonly close: () => void;
 }
 
 /** Stands for a moment, until the rewards store has opened in a tab of the browser. */
-export function BenefitsPage({ isCouponsAndDeals }: BenefitsPageProps) {
+export function BenefitsPage({ isCouponsAndDeals, close }: BenefitsPageProps) {
   const hasAccess = useMay('perks');
-  const close = () => void appNavigator().pop();
   return (
-    <AppScaffold topBar={<CommonAppBar title={text('benefits')} onBack={close} />}>
-      {hasAccess ? <StoreEntrance isCouponsAndDeals={isCouponsAndDeals} /> : <NoEntrance />}
+    <AppScaffold topBar={<CommonAppBar title={text('benefits')} />}>
+      {hasAccess ? (
+        <StoreEntrance isCouponsAndDeals={isCouponsAndDeals} close={close} />
+      ) : (
+        <NoEntrance close={close} />
+      )}
     </AppScaffold>
   );
 }
 
-function NoEntrance() {
+function NoEntrance({ close }: Pick<BenefitsPageProps, 'close'>) {
   useEffect(() => {
     const leaving = setTimeout(() => {
       appNavigator().showErrorSnackBar(text('no_page_access'), 4000);
-      appNavigator().pop();
+      close();
     });
     return () => clearTimeout(leaving);
-  }, []);
+  }, [close]);
   return null;
 }

@@ -9,11 +9,16 @@ import { EmptyState } from '#/views/loading/EmptyState';
 import { BenefitsBloc, OnBenefitsInitEvent } from './benefitsBloc';
 import { useStoreTab } from './useStoreTab';
 
+interface StoreEntranceProps {
+  readonly isCouponsAndDeals: boolean;
+  readonly close: () => void;
+}
+
 /** The store's address, its tab, and what shows until the tab has opened. */
-export function StoreEntrance({ isCouponsAndDeals }: { readonly isCouponsAndDeals: boolean }) {
+export function StoreEntrance({ isCouponsAndDeals, close }: StoreEntranceProps) {
   const bloc = useOwnedBloc(() => new BenefitsBloc());
   const { isLoading, landingPage } = useBloc(bloc, (state) => state);
-  const { isHeldBack, open } = useStoreTab(landingPage);
+  const { isHeldBack, open } = useStoreTab(landingPage, close);
   const enter = useCallback(
     () => void bloc.add(new OnBenefitsInitEvent({ isCouponsAndDeals })),
     [bloc, isCouponsAndDeals],

@@ -1,7 +1,6 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { openableAddress } from '#/core/addresses/openableAddress';
 import { browser } from '#/core/device';
-import { useClosePage } from '#/navigation/useClosePage';
 
 /** The tab has covered the app by then: nobody sees the page go. */
 const UNTIL_COVERED = 1500;
@@ -10,9 +9,8 @@ const UNTIL_COVERED = 1500;
  * Opens the store in a browser tab and closes the page behind it. A browser may hold a tab back that
  * nobody has pressed for; the page then offers to `open` it.
  */
-export function useStoreTab(address: string) {
+export function useStoreTab(address: string, close: () => void) {
   const [tab, setTab] = useState<'open' | 'heldBack'>();
-  const close = useEffectEvent(useClosePage());
   const open = useCallback(async () => {
     const url = openableAddress(address);
     setTab(url && (await browser().open(url)) ? 'open' : 'heldBack');
@@ -24,9 +22,9 @@ export function useStoreTab(address: string) {
 
   useEffect(() => {
     if (tab !== 'open') return;
-    const leaving = setTimeout(() => close(), UNTIL_COVERED);
+    const leaving = setTimeout(close, UNTIL_COVERED);
     return () => clearTimeout(leaving);
-  }, [tab]);
+  }, [tab, close]);
 
   return { isHeldBack: tab === 'heldBack', open };
 }

@@ -14,24 +14,23 @@ import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 import { GroupPosts } from './list/GroupPosts';
 import { useFeed } from './list/useFeed';
 
-const close = () => void appNavigator().pop();
-
 interface GroupFeedPageProps {
   readonly groupId: string;
+  readonly close: () => void;
 }
 
 /** The posts of one group, on a page of their own. */
-export function GroupFeedPage({ groupId }: GroupFeedPageProps) {
+export function GroupFeedPage(page: GroupFeedPageProps) {
   const hasAccess = useMay('groups');
-  if (hasAccess) return <GroupFeed groupId={groupId} />;
+  if (hasAccess) return <GroupFeed {...page} />;
   return (
-    <AppScaffold topBar={<CommonAppBar title="" onBack={close} />}>
+    <AppScaffold topBar={<CommonAppBar title="" />}>
       <NoPageAccessView />
     </AppScaffold>
   );
 }
 
-function GroupFeed({ groupId }: GroupFeedPageProps) {
+function GroupFeed({ groupId, close }: GroupFeedPageProps) {
   const group = useQuery(fetchGroupDetails, groupId, { follows: groupUpdates });
   const { posts, refresh } = useFeed(groupId);
   useRetryTogether(() => void posts.retry());
@@ -47,7 +46,6 @@ function GroupFeed({ groupId }: GroupFeedPageProps) {
         <CommonAppBar
           title={groupName}
           avatar={<GroupPicture groupIcon={groupIcon} size={32} />}
-          onBack={close}
           onSearch={() => appNavigator().push(AppRouteInfo.searchScreen({ groupId }))}
           onGroupInfo={showInfo}
         />

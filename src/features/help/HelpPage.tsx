@@ -1,7 +1,6 @@
 import { chatboxEllipsesOutline, helpBuoyOutline } from 'ionicons/icons';
 import { appInfoService } from '#/core/config/appInfoService';
 import { text } from '#/messages/text';
-import { appNavigator } from '#/navigation/appNavigator';
 import { AppLogo } from '#/views/art/AppLogo';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -13,9 +12,7 @@ import { supportRequestAddress, supportSiteAddress } from './supportAddresses';
 export function HelpPage() {
   const { version } = appInfoService().packageInfo;
   return (
-    <AppScaffold
-      topBar={<CommonAppBar title={text('help_center')} onBack={() => appNavigator().pop()} />}
-    >
+    <AppScaffold topBar={<CommonAppBar title={text('help_center')} />}>
       <div className={styles.app}>
         <AppLogo size={72} />
         <p className={styles.version}>{`${text('version')} ${version}`}</p>

@@ -1,7 +1,6 @@
 import { chevronForward, desktopOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
-import { AppPopupInfo } from '#/models/navigation';
-import { appNavigator } from '#/navigation/appNavigator';
+import { confirm } from '#/navigation/confirm';
 import { Icon } from '#/views/art/Icon';
 import type { HomeBloc } from './homeBloc';
 import styles from './OnboardingBanner.module.css';
@@ -9,16 +8,15 @@ import { GetSuperAdminDataApi } from './records';
 
 /** Invites an administrator to finish on the web what the app has no place for. */
 export function OnboardingBanner({ bloc }: { readonly bloc: HomeBloc }) {
-  const offerLink = () =>
-    appNavigator().showDialog(
-      AppPopupInfo.alertDialog({
-        title: text('continue_setup_on_the_web'),
-        message: text('onboading_subtitle'),
-        mainButtonTitle: text('email_me_link'),
-        secondButtonTitle: text('remind_me_later'),
-        onPositivePressed: () => void bloc.add(new GetSuperAdminDataApi({ whichApi: 'sent link' })),
-      }),
-    );
+  const offerLink = async () => {
+    const isWanted = await confirm({
+      title: text('continue_setup_on_the_web'),
+      message: text('onboading_subtitle'),
+      mainButtonTitle: text('email_me_link'),
+      secondButtonTitle: text('remind_me_later'),
+    });
+    if (isWanted) await bloc.add(new GetSuperAdminDataApi({ whichApi: 'sent link' }));
+  };
   return (
     <button type="button" className={styles.banner} onClick={offerLink}>
       <Icon icon={desktopOutline} />

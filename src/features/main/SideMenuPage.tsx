@@ -1,10 +1,9 @@
 import { IonButton, IonButtons, IonTitle, IonToolbar } from '@ionic/react';
-import { close } from 'ionicons/icons';
+import { close as closeIcon } from 'ionicons/icons';
 import { useEffect } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
 import { accessRights } from '#/models/access/accessRights';
-import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
@@ -15,19 +14,23 @@ import { SideMenuContent } from './SideMenuContent';
 interface SideMenuPageProps {
   /** What follows when the user has confirmed it. */
   readonly signOut: () => void;
+  readonly close: () => void;
 }
 
 /** What is the user's own: profile, recognitions, points and orders, team, and the app's settings. */
-export function SideMenuPage({ signOut }: SideMenuPageProps) {
+export function SideMenuPage({ signOut, close }: SideMenuPageProps) {
   const bloc = mainBloc();
   return (
-    <AppScaffold topBar={<TitleBar />} onRefresh={async () => void bloc.add(new RefreshSideMenu())}>
+    <AppScaffold
+      topBar={<TitleBar close={close} />}
+      onRefresh={async () => void bloc.add(new RefreshSideMenu())}
+    >
       <Menu bloc={bloc} signOut={signOut} />
     </AppScaffold>
   );
 }
 
-function Menu({ bloc, signOut }: SideMenuPageProps & { readonly bloc: MainBloc }) {
+function Menu({ bloc, signOut }: Pick<SideMenuPageProps, 'signOut'> & { readonly bloc: MainBloc }) {
   const state = useBloc(bloc, (current) => current);
   useEffect(() => {
     // Rows would be missing that the user has a right to.
@@ -40,12 +43,12 @@ function Menu({ bloc, signOut }: SideMenuPageProps & { readonly bloc: MainBloc }
   return <SideMenuContent state={state} signOut={signOut} onRetry={tryAgain} />;
 }
 
-function TitleBar() {
+function TitleBar({ close }: Pick<SideMenuPageProps, 'close'>) {
   return (
     <IonToolbar>
       <IonButtons slot="start">
-        <IonButton aria-label={text('close')} onClick={() => appNavigator().pop()}>
-          <Icon slot="icon-only" icon={close} />
+        <IonButton aria-label={text('close')} onClick={close}>
+          <Icon slot="icon-only" icon={closeIcon} />
         </IonButton>
       </IonButtons>
       <IonTitle>{text('profile')}</IonTitle>

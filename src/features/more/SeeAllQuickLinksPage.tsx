@@ -2,7 +2,6 @@ import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { useSearchText } from '#/core/state/useSearchText';
 import { text } from '#/messages/text';
 import { fetchQuickLinkList } from '#/models/home/operations';
-import { appNavigator } from '#/navigation/appNavigator';
 import { Magnifier } from '#/views/art/Magnifier';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -19,9 +18,7 @@ export function SeeAllQuickLinksPage() {
   const search = useSearchText();
   const links = usePagedQuery(fetchQuickLinkList, search.term, { idOf: linkIdOf });
   return (
-    <AppScaffold
-      topBar={<CommonAppBar title={text('quick_links')} onBack={() => appNavigator().pop()} />}
-    >
+    <AppScaffold topBar={<CommonAppBar title={text('quick_links')} />}>
       <div className={styles.content}>
         <div className={styles.search}>
           <SearchField search={search} hint={text('search_quick_links_hint')} />

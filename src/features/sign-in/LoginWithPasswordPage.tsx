@@ -3,7 +3,6 @@ import { type SubmitEvent, useEffect, useRef } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
-import { appNavigator } from '#/navigation/appNavigator';
 import { AppLogo } from '#/views/art/AppLogo';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -36,7 +35,7 @@ export function LoginWithPasswordPage({ enter }: { readonly enter: () => Promise
   };
 
   return (
-    <AppScaffold topBar={<CommonAppBar title="" onBack={() => appNavigator().pop()} />}>
+    <AppScaffold topBar={<CommonAppBar title="" />}>
       <form ref={form} className={styles.form} onSubmit={submit}>
         <AppLogo />
         <LabeledTextField

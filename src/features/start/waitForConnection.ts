@@ -7,13 +7,13 @@ import { appNavigator } from '#/navigation/appNavigator';
 
 /** Ends as soon as the device is online. Until then a sheet says so, and offers to look again. */
 export async function waitForConnection(): Promise<void> {
-  const navigator = appNavigator();
-  const sheet = AppPopupInfo.networkErrorBottomSheet({ message: text('no_internet_message') });
-  const stop = connectivity().onChange((kind) => {
-    if (kind !== 'none' && navigator.popups.top?.info === sheet) navigator.pop();
-  });
-  while (!(await isConnected())) await navigator.showBottomSheet(sheet);
-  stop();
+  const info = AppPopupInfo.networkErrorBottomSheet({ message: text('no_internet_message') });
+  while (!(await isConnected())) {
+    const sheet = appNavigator().showBottomSheet(info);
+    const stop = connectivity().onChange((kind) => void (kind !== 'none' && sheet.close()));
+    await sheet.closed;
+    stop();
+  }
 }
 
 async function isConnected(): Promise<boolean> {

@@ -1,17 +1,15 @@
 import { IonSegment, IonSegmentButton, IonToggle } from '@ionic/react';
-import { Suspense, use, useState } from 'react';
+import { useState } from 'react';
 import { pagedList } from '#/core/paging/pagedList';
 import { preferences } from '#/core/preferences/preferences';
 import { usePreference } from '#/core/preferences/usePreference';
 import { FeedPostVariant } from '#/models/enumerations';
 import { getRelevantFeeds } from '#/models/feed/operations';
-import { PopupsView } from '#/navigation/PopupsView';
 import type { PostCardCallbacks } from '#/shared/posts/cards/callbacks';
 import { PostCard } from '#/shared/posts/cards/PostCard';
 import { knownPolls } from '#/shared/posts/cards/poll/knownPolls';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { CoreValueCard } from '#/views/posts/CoreValueCard';
-import { openDemoSession } from '../media/demoSession';
 import { samplePolls } from './samplePolls';
 import { sampleCoreValues, samplePosts } from './samplePosts';
 
@@ -25,23 +23,13 @@ const callbacks: PostCardCallbacks = {
   onPlayVideo: log('video'),
 };
 
-const session = openDemoSession().then(async () => {
-  await preferences().set('user_id', '1');
-  for (const [id, poll] of Object.entries(samplePolls)) knownPolls().keep(id, poll);
-});
-
 /** Posts of every kind, or all those of the local company. */
 export function PostsShelf() {
-  return (
-    <Suspense>
-      <Posts />
-    </Suspense>
-  );
-}
-
-function Posts() {
-  use(session);
   const [kind, setKind] = useState('thanks');
+  useState(() => {
+    void preferences().set('user_id', '1');
+    for (const [id, poll] of Object.entries(samplePolls)) knownPolls().keep(id, poll);
+  });
   const isHome = usePreference('is_home_tab_selected');
   return (
     <>
@@ -73,7 +61,6 @@ function Posts() {
           </div>
         ))}
       {kind === 'all of the company' && <CompanyFeed />}
-      <PopupsView />
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { Suspense, use, useState } from 'react';
+import { useState } from 'react';
 import { editableText } from '#/core/rich-text/editableText';
 import { MentionText } from '#/core/rich-text/mentionText';
 import { coreValue, person, sampleMessage } from '#/core/rich-text/sampleMessage';
@@ -7,11 +7,8 @@ import { text } from '#/messages/text';
 import { SuggestionPosition } from '#/models/enumerations';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
 import { RichTextView } from '#/views/rich-text/RichTextView';
-import { openDemoSession } from '../media/demoSession';
 import { Shelf } from '../Shelf';
 import styles from '../Shelf.module.css';
-
-const session = openDemoSession();
 
 const written = sampleMessage(
   { text: 'Thank you Maya Lindqvist', marks: [['Maya Lindqvist', person('Maya Lindqvist', '7')]] },
@@ -20,15 +17,6 @@ const written = sampleMessage(
 );
 
 export function WritingShelf() {
-  return (
-    <Suspense>
-      <Fields />
-    </Suspense>
-  );
-}
-
-function Fields() {
-  use(session);
   const [post, setPost] = useState(() => editableText(written));
   const [comment, setComment] = useState(new MentionText());
   const [sent, setSent] = useState<string>();

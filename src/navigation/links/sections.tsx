@@ -1,9 +1,12 @@
 import { preferences } from '#/core/preferences/preferences';
 import { text } from '#/messages/text';
 import { may } from '#/models/access/may';
-import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
+import { BottomTab } from '#/models/enumerations';
+import { AppRouteInfo } from '#/models/navigation';
+import { routeAt } from '#/navigation/addresses';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openAppreciateFeed } from '#/navigation/openPath';
+import { openSheet } from '#/navigation/openSheet';
 import { showUserProfile } from '#/navigation/showUserProfile';
 import { websitePage } from '#/navigation/websitePage';
 import { fromBase64 } from '#/platform/base64';
@@ -46,19 +49,17 @@ const websiteOnly = isSection(
   'add-sap-company',
 );
 
-const groupId = /^[0-9a-fA-F-]{50}$/;
-
-/** The first rule that fits decides. */
+/** What leads elsewhere than to a page, or asks for a right first. The first rule that fits decides. */
 const rules: readonly Rule[] = [
   [isSection('dashboard'), openDashboard],
+  [isSection('more'), () => showMain(BottomTab.more)],
   [isSection('budget', 'appreciate'), openBudgets],
   [({ rest }) => rest[0] === 'post', openPost],
-  [isSection('leaderboard'), () => push(AppRouteInfo.leaderboardPage())],
   [({ section, rest }) => section === 'redemption' && rest.length > 1, () => {}],
   [isSection('create-appreciation', 'appreciate-feed', 'townhall-appreciate'), openAppreciateFeed],
   [
     ({ section }) => section.startsWith('appreciatelist'),
-    ({ rest: [nominationId] }) => nominationId && push(AppRouteInfo.awardDetails({ nominationId })),
+    ({ rest }) => openPage(['appreciatelist', ...rest]),
   ],
   [
     ({ section, rest }) => section === 'take-survey' && rest[0],
@@ -66,37 +67,44 @@ const rules: readonly Rule[] = [
   ],
   [isSection('gift-failure', 'award-rollback', 'points-administration'), showActionNotAvailable],
   [websiteOnly, () => push(AppRouteInfo.pageNotFound())],
-  [
-    ({ rest }) => rest[0] === 'manage',
-    ({ section }) => push(AppRouteInfo.groupInformationScreen({ groupId: section })),
-  ],
-  [
-    ({ section, rest }) => rest.length === 0 && groupId.test(section),
-    ({ section }) => push(AppRouteInfo.groupFeedScreen({ groupId: section })),
-  ],
 ];
 
 /** Opens the part of the app that a link names; says whether there is one. */
 export async function openSection(url: URL): Promise<boolean> {
-  const segments = url.pathname.split('/').filter(Boolean);
+  const segments = url.pathname.split('/').filter(Boolean).map(plainText);
   for (const [index, segment] of segments.entries()) {
     const [section, ...rest] = segments.slice(index + 1);
     if (segment !== 'home' || section === undefined) continue;
     const place = { section, rest, url };
     const rule = rules.find(([fits]) => fits(place));
-    if (rule) {
-      rule[1](place);
-      return true;
-    }
+    if (rule) rule[1](place);
+    if (rule || openPage([section, ...rest], url.searchParams)) return true;
     await appNavigator().push(AppRouteInfo.pageNotFound({ adminUrl: false }));
   }
   return false;
 }
 
+function openPage(steps: readonly string[], query?: URLSearchParams): boolean {
+  const page = routeAt(steps, query);
+  if (page) push(page);
+  return page !== undefined;
+}
+
+function plainText(step: string): string {
+  try {
+    return decodeURIComponent(step);
+  } catch {
+    return step;
+  }
+}
+
+const showMain = (initialBottomTab?: BottomTab) =>
+  appNavigator().replaceAll([AppRouteInfo.main({ initialBottomTab })]);
+
 function openDashboard({ url }: Place): void {
   const encoded = url.searchParams.get('profileView');
   const userId = encoded && decoded(encoded);
-  if (encoded === null) appNavigator().replaceAll([AppRouteInfo.main()]);
+  if (encoded === null) showMain();
   else if (!userId) push(AppRouteInfo.pageNotFound());
   else {
     appNavigator().pop();
@@ -112,11 +120,11 @@ function decoded(base64: string): string | undefined {
   }
 }
 
-function openBudgets({ rest: [page = ''] }: Place): void {
-  const isRequest = /pending-budget-request-list|approve-budget-request/.test(page);
+function openBudgets({ rest }: Place): void {
+  const isRequest = /pending-budget-request-list|approve-budget-request/.test(rest[0] ?? '');
   if (isRequest && may('budgets')) push(AppRouteInfo.budgetRequestsPage());
   else if (may('openBudgets')) {
-    void appNavigator().popAndPush(AppRouteInfo.budgetPage());
+    void appNavigator().popAndPush(routeAt(['budget', ...rest]) ?? AppRouteInfo.budgetPage());
   } else {
     const message =
       preferences().get('disable_budget_message') || text('action_not_available_title');
@@ -126,19 +134,10 @@ function openBudgets({ rest: [page = ''] }: Place): void {
 
 function openPost({ section: groupId, rest }: Place): void {
   const [, postId, part = '', commentId] = rest;
-  if (!postId) return;
-  push(
-    AppRouteInfo.feedDetail({
-      postId,
-      groupId,
-      commentId: part.includes('comment') ? commentId : '',
-      fromScreen: 'from_notifications',
-    }),
-  );
+  const comment = part.includes('comment') && commentId ? ['comment', commentId] : [];
+  if (postId) openPage([groupId, 'post', postId, ...comment]);
 }
 
 function showActionNotAvailable(): void {
-  const navigator = appNavigator();
-  const childWidget = <ActionNotAvailableView onClose={() => navigator.pop()} />;
-  void navigator.showBottomSheet(AppPopupInfo.commonBottomDetailsSheet({ childWidget }));
+  void openSheet((close) => <ActionNotAvailableView onClose={close} />, { hasHandle: false });
 }

@@ -6,7 +6,7 @@ import { searchGroups } from '#/models/groups/operations';
 import type { GroupDetailsEntity, GroupListEntity } from '#/models/groups/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { useClosePage } from '#/navigation/useClosePage';
+import type { Close } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
@@ -17,10 +17,11 @@ interface ForwardGroupPageProps {
   readonly item: PostDetailsEntity;
   /** The group in which the user sees the post. */
   readonly groupItem?: GroupDetailsEntity;
+  readonly close: Close<'created'>;
 }
 
 /** Picks the group that a post is sent on to. Closes with what came of it, as the composer says. */
-export function ForwardGroupPage({ item, groupItem }: ForwardGroupPageProps) {
+export function ForwardGroupPage({ item, groupItem, close }: ForwardGroupPageProps) {
   const fromGroupId = groupItem?.groupId || item.groupId;
   const joined = { joined: true, searchTerm: '' };
   const groups = usePagedQuery(searchGroups, joined, {
@@ -28,7 +29,6 @@ export function ForwardGroupPage({ item, groupItem }: ForwardGroupPageProps) {
     accepts: ({ groupId }) => groupId !== fromGroupId,
   });
 
-  const close = useClosePage();
   const forwardTo = async ({ groupId, groupName }: GroupListEntity) => {
     const extra = forwarded(item, fromGroupId);
     const fromScreen = 'from_forward_group';
@@ -36,11 +36,7 @@ export function ForwardGroupPage({ item, groupItem }: ForwardGroupPageProps) {
     close(await appNavigator().push(composer));
   };
   return (
-    <AppScaffold
-      topBar={
-        <CommonAppBar title={text('select_group').trim()} onBack={() => appNavigator().pop()} />
-      }
-    >
+    <AppScaffold topBar={<CommonAppBar title={text('select_group').trim()} />}>
       <AppPagedListView
         pagination={groups}
         keyOf={({ groupId }) => groupId}

@@ -3,6 +3,7 @@ import { text } from '#/messages/text';
 import type { GroupListEntity } from '#/models/groups/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import type { Close } from '#/navigation/pages/pageTable';
 import { Icon } from '#/views/art/Icon';
 import { GroupPicture } from '#/views/media/GroupPicture';
 import styles from './GroupSection.module.css';
@@ -17,9 +18,12 @@ interface GroupSectionProps {
   /** The group that the home tab shows. */
   readonly selectedId?: string;
   readonly onSeeAll: () => void;
+  /** Closes the sheet, with the group that was chosen. */
+  readonly close: Close<string>;
 }
 
-export function GroupSection({ title, groups, selectedId, onSeeAll }: GroupSectionProps) {
+export function GroupSection(props: GroupSectionProps) {
+  const { title, groups, selectedId, onSeeAll, close } = props;
   if (groups.length === 0) return null;
   return (
     <section>
@@ -32,7 +36,12 @@ export function GroupSection({ title, groups, selectedId, onSeeAll }: GroupSecti
         )}
       </header>
       {groups.slice(0, SHOWN).map((group) => (
-        <GroupRow key={group.groupId} group={group} isSelected={group.groupId === selectedId} />
+        <GroupRow
+          key={group.groupId}
+          group={group}
+          isSelected={group.groupId === selectedId}
+          close={close}
+        />
       ))}
     </section>
   );
@@ -41,12 +50,13 @@ export function GroupSection({ title, groups, selectedId, onSeeAll }: GroupSecti
 interface GroupRowProps {
   readonly group: GroupListEntity;
   readonly isSelected: boolean;
+  readonly close: Close<string>;
 }
 
-function GroupRow({ group, isSelected }: GroupRowProps) {
+function GroupRow({ group, isSelected, close }: GroupRowProps) {
   const { groupId, groupIcon, groupName, newcount } = group;
   const showInfo = () => {
-    appNavigator().pop();
+    close();
     void appNavigator().push(AppRouteInfo.groupInformationScreen({ groupId }));
   };
   return (
@@ -60,7 +70,7 @@ function GroupRow({ group, isSelected }: GroupRowProps) {
       }
       name={groupName}
       newCount={newcount}
-      onPress={() => appNavigator().pop(groupId)}
+      onPress={() => close(groupId)}
     >
       <button
         type="button"

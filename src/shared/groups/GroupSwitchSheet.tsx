@@ -7,6 +7,7 @@ import { text } from '#/messages/text';
 import type { GroupListEntity } from '#/models/groups/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import type { Close } from '#/navigation/pages/pageTable';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { GroupSection } from './GroupSection';
 import styles from './GroupSwitchSheet.module.css';
@@ -19,10 +20,12 @@ interface GroupSwitchSheetProps {
   readonly onSeeAll?: (isMyGroup: boolean) => void;
   /** Hears of a group that was created from here. */
   readonly onGroupSelected?: (groupId: string) => void;
+  readonly close: Close<string>;
 }
 
 /** Lets the user choose what the home tab shows; closes with a group's id, a blank one for "Home". */
-export function GroupSwitchSheet({ groupListEntity: selected, ...props }: GroupSwitchSheetProps) {
+export function GroupSwitchSheet(props: GroupSwitchSheetProps) {
+  const { groupListEntity: selected, close } = props;
   const bloc = useOwnedBloc(() => new GroupSwitchBloc());
   useEffect(() => {
     void bloc.add(new GroupSelectionPageInitiated({ selectedGroupListEntity: selected }));
@@ -31,13 +34,13 @@ export function GroupSwitchSheet({ groupListEntity: selected, ...props }: GroupS
   const isHome = usePreference('is_home_tab_selected');
 
   const seeAll = (isMyGroup: boolean) => {
-    appNavigator().pop();
+    close();
     props.onSeeAll?.(isMyGroup);
   };
   const createGroup = async () => {
-    appNavigator().pop();
+    close();
     const groupId = await appNavigator().push(AppRouteInfo.createGroupScreen());
-    if (typeof groupId === 'string') props.onGroupSelected?.(groupId);
+    if (groupId) props.onGroupSelected?.(groupId);
   };
 
   if (state.isShimmerLoading) return <LoadingPlaceholderList tile="avatarAndLine" count={10} />;
@@ -47,18 +50,20 @@ export function GroupSwitchSheet({ groupListEntity: selected, ...props }: GroupS
       <PickerRow
         picture={<RowSign icon={homeOutline} />}
         name={text('home')}
-        onPress={() => appNavigator().pop('')}
+        onPress={() => close('')}
       />
       <GroupSection
         title={text('my_group')}
         groups={state.myGroupList}
         selectedId={isHome ? undefined : selected.groupId}
         onSeeAll={() => seeAll(true)}
+        close={close}
       />
       <GroupSection
         title={text('other_group')}
         groups={state.otherGroupList}
         onSeeAll={() => seeAll(false)}
+        close={close}
       />
       {state.isGroupCreateAccess && (
         <PickerRow

@@ -11,13 +11,12 @@ import { openNativeScreen } from './nativeScreens';
 import { ScreenNotFoundPage } from './ScreenNotFoundPage';
 import { useWebPage } from './useWebPage';
 import { type WebPageRoute, webPageAddress } from './webPageAddress';
-import type { WebPageNavigator } from './webPageNavigator';
 
 interface AppWebViewPageProps extends WebPageRoute {
   readonly isAppBar: boolean;
   /** Hears of every address that the page goes to, before the app decides whether to take over. */
   readonly onUrlLoaded?: (address: URL) => unknown;
-  readonly navigator: WebPageNavigator;
+  readonly close: () => void;
 }
 
 /** A page of the web inside the app, until it leads back to one of the app's own screens. */
@@ -27,15 +26,14 @@ export function AppWebViewPage(props: AppWebViewPageProps) {
   return address ? (
     <WebPageView {...props} address={address} />
   ) : (
-    <ScreenNotFoundPage onBack={() => props.navigator.pop()} />
+    <ScreenNotFoundPage close={props.close} />
   );
 }
 
 function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
-  const { address, navigator } = props;
+  const { address, close } = props;
   const isOwn = session().isOwn(address);
   const place = useRef<HTMLDivElement>(null);
-  const close = () => void navigator.pop();
 
   const isLoading = useWebPage(address, place, {
     canZoom: !props.isAuth,
@@ -46,7 +44,7 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
       const { origin, pathname } = visited;
       AppLogger.info(`onUpdateVisitedHistory::: ${origin}${pathname}`, 'AppWebViewPage');
       await props.onUrlLoaded?.(visited);
-      if (place.current) openNativeScreen(visited, navigator);
+      if (place.current) openNativeScreen(visited);
     },
   });
 
@@ -59,7 +57,7 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
     <AppScaffold topBar={props.isAppBar && <CommonAppBar title="" onBack={close} />}>
       <div ref={place} className={styles.page} />
       {isLoading && <IonProgressBar className={styles.progress} type="indeterminate" />}
-      <LeaveQuestion navigator={navigator} />
+      <LeaveQuestion close={close} />
     </AppScaffold>
   );
 }

@@ -8,11 +8,11 @@ import styles from './ScreenNotFoundPage.module.css';
 interface ScreenNotFoundPageProps {
   /** The link leads to something that only the website can do. */
   readonly adminUrl?: boolean;
-  readonly onBack: () => void;
+  readonly close: () => void;
 }
 
 /** Where a link ends that the app can't follow. */
-export function ScreenNotFoundPage({ adminUrl = false, onBack }: ScreenNotFoundPageProps) {
+export function ScreenNotFoundPage({ adminUrl = false, close }: ScreenNotFoundPageProps) {
   return (
     <AppScaffold>
       <div className={styles.page}>
@@ -24,7 +24,7 @@ export function ScreenNotFoundPage({ adminUrl = false, onBack }: ScreenNotFoundP
         <p className={styles.explanation}>
           {text(adminUrl ? 'action_not_available_sub_title' : 'page_not_found_description')}
         </p>
-        <IonButton onClick={onBack}>{text('go_back')}</IonButton>
+        <IonButton onClick={close}>{text('go_back')}</IonButton>
       </div>
     </AppScaffold>
   );

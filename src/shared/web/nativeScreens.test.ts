@@ -1,27 +1,20 @@
-import { expect, it } from 'vitest';
-import type { AppRouteInfo } from '#/models/navigation';
+import { expect, it, vi } from 'vitest';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { AppNavigator } from '#/navigation/navigator';
 import { openNativeScreen } from './nativeScreens';
+
+vi.spyOn(console, 'info').mockReturnValue();
 
 const website = 'https://teams.example/chef/home';
 
 /** What is open afterwards, above a web page that lies on these pages. */
-function openedFrom(address: string, ...below: string[]): string[] {
-  let open = [...below, 'appWebView'];
-  const names = (pages: readonly AppRouteInfo[]) => pages.map(({ variant }) => variant);
-  openNativeScreen(new URL(address), {
-    pop: () => open.pop(),
-    push: (page) => open.push(...names([page])),
-    replaceAll: (pages) => {
-      open = names(pages);
-    },
-    popUntil(variant) {
-      const place = open.lastIndexOf(variant);
-      if (place >= 0) open.length = place + 1;
-      return place >= 0;
-    },
-    beforeBack: () => () => {},
-  });
-  return open;
+function openedFrom(address: string, ...below: readonly ('main' | 'helpCenter' | 'login')[]) {
+  const navigator = new AppNavigator(AppRouteInfo.branding());
+  appNavigator.replace(navigator);
+  navigator.replaceAll([...below.map((name) => AppRouteInfo[name]()), AppRouteInfo.appWebView()]);
+  openNativeScreen(new URL(address));
+  return navigator.root.pages.value.map(({ route }) => route.variant);
 }
 
 it.each([

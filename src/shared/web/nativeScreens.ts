@@ -1,11 +1,12 @@
 import { AppRouteInfo } from '#/models/navigation';
-import type { WebPageNavigator } from './webPageNavigator';
+import { appNavigator } from '#/navigation/appNavigator';
 
 /**
  * Where the website goes to something that the app has a screen for, the app takes over: the web
  * page closes, and the screen opens above the main page. Says whether it did.
  */
-export function openNativeScreen(address: URL, navigator: WebPageNavigator): boolean {
+export function openNativeScreen(address: URL): boolean {
+  const navigator = appNavigator();
   const main = AppRouteInfo.main();
   if (address.href.includes('/home/dashboard')) {
     navigator.replaceAll([main]);
@@ -13,7 +14,7 @@ export function openNativeScreen(address: URL, navigator: WebPageNavigator): boo
   }
   const screen = screenFor(address);
   if (!screen) return false;
-  if (navigator.popUntil('main')) navigator.push(screen);
+  if (navigator.popUntil('main')) void navigator.push(screen);
   else navigator.replaceAll([main, screen]);
   return true;
 }

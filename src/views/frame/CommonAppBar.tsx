@@ -1,14 +1,16 @@
 import { IonButton, IonButtons, IonToolbar } from '@ionic/react';
 import { arrowBack, search } from 'ionicons/icons';
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
 import styles from './CommonAppBar.module.css';
 import { GroupMenu } from './GroupMenu';
+import { PageContext, usePageTitle } from './PageContext';
 
 interface CommonAppBarProps {
   readonly title: string;
-  readonly onBack: () => void;
+  /** Where the arrow does something else than the phone's back button. */
+  readonly onBack?: () => void;
   /** A round picture before the title, as on a group's page. */
   readonly avatar?: ReactNode;
   readonly onSearch?: () => void;
@@ -16,11 +18,15 @@ interface CommonAppBarProps {
   readonly onGroupInfo?: () => void;
 }
 
-export function CommonAppBar({ title, onBack, avatar, onSearch, onGroupInfo }: CommonAppBarProps) {
+/** The bar of most pages: the way back, the title, and what else the page offers. */
+export function CommonAppBar(props: CommonAppBarProps) {
+  const { title, avatar, onSearch, onGroupInfo } = props;
+  const { goBack } = use(PageContext);
+  usePageTitle(title);
   return (
     <IonToolbar>
       <IonButtons slot="start">
-        <IonButton aria-label={text('go_back')} onClick={onBack}>
+        <IonButton aria-label={text('go_back')} onClick={props.onBack ?? goBack}>
           <Icon slot="icon-only" icon={arrowBack} flipRtl />
         </IonButton>
       </IonButtons>

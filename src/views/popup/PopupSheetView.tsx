@@ -16,7 +16,7 @@ interface AlertSheet {
 }
 
 interface ContentSheet {
-  readonly kind: 'award';
+  readonly kind: 'content';
   readonly title?: string;
   readonly showTopBar?: boolean;
   readonly children: ReactNode;
@@ -40,7 +40,7 @@ export function PopupSheetView(props: PopupSheetViewProps) {
       return <Question {...props} />;
     case 'noInternet':
       return <LostNetwork {...props} />;
-    case 'award':
+    case 'content':
       return (
         <>
           {props.showTopBar !== false && <SheetDragHandle />}

@@ -3,14 +3,20 @@ import { type SubmitEvent, useState } from 'react';
 import type { Observable } from '#/core/observable';
 import { useObservable } from '#/core/state/useObservable';
 import { text } from '#/messages/text';
-import { appNavigator } from '#/navigation/appNavigator';
+import type { Close } from '#/navigation/pages/pageTable';
+import type { PasswordChange } from '../records';
 import styles from './ChangePasswordSheet.module.css';
 import { PasswordField } from './PasswordField';
 import { type PasswordForm, type PasswordName, passwordNames, problemOf } from './passwordForm';
 import { StrengthMeter } from './StrengthMeter';
 
+interface ChangePasswordSheetProps {
+  readonly form: Observable<PasswordForm>;
+  readonly close: Close<PasswordChange>;
+}
+
 /** Closes with the passwords once they keep to the rules. */
-export function ChangePasswordSheet({ form }: { readonly form: Observable<PasswordForm> }) {
+export function ChangePasswordSheet({ form, close }: ChangePasswordSheetProps) {
   const { passwords, legible } = useObservable(form, (current) => current);
   /** A field hears what is wrong with it once it was typed in, and all do when saving. */
   const [judged, setJudged] = useState<readonly PasswordName[]>([]);
@@ -36,7 +42,7 @@ export function ChangePasswordSheet({ form }: { readonly form: Observable<Passwo
   const save = (event: SubmitEvent) => {
     event.preventDefault();
     setJudged(passwordNames);
-    if (passwordNames.every((name) => !problemOf(name, passwords))) appNavigator().pop(passwords);
+    if (passwordNames.every((name) => !problemOf(name, passwords))) close(passwords);
   };
 
   return (
@@ -63,7 +69,7 @@ export function ChangePasswordSheet({ form }: { readonly form: Observable<Passwo
         isConfirmed={passwords.confirmed_pwd === passwords.new_pwd}
         {...field('confirmed_pwd')}
       />
-      <IonButton expand="block" fill="outline" onClick={() => appNavigator().pop()}>
+      <IonButton expand="block" fill="outline" onClick={() => close()}>
         {text('cancel')}
       </IonButton>
       <IonButton type="submit" expand="block">

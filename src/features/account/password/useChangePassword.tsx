@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Observable } from '#/core/observable';
-import { AppPopupInfo } from '#/models/navigation';
-import { appNavigator } from '#/navigation/appNavigator';
+import { openSheet } from '#/navigation/openSheet';
 import type { AccountSettingBloc } from '../accountSettingBloc';
 import { AccountSettingApis, type PasswordChange } from '../records';
 import { ChangePasswordSheet } from './ChangePasswordSheet';
@@ -11,9 +10,9 @@ import { PasswordForm } from './passwordForm';
 export function useChangePassword(bloc: AccountSettingBloc): () => Promise<void> {
   const [form] = useState(() => new Observable(new PasswordForm()));
   return async () => {
-    const childWidget = <ChangePasswordSheet form={form} />;
-    const sheet = AppPopupInfo.commonBottomDetailsSheet({ isTopBarShowing: true, childWidget });
-    const body = await appNavigator().showBottomSheet<PasswordChange>(sheet);
+    const body = await openSheet<PasswordChange>((close) => (
+      <ChangePasswordSheet form={form} close={close} />
+    ));
     if (body) await bloc.add(new AccountSettingApis({ whichApi: 'update_password', body }));
   };
 }

@@ -81,11 +81,7 @@ export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxP
       </div>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the field keeps the focus, and a phone its keyboard */}
       <div className={styles.tools} onMouseDown={(event) => event.preventDefault()}>
-        <AttachmentButtons
-          bloc={filesBloc}
-          navigator={appNavigator()}
-          hasGifs={integrationStatus.giphy === '1'}
-        />
+        <AttachmentButtons bloc={filesBloc} hasGifs={integrationStatus.giphy === '1'} />
       </div>
     </div>
   );

@@ -3,7 +3,6 @@ import { usePreference } from '#/core/preferences/usePreference';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import type { CommentDetailEntity } from '#/models/comments/records';
-import { appNavigator } from '#/navigation/appNavigator';
 import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
 import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
@@ -57,7 +56,7 @@ export function CommentEditSheet({ comment, place, onClose }: CommentEditSheetPr
       {files.isEmpty && <LinkPreview bloc={linkBloc} />}
       <AttachmentStrip bloc={filesBloc} />
       <div className={styles.tools}>
-        <AttachmentButtons bloc={filesBloc} navigator={appNavigator()} hasGifs />
+        <AttachmentButtons bloc={filesBloc} hasGifs />
       </div>
     </div>
   );

@@ -29,7 +29,10 @@ export function clapForComment(comment: CommentDetailEntity, { guard }: CommentP
   void guard(clap, { showLoading: false });
 }
 
-export function askToDelete({ commentId }: CommentDetailEntity, { post, guard }: CommentPlace) {
+export async function askToDelete(
+  { commentId }: CommentDetailEntity,
+  { post, guard }: CommentPlace,
+): Promise<void> {
   const { postId, commentCount, commentsCount } = post;
   const remove = async () => {
     const { message } = await run(deleteComment, { postId, commentId });
@@ -39,5 +42,5 @@ export function askToDelete({ commentId }: CommentDetailEntity, { post, guard }:
     });
     appNavigator().showToast(message);
   };
-  confirmDeletion('delete_comment', 'delete_comment_confirmation', () => void guard(remove));
+  if (await confirmDeletion('delete_comment', 'delete_comment_confirmation')) await guard(remove);
 }

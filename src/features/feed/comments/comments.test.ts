@@ -49,7 +49,7 @@ async function openPost(answers: Answers = {}, draft: Partial<CommentDraft> = {}
     ...draft,
   };
   const opened = await onPage(() => {
-    const page = usePostPage({ item, postId: 'p', groupId: 'main' });
+    const page = usePostPage({ item, postId: 'p', groupId: 'main', close: () => {} });
     const send = useSendComment({ ...page, postId: 'p' }, written, onSent);
     return { ...page, send, written, guard: useGuard() };
   });

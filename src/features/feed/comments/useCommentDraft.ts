@@ -4,7 +4,6 @@ import { MentionText } from '#/core/rich-text/mentionText';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import type { CommentDetailEntity } from '#/models/comments/records';
-import { appNavigator } from '#/navigation/appNavigator';
 import { AttachmentsBloc, ClearMedia } from '#/shared/compose/files/attachmentsBloc';
 import type { CommentDraft } from './commentDraft';
 import { FeedCommentMessageChanged, LinkPreviewBloc } from './linkPreviewBloc';
@@ -21,9 +20,7 @@ export function useCommentDraft({ photoQuality, comment }: Options) {
     comment ? editableText(comment.message) : new MentionText(),
   );
   const attachments = comment?.attachments;
-  const filesBloc = useOwnedBloc(
-    () => new AttachmentsBloc({ navigator: appNavigator(), photoQuality, attachments }),
-  );
+  const filesBloc = useOwnedBloc(() => new AttachmentsBloc({ photoQuality, attachments }));
   const files = useBloc(filesBloc, (state) => state);
   const linkBloc = useOwnedBloc(() => new LinkPreviewBloc(message.text, comment?.thumbnail));
   const link = useBloc(linkBloc, (state) => state.getThumbnailModel);

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { text } from '#/messages/text';
-import { appNavigator } from '#/navigation/appNavigator';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { NextPageError } from '#/views/list/states';
@@ -28,7 +27,7 @@ export function FeedDetailsPage(route: PostRoute) {
   );
   return (
     <AppScaffold
-      topBar={<CommonAppBar title={text('view_comments')} onBack={() => appNavigator().pop()} />}
+      topBar={<CommonAppBar title={text('view_comments')} />}
       bottomBar={group.loadFailure ? <NextPageError onRetry={group.reload} /> : commentBox}
     >
       <QueryView query={post} loading={<LoadingPlaceholderList tile="avatarAndThreeBars" />}>

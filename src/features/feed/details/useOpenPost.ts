@@ -7,12 +7,16 @@ import { fetchFeedPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { showRefusal } from '#/navigation/failureDisplay';
-import { useClosePage } from '#/navigation/useClosePage';
+
+interface PostPage {
+  readonly postId: string;
+  readonly item?: PostDetailsEntity;
+  readonly close: () => void;
+}
 
 /** The post of a page of its own, which closes once the post is gone or never was there for this user. */
-export function useOpenPost(postId: string, known?: PostDetailsEntity): Query<PostDetailsEntity> {
+export function useOpenPost({ postId, item: known, close }: PostPage): Query<PostDetailsEntity> {
   const post = useQuery(loadPost, postId, { follows: postUpdates, known, isReady: !known });
-  const close = useClosePage();
   useFollow(postUpdates, {
     remove: (id) => {
       if (post.value && id === postId) close();

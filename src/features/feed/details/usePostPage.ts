@@ -13,6 +13,7 @@ export interface PostRoute {
   readonly item?: PostDetailsEntity;
   readonly postId: string;
   readonly groupId: string;
+  readonly close: () => void;
 }
 
 interface PostPage {
@@ -25,8 +26,9 @@ interface PostPage {
 }
 
 /** All that a post's own page shows. Only the group has to wait for the post. */
-export function usePostPage({ item, postId, groupId: linked }: PostRoute): PostPage {
-  const post = useOpenPost(postId, item);
+export function usePostPage(page: PostRoute): PostPage {
+  const { postId, groupId: linked } = page;
+  const post = useOpenPost(page);
   const comments = useComments(postId);
   // The addresses of posts name the company's main group, whichever the post belongs to.
   const groupId = post.value?.groupId.trim() || linked;

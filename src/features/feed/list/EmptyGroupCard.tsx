@@ -3,9 +3,8 @@ import { checkmarkCircle, personAdd } from 'ionicons/icons';
 import { useState } from 'react';
 import { text } from '#/messages/text';
 import type { GroupDetailsEntity } from '#/models/groups/records';
-import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
+import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { RouteView } from '#/navigation/RouteView';
 import { Icon } from '#/views/art/Icon';
 import { Postcard } from '#/views/art/Postcard';
 import { GroupPicture } from '#/views/media/GroupPicture';
@@ -50,10 +49,8 @@ export function EmptyGroupCard({ group }: { readonly group: GroupDetailsEntity }
   );
 }
 
-function inviteTo({ groupId }: GroupDetailsEntity): Promise<unknown> {
-  const childWidget = <RouteView route={AppRouteInfo.inviteMembersSheet({ groupId })} />;
-  const sheet = AppPopupInfo.commonBottomDetailsSheet({ isTopBarShowing: true, childWidget });
-  return appNavigator().showBottomSheet(sheet, { fullHeight: true });
+function inviteTo({ groupId }: GroupDetailsEntity): Promise<true | undefined> {
+  return appNavigator().push(AppRouteInfo.inviteMembersSheet({ groupId }));
 }
 
 function createPost({ groupId, groupName }: GroupDetailsEntity): void {

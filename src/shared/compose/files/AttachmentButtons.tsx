@@ -4,14 +4,12 @@ import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import { EventMediaType } from '#/models/enumerations';
 import { Icon } from '#/views/art/Icon';
-import type { ComposeNavigator } from '../composeNavigator';
 import { pickGif } from '../gifs/pickGif';
 import styles from './AttachmentButtons.module.css';
 import { type AttachmentsBloc, GifSelect, MediaSelect } from './attachmentsBloc';
 
 interface AttachmentButtonsProps {
   readonly bloc: AttachmentsBloc;
-  readonly navigator: ComposeNavigator;
   /** Groups can do without GIFs. */
   readonly hasGifs: boolean;
   /** More buttons, behind the others. */
@@ -25,9 +23,9 @@ const sources: readonly (readonly [EventMediaType, icon: string, label: MessageK
 ];
 
 export function AttachmentButtons(props: AttachmentButtonsProps) {
-  const { bloc, navigator, hasGifs, children } = props;
+  const { bloc, hasGifs, children } = props;
   const addGif = async () => {
-    const path = await pickGif(navigator);
+    const path = await pickGif();
     if (path) await bloc.add(new GifSelect({ path }));
   };
   return (

@@ -1,13 +1,13 @@
 import { IonButton, IonButtons, IonToolbar } from '@ionic/react';
-import { addCircleOutline, close, trashOutline } from 'ionicons/icons';
+import { addCircleOutline, close as closeIcon, trashOutline } from 'ionicons/icons';
 import { useEffect, useState } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
 import type { LocalFilesEntity } from '#/models/media/records';
+import type { Close } from '#/navigation/pages/pageTable';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import type { ComposeNavigator } from '../composeNavigator';
 import {
   MediaUploadBloc,
   UploadMediaAddImage,
@@ -22,12 +22,12 @@ import styles from './UploadedImagesPage.module.css';
 interface UploadedImagesPageProps {
   /** Just picked; the page closes with them, and with what was added, once all are stored. */
   readonly mediaList: readonly LocalFilesEntity[];
-  readonly navigator: ComposeNavigator;
+  readonly close: Close<readonly LocalFilesEntity[]>;
 }
 
 /** The photos that are to go with a text, to look through while they are stored. */
-export function UploadedImagesPage({ mediaList, navigator }: UploadedImagesPageProps) {
-  const bloc = useOwnedBloc(() => new MediaUploadBloc(navigator));
+export function UploadedImagesPage({ mediaList, close }: UploadedImagesPageProps) {
+  const bloc = useOwnedBloc(() => new MediaUploadBloc(close));
   const { uploadedMediaList: photos, isReady } = useBloc(bloc, (state) => state);
   useEffect(() => void bloc.add(new UploadMediaInitiated({ mediaList })), [bloc, mediaList]);
 
@@ -38,8 +38,8 @@ export function UploadedImagesPage({ mediaList, navigator }: UploadedImagesPageP
   const topBar = (
     <IonToolbar>
       <IonButtons slot="start">
-        <IonButton aria-label={text('close')} onClick={() => navigator.pop()}>
-          <Icon slot="icon-only" icon={close} />
+        <IonButton aria-label={text('close')} onClick={() => close()}>
+          <Icon slot="icon-only" icon={closeIcon} />
         </IonButton>
       </IonButtons>
       <IonButtons slot="end">

@@ -4,6 +4,8 @@ import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { EventMediaType, ImageType } from '#/models/enumerations';
 import { Attachment } from '#/models/feed/records';
 import { LocalFilesEntity } from '#/models/media/records';
+import type { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
 import { fileNameOf, pathOf } from '#/platform/files';
 import { memoryPickers } from '#/platform/memory/pickers';
 import {
@@ -27,14 +29,8 @@ const plan = new Attachment({
 const party = 'https://a.example/party.gif';
 const gif = new Attachment({ name: '', src: party, type: 'image/gif' });
 
-const navigator = {
-  push: vi.fn(),
-  pop: vi.fn(),
-  showBottomSheet: vi.fn(),
-  showErrorSnackBar: vi.fn(),
-};
 const blocWith = (...attachments: Attachment[]) =>
-  new AttachmentsBloc({ navigator, photoQuality: 90, attachments });
+  new AttachmentsBloc({ photoQuality: 90, attachments });
 const namesIn = ({ state }: AttachmentsBloc) => state.mediaList.map(({ path }) => fileNameOf(path));
 
 function given(
@@ -104,20 +100,23 @@ test.each([
   given(stored('80'), file(name, bytes));
   const bloc = blocWith();
   await bloc.add(new MediaSelect({ type: document }));
-  expect(navigator.showErrorSnackBar.mock.calls).toEqual(refusal ? [[refusal, 4000]] : []);
+  const told = refusal && { kind: 'error', message: refusal, milliseconds: 4000 };
+  expect(appNavigator().notice.value).toEqual(told && expect.objectContaining(told));
   expect(bloc.state.isEmpty).toBe(Boolean(refusal));
 });
 
 test('photos from the gallery are stored on a page of their own', async () => {
   const backend = given(stored('81'), file('a.jpg'), file('b.bmp'));
-  const upload = new MediaUploadBloc(navigator);
-  navigator.push.mockImplementation(async ({ mediaList }) => {
+  const close = vi.fn<(answer?: readonly LocalFilesEntity[]) => boolean>();
+  const upload = new MediaUploadBloc(close);
+  vi.spyOn(appNavigator(), 'push').mockImplementation(async (page) => {
+    const { mediaList } = page as Extract<AppRouteInfo, { variant: 'uploadMediaPage' }>;
     const adding = upload.add(new UploadMediaInitiated({ mediaList }));
     await upload.add(new UploadMediaNext());
-    expect(navigator.pop).not.toHaveBeenCalled();
+    expect(close).not.toHaveBeenCalled();
     await adding;
     await upload.add(new UploadMediaNext());
-    return navigator.pop.mock.lastCall?.[0];
+    return close.mock.lastCall?.[0] as never;
   });
   const bloc = blocWith();
   await bloc.add(new MediaSelect({ type: photos }));

@@ -6,7 +6,7 @@ import type { MediaEntry } from '#/models/feed/operations';
 import { Attachment } from '#/models/feed/records';
 import { LocalFilesEntity } from '#/models/media/records';
 import { AppRouteInfo } from '#/models/navigation';
-import type { ComposeNavigator } from '../composeNavigator';
+import { appNavigator } from '#/navigation/appNavigator';
 import { chooseFile, choosePhotos, takePhoto } from './chooseFiles';
 import { addAndStore, type FileList, isStored, remove, store } from './uploads';
 
@@ -57,7 +57,6 @@ export class DeleteAttachment extends record('DeleteAttachment', {
 export class ClearMedia extends record('ClearMedia', {}) {}
 
 interface Options {
-  readonly navigator: ComposeNavigator;
   /** Of photos taken for it; up to 100. */
   readonly photoQuality: number;
   /** What the text that is edited has already. */
@@ -74,19 +73,19 @@ export class AttachmentsBloc extends BaseFeatureBloc<
     write: (mediaList) => this.emit({ mediaList }),
   };
 
-  constructor({ navigator, photoQuality, attachments = [] }: Options) {
+  constructor({ photoQuality, attachments = [] }: Options) {
     super(new AttachmentsState({ attachmentList: attachments }));
 
     const pick = {
-      camera: () => takePhoto(photoQuality, navigator),
-      document: () => chooseFile(navigator),
+      camera: () => takePhoto(photoQuality),
+      document: chooseFile,
       // Videos are stored on a page of their own.
       video: () => [],
       gallery: async () => {
-        const photos = await choosePhotos(navigator);
+        const photos = await choosePhotos();
         if (photos.length === 0) return photos;
         const page = AppRouteInfo.uploadMediaPage({ mediaList: photos });
-        return (await navigator.push<readonly LocalFilesEntity[]>(page)) ?? [];
+        return (await appNavigator().push(page)) ?? [];
       },
     };
     this.on(MediaSelect, async ({ type }) => {

@@ -2,10 +2,10 @@ import { camera, filePicker, gallery } from '#/core/device';
 import { text } from '#/messages/text';
 import { ImageType } from '#/models/enumerations';
 import { LocalFilesEntity } from '#/models/media/records';
+import { appNavigator } from '#/navigation/appNavigator';
 import { openAppSettings } from '#/platform/appSettings';
 import { fileNameOf, readFile } from '#/platform/files';
 import { compressPicture } from '#/platform/pictures';
-import type { ComposeNavigator } from '../composeNavigator';
 
 const LARGEST_IN_MB = 15;
 const MB = 1_048_576;
@@ -14,24 +14,23 @@ const images = ['jpe', 'jpeg', 'jpg', 'jfif', 'png', 'gif', 'pnz', 'heic', 'heif
 const documents = ['xlsx', 'xls', 'doc', 'docx', 'ppt', 'pptx', 'pdf', 'txt', 'csv'];
 
 type Files = readonly LocalFilesEntity[];
-type Notices = Pick<ComposeNavigator, 'showErrorSnackBar'>;
 
 /** The quality goes up to 100. */
-export async function takePhoto(quality: number, notices: Notices): Promise<Files> {
+export async function takePhoto(quality: number): Promise<Files> {
   if (!(await allowed(camera()))) return [];
   const photo = await camera().takePhoto(quality);
   if (!photo) return [];
   const smaller = await compressPicture(photo, { width: 1920, height: 1080, quality: 70 });
-  const files = await accept([smaller ?? photo], notices);
+  const files = await accept([smaller ?? photo]);
   return files.map((file) => file.copyWith({ type: ImageType.camera }));
 }
 
-export async function choosePhotos(notices: Notices): Promise<Files> {
-  return (await allowed(gallery())) ? accept(await gallery().pickPhotos(50), notices) : [];
+export async function choosePhotos(): Promise<Files> {
+  return (await allowed(gallery())) ? accept(await gallery().pickPhotos(50)) : [];
 }
 
-export async function chooseFile(notices: Notices): Promise<Files> {
-  return accept(await filePicker().pickFile([...documents, ...images]), notices);
+export async function chooseFile(): Promise<Files> {
+  return accept(await filePicker().pickFile([...documents, ...images]));
 }
 
 /** Whoever has refused once is asked by the phone's settings only. */
@@ -42,7 +41,7 @@ async function allowed(device: { requestPermission(): Promise<boolean> }): Promi
 }
 
 /** Takes what can be attached, and says why the rest can't. */
-async function accept(paths: readonly string[], notices: Notices): Promise<Files> {
+async function accept(paths: readonly string[]): Promise<Files> {
   const files: LocalFilesEntity[] = [];
   const refusals = new Set<string>();
   for (const path of paths) {
@@ -52,7 +51,7 @@ async function accept(paths: readonly string[], notices: Notices): Promise<Files
     else if (type) refusals.add(text('you_cant_upload', `${LARGEST_IN_MB} MB`));
     else refusals.add(text('file_type_not_supported'));
   }
-  if (refusals.size > 0) notices.showErrorSnackBar([...refusals].join('\n'), 4000);
+  if (refusals.size > 0) appNavigator().showErrorSnackBar([...refusals].join('\n'), 4000);
   return files;
 }
 

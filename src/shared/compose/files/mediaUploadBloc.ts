@@ -2,7 +2,7 @@ import { list, nested } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { LocalFilesEntity } from '#/models/media/records';
-import type { ComposeNavigator } from '../composeNavigator';
+import type { Close } from '#/navigation/pages/pageTable';
 import { choosePhotos } from './chooseFiles';
 import { addAndStore, type FileList, isStored, remove, store } from './uploads';
 
@@ -36,7 +36,7 @@ export class MediaUploadBloc extends BaseFeatureBloc<
   | UploadMediaDeleteImage
   | UploadMediaNext
 > {
-  constructor(navigator: ComposeNavigator) {
+  constructor(close: Close<readonly LocalFilesEntity[]>) {
     super(new UploadMediaState());
     const files: FileList = {
       read: () => this.state.uploadedMediaList,
@@ -44,14 +44,14 @@ export class MediaUploadBloc extends BaseFeatureBloc<
     };
 
     this.on(UploadMediaInitiated, ({ mediaList }) => addAndStore(files, mediaList));
-    this.on(UploadMediaAddImage, async () => addAndStore(files, await choosePhotos(navigator)));
+    this.on(UploadMediaAddImage, async () => addAndStore(files, await choosePhotos()));
     this.on(UploadMediaRetryImage, ({ localFile }) => store(files, localFile.path));
     this.on(UploadMediaDeleteImage, ({ localFile }) => {
       remove(files, localFile.path);
-      if (files.read().length === 0) navigator.pop();
+      if (files.read().length === 0) close();
     });
     this.on(UploadMediaNext, () => {
-      if (this.state.isReady) navigator.pop(this.state.uploadedMediaList);
+      if (this.state.isReady) close(this.state.uploadedMediaList);
     });
   }
 }

@@ -10,7 +10,7 @@ import styles from './GifSearchSheet.module.css';
 import { useGifs } from './useGifs';
 
 interface GifSearchSheetProps {
-  /** Gets the address of the chosen one; the sheet leaves it to its opener to close it. */
+  /** Gets the address of the chosen one. */
   readonly onGifPicked: (address: string) => void;
 }
 

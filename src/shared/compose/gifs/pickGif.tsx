@@ -1,11 +1,5 @@
-import { AppPopupInfo } from '#/models/navigation';
-import type { ComposeNavigator } from '../composeNavigator';
+import { openSheet } from '#/navigation/openSheet';
 import { GifSearchSheet } from './GifSearchSheet';
 
 /** Lets somebody choose a GIF in a sheet; gives its address, or nothing when the sheet is closed. */
-export function pickGif(navigator: ComposeNavigator): Promise<string | undefined> {
-  const childWidget = <GifSearchSheet onGifPicked={(address) => navigator.pop(address)} />;
-  return navigator.showBottomSheet(
-    AppPopupInfo.commonBottomDetailsSheet({ childWidget, isTopBarShowing: true }),
-  );
-}
+export const pickGif = () => openSheet<string>((close) => <GifSearchSheet onGifPicked={close} />);

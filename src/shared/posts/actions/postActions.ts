@@ -18,15 +18,17 @@ import type { ActingPlace } from './postPlace';
 
 /** What can be done with a post wherever it shows. Those who show it learn of it by themselves. */
 
-export function askToDelete({ postId }: PostDetailsEntity, place: ActingPlace): void {
+export async function askToDelete(
+  { postId }: PostDetailsEntity,
+  place: ActingPlace,
+): Promise<void> {
   const remove = async () => {
     const { message } = await run(deletePost, postId);
     appNavigator().showToast(place.isOwnPage ? message : text('post_deleted'));
   };
   const findOut = async () => (await run(fetchFeedPost, postId)).postDetailsList.length === 0;
-  confirmDeletion('delete_post', 'do_you_want_delete_post', () => {
-    void place.guard(remove, { findOut });
-  });
+  const isSure = await confirmDeletion('delete_post', 'do_you_want_delete_post');
+  if (isSure) await place.guard(remove, { findOut });
 }
 
 export async function report(

@@ -7,7 +7,6 @@ import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
-import { useClosePage } from '#/navigation/useClosePage';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
@@ -23,8 +22,13 @@ import {
 } from './linkedinBloc';
 import styles from './ShareOnLinkedinPage.module.css';
 
+interface ShareOnLinkedinPageProps {
+  readonly item: PostDetailsEntity;
+  readonly close: () => void;
+}
+
 /** Posts what a post says on the user's own page on LinkedIn, in words that they may change first. */
-export function ShareOnLinkedinPage({ item }: { readonly item: PostDetailsEntity }) {
+export function ShareOnLinkedinPage({ item, close }: ShareOnLinkedinPageProps) {
   const { postId: feedId, feedRender } = item;
   const bloc = useOwnedBloc(() => new LinkedinBloc());
   const { isLoading, loadFailure, linkedinAuth } = useBloc(bloc, (state) => state);
@@ -32,8 +36,7 @@ export function ShareOnLinkedinPage({ item }: { readonly item: PostDetailsEntity
 
   const check = () => void bloc.add(new LinkedinAccountChecked());
   useEffect(check, [bloc]);
-  const close = useClosePage();
-  useAnnouncement(bloc, LinkedinDisconnected, () => close());
+  useAnnouncement(bloc, LinkedinDisconnected, close);
   useAnnouncement(bloc, SharedOnLinkedin, () => {
     close();
     appNavigator().showToast(text('post_share_on_linkedin'));
@@ -46,9 +49,7 @@ export function ShareOnLinkedinPage({ item }: { readonly item: PostDetailsEntity
   const isReady = !isLoading && !loadFailure;
   return (
     <AppScaffold
-      topBar={
-        <CommonAppBar title={text('shared_on_linkedin')} onBack={() => appNavigator().pop()} />
-      }
+      topBar={<CommonAppBar title={text('shared_on_linkedin')} />}
       bottomBar={isReady && <LinkedinAccount bloc={bloc} account={linkedinAuth.authData} />}
     >
       {isLoading && <PageLoadingIndicator />}

@@ -6,15 +6,19 @@ import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { useClosePage } from '#/navigation/useClosePage';
+import type { Close } from '#/navigation/pages/pageTable';
 import { AppWebViewPage } from '#/shared/web/AppWebViewPage';
 import { LinkedinAccountChecked, LinkedinBloc } from './linkedinBloc';
 
+interface ShareOnLinkedinWebPageProps {
+  readonly item: PostDetailsEntity;
+  readonly close: Close;
+}
+
 /** Has the user connect their account on LinkedIn's own pages, and goes on to what they want to share. */
-export function ShareOnLinkedinWebPage({ item }: { readonly item: PostDetailsEntity }) {
+export function ShareOnLinkedinWebPage({ item, close }: ShareOnLinkedinWebPageProps) {
   const bloc = useOwnedBloc(() => new LinkedinBloc());
   const isConnected = useBloc(bloc, (state) => state.linkedinAuth.success === 1);
-  const close = useClosePage();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the account is there
   useEffect(() => {
     if (isConnected && close())
@@ -25,7 +29,7 @@ export function ShareOnLinkedinWebPage({ item }: { readonly item: PostDetailsEnt
       webUrl={joinAddress(session().baseUrl, '/chef/integration/oauth/start/linkedin').href}
       isAuth
       isAppBar
-      navigator={appNavigator()}
+      close={close}
       onUrlLoaded={(address) => {
         if (isWayBack(address)) void bloc.add(new LinkedinAccountChecked());
       }}

@@ -1,26 +1,20 @@
 import { IonButton } from '@ionic/react';
 import { useState } from 'react';
 import { text } from '#/messages/text';
-import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { openSheet } from '#/navigation/openSheet';
+import type { Close } from '#/navigation/pages/pageTable';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
 import styles from './ReportSheet.module.css';
 
 /** Asks why a post is reported; gives nothing when the user thinks better of it. */
-export function askForReason(): Promise<string | undefined> {
-  const sheet = AppPopupInfo.commonBottomDetailsSheet({
-    title: text('report_abuse'),
-    isTopBarShowing: true,
-    isNeedKeyboardPadding: true,
-    childWidget: <ReportSheet />,
-  });
-  return appNavigator().showBottomSheet<string>(sheet);
-}
+export const askForReason = () =>
+  openSheet<string>((close) => <ReportSheet close={close} />, { title: text('report_abuse') });
 
-function ReportSheet() {
+function ReportSheet({ close }: { readonly close: Close<string> }) {
   const [reason, setReason] = useState('');
   const submit = () => {
-    if (reason) appNavigator().pop(reason);
+    if (reason) close(reason);
     else appNavigator().showToast(text('please_enter_message'));
   };
   return (
@@ -33,7 +27,7 @@ function ReportSheet() {
         onChange={setReason}
       />
       <div className={styles.buttons}>
-        <IonButton fill="outline" onClick={() => appNavigator().pop()}>
+        <IonButton fill="outline" onClick={() => close()}>
           {text('cancel')}
         </IonButton>
         <IonButton onClick={submit}>{text('submit')}</IonButton>

@@ -6,20 +6,14 @@ import { PostImageViewer } from '#/views/media/PostImageViewer';
 interface PostImagesPageProps {
   readonly item: readonly string[];
   readonly index: number;
+  readonly close: () => void;
 }
 
 /** The pictures of a post, as large as the screen. */
-export function PostImagesPage({ item, index }: PostImagesPageProps) {
+export function PostImagesPage({ item, index, close }: PostImagesPageProps) {
   const save = (address: string) => {
     AppLogger.info(`OnDownload:: ${item.indexOf(address)} >> ${address}`, 'PostImagesPage');
     void savePicture(address, (message) => appNavigator().showToast(message));
   };
-  return (
-    <PostImageViewer
-      item={item}
-      index={index}
-      onClose={() => appNavigator().pop()}
-      onDownload={save}
-    />
-  );
+  return <PostImageViewer item={item} index={index} onClose={close} onDownload={save} />;
 }

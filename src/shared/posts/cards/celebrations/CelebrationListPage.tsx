@@ -1,6 +1,5 @@
 import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
-import { appNavigator } from '#/navigation/appNavigator';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { CelebrantListCard } from './CelebrantListCard';
@@ -13,10 +12,7 @@ export function CelebrationListPage({ item: post }: { readonly item: PostDetails
   const { postType, tags } = post;
   const title = `${text(occasionOf(postType).title)}(${tags.length})`;
   return (
-    <AppScaffold
-      background="canvas"
-      topBar={<CommonAppBar title={title} onBack={() => appNavigator().pop()} />}
-    >
+    <AppScaffold background="canvas" topBar={<CommonAppBar title={title} />}>
       <ul className={styles.people}>
         {tags.map((person, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a person may be named without an id

@@ -1,6 +1,5 @@
 import type { LinkedPage } from '#/core/rich-text/entityData';
-import { AppPopupInfo } from '#/models/navigation';
-import { appNavigator } from '#/navigation/appNavigator';
+import { openSheet } from '#/navigation/openSheet';
 import { showProfile } from '#/shared/people/profile';
 import { LinkPreviewDialog } from '#/views/rich-text/LinkPreviewDialog';
 import { RichTextView } from '#/views/rich-text/RichTextView';
@@ -11,6 +10,5 @@ export function PostMessage(text: { readonly message: string; readonly className
 }
 
 function preview(page: LinkedPage): void {
-  const childWidget = <LinkPreviewDialog {...page} onClose={() => appNavigator().pop()} />;
-  void appNavigator().showBottomSheet(AppPopupInfo.commonBottomDetailsSheet({ childWidget }));
+  void openSheet((close) => <LinkPreviewDialog {...page} onClose={close} />, { hasHandle: false });
 }

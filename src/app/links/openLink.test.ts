@@ -1,0 +1,118 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { browser } from '#/core/device';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { openLink } from '#/navigation/links/openLink';
+import { AppNavigator } from '#/navigation/navigator';
+import { pageTable } from '#/navigation/pages/pageTable';
+import { memoryOutside } from '#/platform/memory/outside';
+import { routes } from '../routes';
+
+const website = 'https://acme.teams.morvane.example/chef/';
+const group = `${'0F-'.repeat(16)}ab`;
+
+let backend: MemoryBackend;
+let outside: ReturnType<typeof memoryOutside>;
+
+beforeEach(async () => {
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+  backend = new MemoryBackend({ update_internal_tracking: reply({ data: {} }) });
+  outside = memoryOutside();
+  browser.replace(outside.browser);
+  pageTable.replace(routes);
+  appNavigator.replace(new AppNavigator(AppRouteInfo.main()));
+  await preferences().set('isLoggedIn', true);
+  await preferences().set('baseURL', website);
+  await preferences().set('budget_access', true);
+});
+
+/** What is open above the main page, and what has left the app. */
+function opened(): string[] {
+  const { root, popups, notice } = appNavigator();
+  return [
+    ...root.pages.value.slice(1).map(({ route }) => String(route)),
+    ...popups.open.value.map(({ info }) => info.variant),
+    ...(notice.value ? [notice.value.message] : []),
+    ...outside.opened,
+  ];
+}
+
+const post = (commentId: string) =>
+  `AppRouteInfo.feedDetail(item: null, postId: P, groupId: G, commentId: ${commentId}, fromScreen: from_notifications)`;
+const page = (path: string, isAppBar: boolean) =>
+  `AppRouteInfo.appWebView(webUrl: ${website}home/${path}, isAuth: true, isAppBar: ${isAppBar}, queryParams: null)`;
+
+it.each([
+  ['dashboard', []],
+  ['dashboard?from=mail&profileView=NDI%3D', ['commonBottomDetailsSheet']],
+  ['dashboard?profileView=*', ['AppRouteInfo.pageNotFound(adminUrl: null)']],
+  ['appreciate', ['AppRouteInfo.budgetPage()']],
+  ['budget/pending-budget-request-list', ['AppRouteInfo.budgetRequestsPage()']],
+  ['G/post/P', [post('')]],
+  ['G/post/P/comment/C', [post('C')]],
+  ['G/post', []],
+  ['leaderboard/', ['AppRouteInfo.leaderboardPage()']],
+  ['redemption/order/7', []],
+  ['townhall-appreciate', [page('appreciate-feed', false)]],
+  ['appreciatelist/N', ['AppRouteInfo.awardDetails(nominationId: N, title: )']],
+  ['take-survey/S', [page('take-survey/S', true)]],
+  ['gift-failure', ['commonBottomDetailsSheet']],
+  ['merchandise', ['AppRouteInfo.pageNotFound(adminUrl: null)']],
+  ['G/manage', ['AppRouteInfo.groupInformationScreen(groupId: G)']],
+  [group, [`AppRouteInfo.groupFeedScreen(groupId: ${group})`]],
+  [`${group}/more`, ['AppRouteInfo.pageNotFound(adminUrl: false)']],
+])('home/%s leads to %j', async (path, expected) => {
+  await follow(`home/${path}`, { relative: true });
+  expect(opened()).toEqual(expected);
+});
+
+it('goes on to the browser from a section that nobody knows', async () => {
+  await follow(`${website}home/new-section`);
+  expect(outside.opened).toEqual([]);
+  appNavigator().pop();
+  await settled();
+  expect(opened()).toEqual([`${website}home/new-section`]);
+});
+
+it.each([
+  ['', ['AppRouteInfo.pageNotFound(adminUrl: null)']],
+  ['https://elsewhere.example/home', ['https://elsewhere.example/home']],
+  ['elsewhere.example', ['https://elsewhere.example/']],
+  ['javascript:alert(1)', []],
+  ['https://elsewhere.example/?base_url=x', []],
+])('%j leads to %j', async (link, expected) => {
+  await follow(link);
+  expect(opened()).toEqual(expected);
+});
+
+it('tells the backend which notification was opened', async () => {
+  await follow('/home/leaderboard?id=7', { relative: true, fromNotification: true });
+  const link = `${website}home/leaderboard?id=7`;
+  expect(backend.bodies).toMatchObject([{ variables: { params: { link, id: '7' } } }]);
+});
+
+it('shows the sign-in page to whoever is not signed in, unless the website answers the link', async () => {
+  await preferences().clearSession();
+  await preferences().set('deeplinkUrlPattern', ['(', '/guide$']);
+  await follow(`${website}home/guide`);
+  expect(opened()).toEqual([
+    `AppRouteInfo.appWebView(webUrl: ${website}home/guide, isAuth: true, isAppBar: true, queryParams: null)`,
+  ]);
+  for (const link of [`${website}home/leaderboard`, 'https://stranger.example/home/guide']) {
+    appNavigator().replaceAll([AppRouteInfo.main()]);
+    await follow(link);
+    expect(String(appNavigator().root.pages.value.map(({ route }) => route))).toBe(
+      'AppRouteInfo.login(softLoggedOut: null)',
+    );
+  }
+});
+
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+/** Some links end only when the page that they have opened closes. */
+async function follow(...given: Parameters<typeof openLink>): Promise<void> {
+  void openLink(...given);
+  await settled();
+}

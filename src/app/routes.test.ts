@@ -1,0 +1,23 @@
+import { expect, it } from 'vitest';
+import { addressOf, routeAt } from '#/navigation/addresses';
+import { type PageName, pageTable } from '#/navigation/pages/pageTable';
+import { routes } from './routes';
+
+const groupId = 'a'.repeat(50);
+
+const addresses = Object.entries(routes).flatMap(([name, { address = {} }]) =>
+  (typeof address === 'string' ? [address] : Object.keys(address)).map(
+    (pattern) => [pattern, name as PageName] as const,
+  ),
+);
+
+it.each(addresses)('%s leads to %s, which has an address that leads there too', (pattern, name) => {
+  pageTable.replace(routes);
+  const pageAt = (address: string) => {
+    const { pathname, searchParams } = new URL(address, 'https://teams.example');
+    return routeAt(pathname.split('/').slice(2), searchParams);
+  };
+  const page = pageAt(`/home/${pattern.replaceAll(':groupId', groupId).replace(/:(\w+)/g, '$1')}`);
+  expect(page?.variant).toBe(name);
+  expect(String(pageAt(addressOf(page as NonNullable<typeof page>) ?? ''))).toBe(String(page));
+});

@@ -1,0 +1,61 @@
+import { awardPages } from '#/features/awards/routes';
+import { benefitPages } from '#/features/benefits/routes';
+import { budgetPages } from '#/features/budgets/routes';
+import { composerPages } from '#/features/composer/routes';
+import { feedPages } from '#/features/feed/routes';
+import { groupPages } from '#/features/groups/routes';
+import { helpPages } from '#/features/help/routes';
+import { inboxPages } from '#/features/inbox/routes';
+import { leaderboardPages } from '#/features/leaderboard/routes';
+import { morePages } from '#/features/more/routes';
+import { orderPages } from '#/features/orders/routes';
+import { peoplePages } from '#/features/people/routes';
+import { searchPages } from '#/features/search/routes';
+import { surveyPages } from '#/features/surveys/routes';
+import { lazily, type PageTable, pages } from '#/navigation/pages/pageTable';
+import { composePages } from '#/shared/compose/routes';
+import { groupChoicePages } from '#/shared/groups/routes';
+import { mediaPages } from '#/shared/media/routes';
+import { postPages } from '#/shared/posts/routes';
+import { webPages } from '#/shared/web/routes';
+
+/** These are joined with what only the app knows: who uses it, and in which language. */
+const appPages = pages({
+  login: { name: 'LoginRoute', page: lazily(() => import('./signInPages'), 'Login') },
+  loginWithPassword: {
+    name: 'LoginWithPasswordRoute',
+    page: lazily(() => import('./signInPages'), 'LoginWithPassword'),
+  },
+  main: { name: 'MainRoute', page: lazily(() => import('./mainPages'), 'Main') },
+  feedMainPage: { name: 'FeedMainRoute', page: lazily(() => import('./mainPages'), 'Home') },
+  sideMenuPage: { name: 'SideMenuRoute', page: lazily(() => import('./mainPages'), 'SideMenu') },
+  accountSettingPage: {
+    name: 'AccountSettingRoute',
+    address: 'account',
+    page: lazily(() => import('./accountPages'), 'AccountSettings'),
+  },
+});
+
+/** Every page of the app, as its features bring them. */
+export const routes: PageTable = {
+  ...appPages,
+  ...awardPages,
+  ...benefitPages,
+  ...budgetPages,
+  ...composePages,
+  ...composerPages,
+  ...feedPages,
+  ...groupChoicePages,
+  ...groupPages,
+  ...helpPages,
+  ...inboxPages,
+  ...leaderboardPages,
+  ...mediaPages,
+  ...morePages,
+  ...orderPages,
+  ...peoplePages,
+  ...postPages,
+  ...searchPages,
+  ...surveyPages,
+  ...webPages,
+};

@@ -1,0 +1,12 @@
+import { lazily, pages } from '#/navigation/pages/pageTable';
+
+export const benefitPages = pages({
+  benefitsPage: {
+    name: 'BenefitsRoute',
+    address: {
+      superSaver: { isCouponsAndDeals: false },
+      couponsDeals: { isCouponsAndDeals: true },
+    },
+    page: lazily(() => import('./BenefitsPage'), 'BenefitsPage'),
+  },
+});

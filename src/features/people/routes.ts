@@ -1,0 +1,30 @@
+import { notBuiltYet, pages } from '#/navigation/pages/pageTable';
+
+export const peoplePages = pages({
+  userProfileSheet: {
+    name: 'UserProfileSheet',
+    address: 'people/:userId',
+    sheet: 'full',
+    page: notBuiltYet,
+  },
+  userRewardRecognitionsPage: {
+    name: 'UserRewardRecognitionRoute',
+    address: 'people/:userId/recognitions',
+    page: notBuiltYet,
+  },
+  employeeDirectoryScreen: {
+    name: 'EmployeeDirectoryRoute',
+    address: 'employeeDirectory',
+    page: notBuiltYet,
+  },
+  searchEmployeePage: {
+    name: 'SearchEmployeeRoute',
+    address: 'employeeDirectory/search',
+    page: notBuiltYet,
+  },
+  employeeOrgChartPage: {
+    name: 'EmployeeOrgChartRoute',
+    address: 'employeeDirectory/:userId',
+    page: notBuiltYet,
+  },
+});

@@ -1,0 +1,11 @@
+import { heldList, integer, text, truth } from '#/core/records/fields';
+import type { AwardFilterItem } from './records';
+
+export const awardRoutes = {
+  appreciateScreen: {
+    initialIndex: integer(),
+    awardFilterList: heldList<AwardFilterItem>(),
+    isComingFromSidebar: truth(),
+  },
+  awardDetails: { nominationId: text(), title: text() },
+};

@@ -1,0 +1,42 @@
+import { map, text } from '#/core/records/fields';
+import { answers } from '#/models/answers';
+import { given } from '#/models/given';
+import type { GroupDetailsEntity } from '#/models/groups/records';
+import type { PostDetailsEntity } from './records';
+
+/** What a composer answers once the post is out. */
+const created = answers<'created'>();
+
+export const feedRoutes = {
+  feedDetail: {
+    /** Absent when only the post's id is known, as from a link. */
+    item: given<PostDetailsEntity>().optional(),
+    postId: text(),
+    groupId: text(),
+    commentId: text(),
+    fromScreen: text(),
+  },
+  createPost: {
+    groupId: text(),
+    groupName: text(),
+    fromScreen: text(),
+    extra: map(),
+    ...created,
+  },
+  createVideoPost: {},
+  editPost: {
+    groupId: text(),
+    groupName: text(),
+    item: given<PostDetailsEntity>(),
+    ...created,
+  },
+  /** Answers as the composer that it leads to. */
+  forwardGroupScreen: {
+    item: given<PostDetailsEntity>(),
+    groupItem: given<GroupDetailsEntity>().optional(),
+    ...created,
+  },
+  celebrationListScreen: { item: given<PostDetailsEntity>() },
+  shareOnLinkedinScreen: { item: given<PostDetailsEntity>() },
+  shareOnLinkedinWebScreen: { item: given<PostDetailsEntity>() },
+};

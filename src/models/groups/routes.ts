@@ -1,0 +1,33 @@
+import { callback, text, truth } from '#/core/records/fields';
+import { answers } from '#/models/answers';
+import { given } from '#/models/given';
+import type { GroupListEntity } from './records';
+
+/** The id of a group that was chosen or made. */
+const groupId = answers<string>();
+
+export const groupRoutes = {
+  groupFeedScreen: { groupId: text() },
+  /** Answers with what has ended or begun the user's membership. */
+  groupInformationScreen: {
+    groupId: text(),
+    ...answers<'Delete' | 'Archive' | 'Joined'>(),
+  },
+  groupMembersScreen: { groupId: text() },
+  groupPendingRequestScreen: { groupId: text() },
+  groupRestrictionScreen: { groupId: text() },
+  createGroupScreen: groupId,
+  editGroupPage: { groupId: text() },
+  seeAllGroup: { isMyGroup: truth(), ...groupId },
+  selectGroupScreen: answers<Pick<GroupListEntity, 'groupId' | 'groupName'>>(),
+
+  /** These show in a sheet. Whom a group can invite; answers once somebody was. */
+  inviteMembersSheet: { groupId: text(), ...answers<true>() },
+  /** What the home tab can show; an empty id stands for "Home". */
+  groupSwitchSheet: {
+    groupListEntity: given<GroupListEntity>(),
+    onSeeAll: callback<(isMyGroup: boolean) => void>(),
+    onGroupSelected: callback<(groupId: string) => void>(),
+    ...groupId,
+  },
+};

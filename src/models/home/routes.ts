@@ -1,0 +1,13 @@
+import { choice, truth } from '#/core/records/fields';
+import { BottomTab } from '#/models/enumerations';
+
+export const homeRoutes = {
+  main: { initialBottomTab: choice(BottomTab) },
+  /** The first pages of the two tabs, and the menu that opens above them. */
+  feedMainPage: {},
+  morePage: {},
+  sideMenuPage: {},
+  benefitsPage: { isCouponsAndDeals: truth() },
+  seeAllQuickLinksPage: {},
+  helpCenter: {},
+};

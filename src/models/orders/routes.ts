@@ -1,0 +1,7 @@
+import { text } from '#/core/records/fields';
+
+export const orderRoutes = {
+  orderHistoryScreen: { orderId: text() },
+  orderHistorySearchScreen: {},
+  accountStatementPage: {},
+};

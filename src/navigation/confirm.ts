@@ -1,0 +1,28 @@
+import { AppPopupInfo } from '#/models/navigation';
+import { appNavigator } from './appNavigator';
+
+interface Question {
+  readonly title: string;
+  readonly message?: string;
+  /** The button that agrees. */
+  readonly mainButtonTitle: string;
+  readonly secondButtonTitle: string;
+  readonly mainButtonColor?: string;
+  /** Asks in a sheet instead of a dialog. */
+  readonly inSheet?: boolean;
+}
+
+/** Asks a question with two buttons: `if (await confirm({ … })) remove();` */
+export async function confirm({ inSheet = false, ...question }: Question): Promise<boolean> {
+  let isConfirmed = false;
+  const onPositivePressed = () => {
+    isConfirmed = true;
+  };
+  if (inSheet) {
+    const sheet = AppPopupInfo.alert({ ...question, onPositivePressed });
+    await appNavigator().showBottomSheet(sheet).closed;
+  } else {
+    await appNavigator().showDialog(AppPopupInfo.alertDialog({ ...question, onPositivePressed }));
+  }
+  return isConfirmed;
+}

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { AppPopupInfo } from '#/models/navigation';
+import { appNavigator } from './appNavigator';
+import type { Close } from './pages/pageTable';
+import type { PopupOptions } from './popups';
+
+interface SheetOptions extends PopupOptions {
+  readonly title?: string;
+  /** The grey bar at its top; there unless told otherwise. */
+  readonly hasHandle?: boolean;
+}
+
+/**
+ * Opens a sheet. What stands in it gets the way to close it, with an answer of this type for whoever
+ * waits here; nothing comes when the user puts the sheet away.
+ *
+ *     const gif = await openSheet<string>((close) => <GifSearch onPicked={close} />);
+ */
+export function openSheet<Answer = undefined>(
+  draw: (close: Close<Answer>) => ReactNode,
+  { title, hasHandle = true, ...options }: SheetOptions = {},
+): Promise<Answer | undefined> {
+  const close: Close<Answer> = (...[answer]) => sheet.close(answer);
+  const info = AppPopupInfo.commonBottomDetailsSheet({
+    title,
+    isTopBarShowing: hasHandle,
+    childWidget: draw(close),
+  });
+  const sheet = appNavigator().showBottomSheet(info, options);
+  return sheet.closed as Promise<Answer | undefined>;
+}

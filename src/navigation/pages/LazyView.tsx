@@ -1,0 +1,37 @@
+import { type FunctionComponent, useEffect, useState } from 'react';
+import { PageLoader } from '#/views/loading/PageLoader';
+import { PageFailed } from './PageFailed';
+import type { Lazy } from './pageTable';
+import { WithoutFailure } from './WithoutFailure';
+
+interface LazyViewProps<P> {
+  readonly view: Lazy<FunctionComponent<P>>;
+  readonly props: P;
+}
+
+/**
+ * Fetches the code of a view when it is first shown. React's own `lazy` would hold every such page
+ * back for up to 300 ms, and would take the whole app down with a file that doesn't arrive.
+ */
+export function LazyView<P extends object>({ view, props }: LazyViewProps<P>) {
+  const [View, setView] = useState(() => view.loaded);
+  useEffect(() => {
+    const show = (loaded: FunctionComponent<P>) => setView(() => loaded);
+    // Another page may have fetched it since this one was drawn.
+    if (view.loaded) return show(view.loaded);
+    view.load().then(
+      (loaded) => {
+        view.loaded = loaded;
+        show(loaded);
+      },
+      () => show(PageFailed),
+    );
+  }, [view]);
+
+  if (!View) return <PageLoader />;
+  return (
+    <WithoutFailure instead={<PageFailed />}>
+      <View {...props} />
+    </WithoutFailure>
+  );
+}

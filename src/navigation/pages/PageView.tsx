@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { PageContext } from '#/views/frame/PageContext';
+import { appNavigator } from '../appNavigator';
+import type { OpenPage } from '../pageStack';
+import { PageFrame } from './PageFrame';
+import { RouteView } from './RouteView';
+
+/** The page of a route, in the frame that every page has. */
+export function PageView({ page }: { readonly page: OpenPage }) {
+  const [around] = useState(() => ({
+    goBack: () => void appNavigator().back(),
+    setTitle: (title: string) => page.title.set(title),
+  }));
+  const [close] = useState(() => (answer?: unknown) => appNavigator().close(page, answer));
+  return (
+    <PageContext value={around}>
+      <PageFrame>
+        <RouteView route={page.route} close={close} />
+      </PageFrame>
+    </PageContext>
+  );
+}

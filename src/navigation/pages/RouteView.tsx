@@ -1,0 +1,19 @@
+import type { FunctionComponent } from 'react';
+import type { AppRouteInfo } from '#/models/navigation';
+import { LazyView } from './LazyView';
+import { type Close, entryOf, type Lazy } from './pageTable';
+
+interface RouteViewProps {
+  readonly route: AppRouteInfo;
+  /** Closes the page or the sheet in which the view stands. */
+  readonly close: Close<never>;
+}
+
+/** What stands behind a route, in whatever has been opened for it. */
+export function RouteView({ route, close }: RouteViewProps) {
+  const entry = entryOf(route);
+  if (!entry) return null;
+  return (
+    <LazyView view={entry.page as Lazy<FunctionComponent<object>>} props={{ ...route, close }} />
+  );
+}

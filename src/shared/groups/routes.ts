@@ -1,0 +1,13 @@
+import { lazily, pages } from '#/navigation/pages/pageTable';
+
+export const groupChoicePages = pages({
+  groupSwitchSheet: {
+    name: 'GroupSwitchSheet',
+    sheet: 'fitting',
+    page: lazily(() => import('./GroupSwitchSheet'), 'GroupSwitchSheet'),
+  },
+  forwardGroupScreen: {
+    name: 'ForwardGroupRoute',
+    page: lazily(() => import('./ForwardGroupPage'), 'ForwardGroupPage'),
+  },
+});

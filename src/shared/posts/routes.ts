@@ -1,0 +1,24 @@
+import { lazily, pages } from '#/navigation/pages/pageTable';
+
+export const postPages = pages({
+  celebrationListScreen: {
+    name: 'CelebrationListRoute',
+    page: lazily(() => import('./cards/celebrations/CelebrationListPage'), 'CelebrationListPage'),
+  },
+  imageListScreen: {
+    name: 'ImagesListRoute',
+    page: lazily(() => import('./cards/attachments/PostImagesPage'), 'PostImagesPage'),
+  },
+  shareOnLinkedinScreen: {
+    name: 'ShareOnLinkedinRoute',
+    page: lazily(() => import('./linkedin/ShareOnLinkedinPage'), 'ShareOnLinkedinPage'),
+  },
+  shareOnLinkedinWebScreen: {
+    name: 'ShareOnLinkedinWebRoute',
+    page: lazily(() => import('./linkedin/ShareOnLinkedinWebPage'), 'ShareOnLinkedinWebPage'),
+  },
+  videoPlayerPage: {
+    name: 'VideoPlayersRoute',
+    page: lazily(() => import('./cards/attachments/PostVideoPage'), 'PostVideoPage'),
+  },
+});
