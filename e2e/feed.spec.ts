@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
-import { expect, maya, test } from './frame/journey';
+import { expect, ingrid, maya, test } from './frame/journey';
 import { signIn } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
 
 const posts = (page: Page) => page.getByRole('article');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-async function openFeed(page: Page): Promise<void> {
+async function openFeed(page: Page, account = maya): Promise<void> {
   await page.goto('/');
-  await signIn(page, maya);
+  await signIn(page, account);
   await expect(posts(page).first()).toBeVisible();
 }
 
@@ -84,4 +84,30 @@ test('a guest reads an open group and joins it; a closed one asks first', async 
   await show(page, 'Books over Coffee', 'Home');
   await expect(page.getByText('Visit store')).toBeVisible();
   await expect(posts(page).first()).toBeVisible();
+});
+
+test('posts that are damaged or mean harm stand in the feed like any other', async ({ page }) => {
+  const told: object[] = [];
+  await page.route('https://stranger.example/**', (route) => {
+    told.push(route.request().headers());
+    return route.abort();
+  });
+  await openFeed(page, ingrid);
+  await show(page, 'Home', 'Lost and Found');
+  const missing = new Set([
+    'Nothing here is of the kind',
+    'Ten thousand styles.',
+    'A picture that wants to know',
+    '<img src=x onerror=alert(1)> is text.',
+    'If you have read this far, nothing is lost.',
+  ]);
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    const shown = (await posts(page).allInnerTexts()).join();
+    for (const text of missing) if (shown.includes(text)) missing.delete(text);
+    await page.mouse.wheel(0, 600);
+    expect([...missing]).toEqual([]);
+  }).toPass({ intervals: [100] });
+  expect(told.length).toBeGreaterThan(0);
+  expect(JSON.stringify(told)).not.toMatch(/a_t|cookie/i);
 });

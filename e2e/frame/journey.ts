@@ -8,6 +8,7 @@ export { expect } from '@playwright/test';
 /** People with fixed names and roles; more about them stands where the company hires them. */
 export const maya = { email: 'maya.lindqvist@fernhill.example', password: 'teamwork' };
 export const tomas = { email: 'tomas.ribeiro@fernhill.example', password: 'teamwork' };
+export const ingrid = { email: 'ingrid.sorensen@fernhill.example', password: 'teamwork' };
 
 /**
  * A test in a browser, with a company of its own: what one journey does to it, no other sees.

@@ -10,6 +10,8 @@ describe('secrets in printed text', () => {
     `https://store.example/v.mp4?X-Amz-Credential=${secret}&X-Amz-Signature=${secret}`,
     `https://acme.example/justlogin-sso/${secret}?lng=en`,
     `https://links.example/login/${secret}?base_url=https://acme.example`,
+    `https://mail.example/?link=${encodeURIComponent(`https://acme.example/justlogin-sso/${secret}`)}`,
+    `https://mail.example/?link=${encodeURIComponent(`https://x.example/${secret}?base_url=y`)}&lng=en`,
     `a_t=${secret}; Path=/chef/`,
     `{"variables":{"password":"${secret}","user_input":"ana"}}`,
     `{"reset_input":{"old_pwd":"${secret}","new_pwd":"${secret}"}}`,
@@ -18,6 +20,14 @@ describe('secrets in printed text', () => {
   ])('are masked in %s', (text) => {
     expect(maskSecrets(text)).not.toContain(secret);
   });
+
+  it.each(['token', '/a?', '"pwd":['])(
+    'are looked for in an endless "%s" without a pause',
+    (piece) => {
+      const text = `="${piece.repeat(100_000)}`;
+      expect(maskSecrets(text).length).toBeLessThanOrEqual(text.length);
+    },
+  );
 
   it('are masked where the app itself holds them', () => {
     const change = { oldPassword: secret, newPassword: secret, confirmation: secret };
@@ -29,5 +39,6 @@ describe('secrets in printed text', () => {
     expect(maskSecrets(address)).toBe(address);
     expect(print({ message: 'The token=old' })).toBe('{message: The token=•••}');
     expect(print({ pinned: true, statement: 'a_to' })).toBe('{pinned: true, statement: a_to}');
+    expect(print({ toString: 0, a: { valueOf: 0 } })).toBe('{toString: 0, a: {valueOf: 0}}');
   });
 });

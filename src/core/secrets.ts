@@ -1,9 +1,12 @@
 /** What stands in every log and printed form where a secret would be. */
 export const MASK = '•••';
 
-/** What secrets are called, in whatever spelling, by the backend, its storage and the app. */
+/**
+ * What secrets are called, in whatever spelling, by the backend, its storage and the app. Other people's
+ * texts pass here too: no pattern may take a time that grows with the square of their length.
+ */
 const secretName = [
-  '[\\w-]*(?:password|pwd|token|cookie)[\\w-]*',
+  '[\\w-]{0,40}(?:password|pwd|token|cookie)[\\w-]{0,40}',
   'a_t',
   'confirmation',
   'pin',
@@ -26,16 +29,17 @@ const assignment = new RegExp(
   'gi',
 );
 const jsonMember = new RegExp(
-  `("(?:${secretName})"\\s*:\\s*)("(?:[^"\\\\]|\\\\.)*"|\\[[^\\]]*\\])`,
+  `("(?:${secretName})"\\s{0,9}:\\s{0,9})("(?:[^"\\\\]|\\\\.)*(?:"|$)|\\[[^\\]]*(?:\\]|$))`,
   'gi',
 );
 
-// The link that ends a single sign-on carries its token as the last step of its path.
-const signOnLink =
-  /(?<=\/justlogin-sso\/)(?!•••\B)[^\s?#"')]+|(?<=\/)[^/\s?#"')]+(?=\?[^\s#]*base_url=)/gi;
+// The link that ends a single sign-on has a ticket among the steps of its path, and may travel encoded
+// inside another. Only where it leads is no secret.
+const signOnLink = /(?<![^\s"'()])[^\s"'()]*(?:justlogin-sso[/%]|base_url[=%])[^\s"'()]*/gi;
+const withoutPath = (link: string) => `${/^\w+:\/\/[^/?#]+/.exec(link)?.[0] ?? ''}/${MASK}`;
 
 /** Most texts have nothing that could introduce a secret, and every line of the log passes here. */
-const introduction = /[="]|\/justlogin-sso\//i;
+const introduction = /[="]|justlogin-sso/i;
 
 /** Masks secrets inside text whose origin is not known, such as an address or a request body. */
 export function maskSecrets(text: string): string {
@@ -43,5 +47,5 @@ export function maskSecrets(text: string): string {
   return text
     .replace(assignment, `$1$2=${MASK}`)
     .replace(jsonMember, `$1"${MASK}"`)
-    .replace(signOnLink, MASK);
+    .replace(signOnLink, withoutPath);
 }

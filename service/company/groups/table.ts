@@ -108,6 +108,6 @@ export const groupPlans: readonly GroupPlan[] = [
     description: 'Umbrellas, gloves, and whatever else has come apart.',
     type: 'closed',
     members: 0.02,
-    regular: 'Tomás Ribeiro',
+    regular: 'Ingrid Sørensen',
   },
 ];

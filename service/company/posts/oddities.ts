@@ -1,11 +1,13 @@
 import { groups } from '../groups/groups';
 import { people } from '../people/people';
+import { hostilePosts } from './malice';
 import type { Pen } from './pen';
 import { type PostKind, theCompany } from './post';
 
 /**
  * Posts that lack something or hold something unheard of, as they are in companies that have
- * changed their software twice. They stand in a group of their own, among posts in good order.
+ * changed their software twice, and posts that mean harm. They stand in a group of their own, among
+ * posts in good order.
  */
 export function oddities(pen: Pen): void {
   const group = groups(pen.company).all.find(({ name }) => name === 'Lost and Found');
@@ -32,5 +34,10 @@ export function oddities(pen: Pen): void {
   });
   write('A celebration of nobody.', { kind: 'today_birthday', authorId: theCompany });
   write('A kind of post that came and went.', { kind: 'intro_post' as PostKind });
+  for (const { text, message, attachments = [] } of hostilePosts) {
+    const post = write(text, { kind: 'post', attachments });
+    post.message = message ?? post.message;
+    post.comments = post.comments.map((comment) => ({ ...comment, message: post.message }));
+  }
   inOrder('If you have read this far, nothing is lost.');
 }

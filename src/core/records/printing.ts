@@ -1,5 +1,5 @@
 import { isSecretKey, MASK, maskSecrets } from '#/core/secrets';
-import { equalsValue } from './equality';
+import { equalsValue, isPlainObject } from './equality';
 
 /** The printed form of any value, as the log shows it. Secrets in maps and addresses are masked. */
 export function print(value: unknown): string {
@@ -11,11 +11,11 @@ export function print(value: unknown): string {
   if (value instanceof Date) return Number.isNaN(value.getTime()) ? 'null' : value.toISOString();
   if (value instanceof Set) return `{${[...value].map(print).join(', ')}}`;
   if (value instanceof Map) return printEntries(value);
+  // First, since JSON can hold members of any name, such as "toString".
+  if (isPlainObject(value)) return printEntries(Object.entries(value));
   if (equalsValue in value) return String(value); // A record masks its own fields.
-  if (value.toString !== Object.prototype.toString) return maskSecrets(String(value));
-  return value.constructor === Object || !value.constructor
-    ? printEntries(Object.entries(value))
-    : value.constructor.name;
+  if (value.toString === Object.prototype.toString) return value.constructor.name;
+  return maskSecrets(String(value));
 }
 
 function printEntries(entries: Iterable<[unknown, unknown]>): string {

@@ -21,9 +21,16 @@ export class ParagraphBlock extends record('ParagraphBlock', {
 /** What lies deeper in a list finds no room beside it. */
 const DEEPEST = 6;
 
+/**
+ * More styles and entities than anybody sets by hand. Those that go beyond leave the text as it is: each
+ * is laid over all the pieces that the others have made.
+ */
+const MOST_MARKS = 500;
+
 /** Turns the body of a post, as it is stored, into what is drawn. */
 export class BlockTreeBuilder {
   readonly #numbering = new ListNumbering();
+  #marksLeft = MOST_MARKS;
 
   constructor(private readonly content: RawDraftContent) {}
 
@@ -62,16 +69,22 @@ export class BlockTreeBuilder {
   /** Entities first: a style that lies over part of a link leaves it a link. */
   #pieces(paragraph: RawDraftBlock): readonly BaseBlock[] {
     const { text, inlineStyleRanges } = paragraph;
-    let pieces: readonly BaseBlock[] = [new BaseBlock({ text, end: text.length })];
-    for (const { entity, ...stretch } of entityStretches(paragraph, this.content)) {
-      const mark = { entityType: entity?.type, data: entity?.data };
-      pieces = pieces.flatMap((piece) => piece.split(stretch, mark));
-    }
-    for (const { offset, length, style } of inlineStyleRanges) {
-      const stretch = { start: Math.trunc(offset), end: Math.trunc(offset + length) };
-      pieces = pieces.flatMap((piece) => piece.split(stretch, { style }));
-    }
-    return pieces;
+    const entities = entityStretches(paragraph, this.content).map(({ entity, ...stretch }) => ({
+      ...stretch,
+      entityType: entity?.type,
+      data: entity?.data,
+    }));
+    const styles = inlineStyleRanges.map(({ offset, length, style }) => ({
+      start: Math.trunc(offset),
+      end: Math.trunc(offset + length),
+      style,
+    }));
+    const marks = [...entities, ...styles].slice(0, this.#marksLeft);
+    this.#marksLeft -= marks.length;
+    return marks.reduce<readonly BaseBlock[]>(
+      (pieces, mark) => pieces.flatMap((piece) => piece.split(mark, mark)),
+      [new BaseBlock({ text, end: text.length })],
+    );
   }
 }
 

@@ -15,7 +15,7 @@ export function linkify(text: string): readonly TextPiece[] {
   let end = 0;
   for (const { 0: match, index } of text.matchAll(addresses)) {
     // What ends a sentence is no part of the address that ends it.
-    const found = match.replace(/[.,;:!]+$/, '');
+    const found = match.replace(/(?<![.,;:!])[.,;:!]+$/, '');
     if (index > end) pieces.push({ text: text.slice(end, index) });
     pieces.push(/^https?:/i.test(found) ? { text: found, address: found } : mail(found));
     end = index + found.length;

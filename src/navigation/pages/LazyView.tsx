@@ -1,8 +1,8 @@
 import { type FunctionComponent, useEffect, useState } from 'react';
+import { WithoutFailure } from '#/views/frame/WithoutFailure';
 import { PageLoader } from '#/views/loading/PageLoader';
 import { PageFailed } from './PageFailed';
 import type { Lazy } from './pageTable';
-import { WithoutFailure } from './WithoutFailure';
 
 interface LazyViewProps<P> {
   readonly view: Lazy<FunctionComponent<P>>;

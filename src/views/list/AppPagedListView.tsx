@@ -11,9 +11,11 @@ import { Virtualizer } from 'virtua';
 import type { PagedItems } from '#/core/paging/pagedItems';
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { ScrollElement } from '#/views/frame/ScrollElement';
+import { WithoutFailure } from '#/views/frame/WithoutFailure';
 import {
   EndOfList,
   FirstPageError,
+  ItemFailed,
   NextPageError,
   NoItemsFound,
   PageLoadingIndicator,
@@ -59,7 +61,7 @@ export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
   const row = (item: T, index: number) => (
     <div key={keyOf(item)}>
       {index > 0 && separator}
-      {children(item, index)}
+      <WithoutFailure instead={<ItemFailed />}>{children(item, index)}</WithoutFailure>
       {index >= items.length - ITEMS_LEFT && <NearEnd pagination={pagination} paged={paged} />}
     </div>
   );

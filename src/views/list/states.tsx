@@ -7,7 +7,7 @@ import { Signpost } from '#/views/art/Signpost';
 import { EmptyState } from '#/views/loading/EmptyState';
 import styles from './states.module.css';
 
-/** The six things that a list can say besides its items. */
+/** What a list can say besides its items. */
 
 export function PageLoadingIndicator() {
   return (
@@ -42,6 +42,11 @@ export function NextPageError({ onRetry }: { readonly onRetry: () => void }) {
 
 export function NoItemsFound() {
   return <EmptyState picture={<Magnifier />} message={text('no_result')} />;
+}
+
+/** In place of one item that can't be drawn. */
+export function ItemFailed() {
+  return <div className={styles.state}>{text('something_went_wrong')}</div>;
 }
 
 export function EndOfList() {

@@ -134,6 +134,14 @@ test.each([
   expect(drawnText(message)).toBe(text);
 });
 
+test('an endless message is drawn without a pause', () => {
+  const text = `See https://fernhill.example/${','.repeat(300_000)}a`;
+  const mark = (offset: number) => ({ offset, length: 1, style: 'BOLD' });
+  const inlineStyleRanges = Array.from(text, (_, offset) => mark(offset));
+  const message = JSON.stringify({ blocks: [{ text, inlineStyleRanges }], entityMap: {} });
+  expect(drawnText(message)).toBe(text);
+});
+
 test.each([
   ['See https://fernhill.example/a.b?c=1.', 'https://fernhill.example/a.b?c=1'],
   ['Ask ann@fernhill.example, please', 'mailto:ann@fernhill.example'],

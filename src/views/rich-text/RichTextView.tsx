@@ -19,7 +19,7 @@ export function RichTextView({ message, className = '', ...given }: RichTextView
   return (
     <div
       className={`${styles.body} ${className}`}
-      style={{ textAlign: alignments[String(paragraphs[0]?.data.textAlignment)] }}
+      style={{ textAlign: alignments.get(paragraphs[0]?.data.textAlignment) }}
     >
       {paragraphs.map((paragraph, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a message never changes
@@ -29,4 +29,7 @@ export function RichTextView({ message, className = '', ...given }: RichTextView
   );
 }
 
-const alignments: Readonly<Record<string, 'center' | 'end'>> = { center: 'center', right: 'end' };
+const alignments = new Map<unknown, 'center' | 'end'>([
+  ['center', 'center'],
+  ['right', 'end'],
+]);

@@ -4,6 +4,8 @@ import type { PostDetailsEntity } from '#/models/feed/records';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { usePostActions } from '#/shared/posts/actions/usePostActions';
 import { PostCard } from '#/shared/posts/cards/PostCard';
+import { WithoutFailure } from '#/views/frame/WithoutFailure';
+import { ItemFailed } from '#/views/list/states';
 import styles from './OpenPost.module.css';
 
 interface OpenPostProps {
@@ -19,7 +21,9 @@ export function OpenPost({ post, group, onComment }: OpenPostProps) {
   const callbacks = useMemo(() => ({ ...actions, onOpenDetails: onComment }), [actions, onComment]);
   return (
     <div className={styles.post}>
-      <PostCard post={post} variant={FeedPostVariant.details} callbacks={callbacks} />
+      <WithoutFailure instead={<ItemFailed />}>
+        <PostCard post={post} variant={FeedPostVariant.details} callbacks={callbacks} />
+      </WithoutFailure>
     </div>
   );
 }

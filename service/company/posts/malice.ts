@@ -1,0 +1,61 @@
+import type { Attachment } from './post';
+
+interface HostilePost {
+  /** What there is to read. */
+  readonly text: string;
+  readonly message?: string;
+  readonly attachments?: readonly Attachment[];
+}
+
+const rich = (text: string, block: object = {}, entityMap: object = {}) =>
+  JSON.stringify({ blocks: [{ text, type: 'unstyled', ...block }], entityMap });
+
+const noText = { toString: 0, valueOf: 0 };
+const wrongKinds = 'Nothing here is of the kind that it should be.';
+const styled = 'Ten thousand styles.'.padEnd(10_000);
+
+/** By somebody who wants the app of all others to fail, to stand still or to tell a secret. */
+export const hostilePosts: readonly HostilePost[] = [
+  {
+    text: wrongKinds,
+    message: rich(
+      wrongKinds,
+      {
+        data: { textAlignment: noText },
+        entityRanges: [
+          { key: 0, offset: 0, length: 7 },
+          { key: 1, offset: 8, length: 4 },
+          { key: '__proto__', offset: 13, length: 2 },
+        ],
+      },
+      {
+        0: { type: 'LINK', data: { url: { link: noText, title: noText } } },
+        1: { type: 'mention', data: { mention: { name: noText, user_id: noText } } },
+      },
+    ),
+  },
+  {
+    text: styled,
+    message: rich(styled, {
+      inlineStyleRanges: Array.from(styled, (_, offset) => ({ offset, length: 1, style: 'BOLD' })),
+    }),
+  },
+  {
+    text: 'A picture that wants to know who you are.',
+    attachments: [
+      {
+        name: 'You.png',
+        type: 'image/png',
+        source: 'https://stranger.example/chef/media/download/you.png',
+      },
+    ],
+  },
+  {
+    text: '<img src=x onerror=alert(1)> is text.',
+    message: rich(
+      '<img src=x onerror=alert(1)> is text.',
+      { entityRanges: [{ key: 0, offset: 32, length: 4 }] },
+      { 0: { type: 'LINK', data: { url: 'javascript:alert(1)' } } },
+    ),
+  },
+];
