@@ -19,13 +19,15 @@ test('another language turns the whole app at once, and is still there after a r
   await expect(language).toContainText('English');
   await language.getByRole('button', { name: 'Change' }).click();
   await page.getByRole('button', { name: 'French (français)', exact: true }).click();
-  await expect(page.getByRole('heading', { name: 'Paramètres' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Paramètres', exact: true })).toBeVisible();
   await expect(profile).toBeVisible();
 
   await page.reload();
   await profile.click();
   await page.getByRole('button', { name: 'Paramètres' }).click();
-  await expect(language).toContainText('French (français)');
+  await expect(page.getByRole('region', { name: 'Paramètres de langue' })).toContainText(
+    'French (français)',
+  );
 });
 
 test('a wrong old password says so and keeps what was typed; the new one signs in', async ({

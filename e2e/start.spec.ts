@@ -70,4 +70,9 @@ test('the app speaks the language that was chosen, from right to left where that
   await choose('Changer de langue', 'Arabic (عربى)');
   await expect(page.getByRole('button', { name: 'تسجيل الدخول' })).toBeVisible();
   await expect(document).toHaveAttribute('dir', 'rtl');
+
+  // Its texts are there at once, while the sheet still moves.
+  await choose('تغيير اللغة', 'English');
+  await choose('Change Language', 'German(Deutsch)');
+  await expect(document).toHaveAttribute('lang', 'de');
 });

@@ -1,5 +1,6 @@
 import { IonApp } from '@ionic/react';
 import { Fragment, use, useEffect } from 'react';
+import { useBloc } from '#/core/state/useBloc';
 import { useObservable } from '#/core/state/useObservable';
 import { CommonBlocContext } from '#/core/state/useOwnedBloc';
 import { LaunchPicture } from '#/features/start/LaunchPicture';
@@ -23,8 +24,9 @@ export function AppRoot() {
     </PageFrame>
   );
   useEffect(() => followBrowserHistory(appNavigator()), []);
+  const isStartingAnew = useBloc(appBloc(), (state) => state.isStartingAnew);
   return (
-    <IonApp>
+    <IonApp {...{ inert: isStartingAnew }}>
       <LaunchPicture isOver={!isStarting} />
       <Fragment key={tag}>
         <PageFrame>

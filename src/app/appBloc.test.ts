@@ -59,3 +59,24 @@ it('follows a sign-in link again that failed on its way, and enters in the userâ
   expect(AppMessages.current.tag).toBe('fr-CA');
   expect(preferences().get('server_languageCode')).toBe('fr-ca');
 });
+
+it('tells the backend of a language only once it can speak it, and keeps one chosen before the sign-in', async () => {
+  const backend = new MemoryBackend({
+    update_language_preference: reply({ data: { updateLanguagePreference: true } }),
+    get_user_details: reply({ data: { user_details: { language_preference: 'en' } } }),
+  });
+  vi.spyOn(AppMessages, 'prepare').mockRejectedValueOnce(new TypeError('Not fetched'));
+  const chosen = { languageCode: AppLanguage.fr };
+  await appBloc().add(new AppLanguageChanged({ ...chosen, isOnlineChange: true }));
+  expect(backend.requests).toEqual([]);
+  expect(appNavigator().popups.top?.info.variant).toBe('networkErrorBottomSheet');
+  appNavigator().popups.drawn.set([]);
+
+  await appBloc().add(new AppLanguageChanged(chosen));
+  expect(backend.requests).toEqual([]);
+  await appBloc().enter();
+  expect(AppMessages.current.tag).toBe('fr');
+  expect(backend.bodies).toContainEqual(
+    expect.objectContaining({ variables: { language_preference: 'fr' } }),
+  );
+});

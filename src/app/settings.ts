@@ -8,6 +8,7 @@ import { updateLanguagePreference } from '#/models/account/operations';
 import { AppLanguage } from '#/models/language';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { offerRetry } from '#/navigation/failureDisplay';
 import { setAppearance } from '#/views/theme/appearance';
 import type { AppBloc } from './appBloc';
 import type { AppLanguageChanged } from './appState';
@@ -24,17 +25,29 @@ export async function readSettings(bloc: AppBloc): Promise<void> {
 export function changeLanguage(bloc: AppBloc, event: AppLanguageChanged): Promise<void> {
   const { languageCode, isOnlineChange } = event;
   return bloc.runGuarded(async () => {
+    // Nobody is told of a language that the app can't speak.
+    const speak = await prepareLanguage(bloc, languageCode).catch(() => undefined);
+    if (!speak) {
+      void offerRetry(text('no_internet_message'), () => bloc.add(event));
+      return;
+    }
     if (isOnlineChange && !(await run(updateLanguagePreference, languageCode))) {
       return appNavigator().showErrorSnackBar(text('something_went_wrong'));
     }
-    const speak = await prepareLanguage(bloc, languageCode);
     speak();
-    if (!isOnlineChange) return;
-    // What the backend has written comes in the new language only when the app asks anew.
-    await pause(1000);
-    const isLoggedIn = preferences().get('isLoggedIn');
-    appNavigator().replaceAll([isLoggedIn ? AppRouteInfo.branding() : AppRouteInfo.login()]);
+    await preferences().set('is_language_chosen', !isOnlineChange);
+    if (isOnlineChange) await startAnew(bloc);
   });
+}
+
+/** What the backend has written comes in the new language only when the app asks anew. */
+async function startAnew(bloc: AppBloc): Promise<void> {
+  // Whatever was opened in this second would be lost.
+  bloc.emit({ isStartingAnew: true });
+  await pause(1000);
+  const isLoggedIn = preferences().get('isLoggedIn');
+  appNavigator().replaceAll([isLoggedIn ? AppRouteInfo.branding() : AppRouteInfo.login()]);
+  bloc.emit({ isStartingAnew: false });
 }
 
 /**
@@ -47,10 +60,20 @@ export async function prepareLanguage(
 ): Promise<() => void> {
   const { localeCode, serverCode } = languageCode;
   const switchTexts = await AppMessages.prepare(localeCode);
+  await clearPopups();
   return () => {
     if (!switchTexts()) return;
     bloc.emit({ languageCode });
     void preferences().set('languageCode', localeCode);
     void preferences().set('server_languageCode', serverCode);
   };
+}
+
+/** The toolkit would leave a sheet behind whose view is built anew while it still moves. */
+async function clearPopups(): Promise<void> {
+  const { popups } = appNavigator();
+  popups.closeAbove(0);
+  const areGone = popups.drawn.until((drawn) => drawn.length === 0);
+  // Nothing moves in a browser tab that nobody sees.
+  await Promise.race([areGone, pause(1000)]);
 }

@@ -17,6 +17,18 @@ export class Observable<T> {
     for (const listener of [...this.#listeners]) listener();
   }
 
+  /** Ends as soon as the value is as wanted. */
+  async until(isWanted: (value: T) => boolean): Promise<void> {
+    if (isWanted(this.#value)) return;
+    await new Promise<void>((resolve) => {
+      const stop = this.subscribe(() => {
+        if (!isWanted(this.#value)) return;
+        stop();
+        resolve();
+      });
+    });
+  }
+
   readonly subscribe = (listener: () => void): (() => void) => {
     this.#listeners.add(listener);
     return () => this.#listeners.delete(listener);

@@ -40,7 +40,8 @@ export function showRefusal(reason = ''): void {
   appNavigator().showErrorSnackBar(reason || text('something_went_wrong'), REFUSAL_MILLISECONDS);
 }
 
-async function offerRetry(message: string, retry: () => Promise<void>): Promise<void> {
+/** Says that something did not get through, and offers to try again. */
+export async function offerRetry(message: string, retry: () => Promise<void>): Promise<void> {
   let retried: Promise<void> | undefined;
   const onRetryPressed = () => {
     retried = retry();

@@ -1,8 +1,10 @@
 import { pushMessages } from '#/core/device';
 import { RemoteException } from '#/core/failures/remoteException';
+import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { loadUserDetails } from '#/models/account/currentUser';
-import { languageOfServerCode } from '#/models/language';
+import { updateLanguagePreference } from '#/models/account/operations';
+import { type AppLanguage, languageOfServerCode } from '#/models/language';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { AppBloc } from '../appBloc';
@@ -14,12 +16,20 @@ import { identifyUser } from './identifyUser';
 export async function enterApp(bloc: AppBloc): Promise<void> {
   const { languagePreference } = await loadUserDetails();
   void identifyUser();
-  const language = languageOfServerCode(languagePreference);
+  const isChosen = preferences().get('is_language_chosen');
+  if (isChosen) void keepChosenLanguage(bloc.state.languageCode);
+  const language = isChosen ? bloc.state.languageCode : languageOfServerCode(languagePreference);
   // Without its texts the app keeps the language that it has.
   const speak = await prepareLanguage(bloc, language).catch(() => () => {});
   speak();
   appNavigator().replaceAll([AppRouteInfo.main()]);
   void registerDevice(bloc);
+}
+
+/** What somebody chose on the welcome page holds for all of their devices, like a choice in the settings. */
+async function keepChosenLanguage(language: AppLanguage): Promise<void> {
+  const isKept = await run(updateLanguagePreference, language).catch(() => false);
+  if (isKept) await preferences().set('is_language_chosen', false);
 }
 
 /**

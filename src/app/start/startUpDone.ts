@@ -1,4 +1,5 @@
 import { appNavigator } from '#/navigation/appNavigator';
+import type { OpenPage } from '#/navigation/pageStack';
 
 /**
  * Start-up leads on by itself: a page opened before it has arrived would be lost again. Says whether
@@ -6,14 +7,8 @@ import { appNavigator } from '#/navigation/appNavigator';
  */
 export async function startUpDone(): Promise<boolean> {
   const { pages } = appNavigator().root;
-  const isUnderWay = () => pages.value[0]?.route.variant === 'branding';
-  if (!isUnderWay()) return false;
-  await new Promise<void>((resolve) => {
-    const stop = pages.subscribe(() => {
-      if (isUnderWay()) return;
-      stop();
-      resolve();
-    });
-  });
+  const isDone = ([first]: readonly OpenPage[]) => first?.route.variant !== 'branding';
+  if (isDone(pages.value)) return false;
+  await pages.until(isDone);
   return true;
 }

@@ -41,6 +41,8 @@ export const preferenceTable = {
   baseURL: text({ absent: AppEnvironment.webAppBaseUrl }),
   languageCode: text({ absent: 'en' }),
   server_languageCode: text({ absent: 'en' }),
+  /** Somebody chose the language before they signed in: their profile is to follow. */
+  is_language_chosen: truth(),
   /** Stands only while a sign-out is on its way to the device. */
   is_signing_out: truth(),
   isDarkMode: truth(),

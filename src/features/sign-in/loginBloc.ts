@@ -5,9 +5,9 @@ import { refreshRemoteConfig } from '#/core/config/refreshRemoteConfig';
 import { preferences } from '#/core/preferences/preferences';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { text } from '#/messages/text';
-import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
+import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { messageOf } from '#/navigation/failureDisplay';
+import { messageOf, offerRetry } from '#/navigation/failureDisplay';
 import {
   EmailTextFieldChanged,
   LoginButtonPressed,
@@ -116,11 +116,7 @@ export class LoginBloc extends BaseFeatureBloc<
   ): Promise<string | undefined> {
     const address = preferences().get(page) || (await refreshRemoteConfig())[page];
     if (address || isConfigKnown(preferences())) return address;
-    const message = text('no_internet_message');
-    const onRetryPressed = () => void this.add(button);
-    void appNavigator().showBottomSheet(
-      AppPopupInfo.networkErrorBottomSheet({ message, onRetryPressed }),
-    );
+    void offerRetry(text('no_internet_message'), () => this.add(button));
     return undefined;
   }
 
