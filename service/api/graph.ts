@@ -10,7 +10,7 @@ export interface Context {
   readonly user: Person;
   /** What came along with the call. */
   readonly files: readonly File[];
-  /** The full address of a picture or file in the media store. */
+  /** The full address of a picture or file in the media store; blank where there is none. */
   readonly media: (path: string) => string;
   /** The full address of anything else under the service's base address. */
   readonly address: (path: string) => string;
@@ -58,7 +58,7 @@ const contextOf = (call: Call, user: Person, files: readonly File[]): Context =>
   company: call.company,
   user,
   files,
-  media: (path) => serviceAddress(call, `media/download/${path}`),
+  media: (path) => path && serviceAddress(call, `media/download/${path}`),
   address: (path) => serviceAddress(call, path),
 });
 

@@ -16,14 +16,12 @@ interface Recognition
 
 /** Tells everybody who was thanked, or has got an award. */
 export function announce(company: Company, { text, ...about }: Recognition): void {
-  const picture = about.kind === 'awards' ? 'award' : 'thanks';
   posts(company).add({
     ...about,
     id: randomBytes(12).toString('hex'),
     groupId: groups(company).everyone.id,
     writtenAt: new Date(),
     message: asRichText(text),
-    artwork: `artwork/${picture}/${about.coreValueId}.svg`,
     isPinned: false,
     claps: new Set(),
     comments: [],

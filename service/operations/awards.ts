@@ -175,7 +175,7 @@ export const operations: Operations = {
               badgeId: index + 1,
               name,
               badgeName: name,
-              icon: media(`artwork/thanks/${id}.svg`),
+              icon: media(`values/${id}.svg`),
               hashtag: hashtagOf(name),
             }),
         ),

@@ -33,7 +33,7 @@ export const operations: Operations = {
 
 function cardOf(post: Post, context: Context): CoreValueNetwork {
   const name = coreValues.find(({ id }) => id === post.coreValueId)?.name ?? '';
-  const src = context.media(`artwork/thanks/${post.coreValueId}.svg`);
+  const src = context.media(`values/${post.coreValueId}.svg`);
   return new CoreValueNetwork({
     // The first attachment is the value itself.
     attachments: [new AttachmentNetwork({ name, src, type: 'image/svg+xml' })],

@@ -34,7 +34,7 @@ export const operations: Operations = {
     const receivedAppreciations = pageOf(found, variables).map((post) => {
       const giver = giverOf(post, context);
       return new ReceivedAppreciation({
-        badgeIcon: context.media(post.artwork ?? ''),
+        badgeIcon: context.media(`values/${post.coreValueId}.svg`),
         badgeName: coreValues.find(({ id }) => id === post.coreValueId)?.name,
         badgeDate: inSeconds(post.writtenAt),
         citationMessage: plainText(post.message),

@@ -1,12 +1,14 @@
 import type { Company } from '../company/company';
 import { people } from '../company/people/people';
 import { Random } from '../company/random';
-import { artwork } from './artwork';
+import { celebration } from './celebration';
 import { landscape } from './landscape';
 import { logo, logoMark } from './logo';
 import { movingWords } from './moving-words';
 import { portrait } from './portrait';
+import { recognition, valueSign } from './recognition';
 import { sign } from './sign';
+import { svg } from './svg';
 
 /** Draws what a path of the media store names, the same at every time; undefined for no picture. */
 export function drawPicture(company: Company, path: string): string | undefined {
@@ -14,10 +16,15 @@ export function drawPicture(company: Company, path: string): string | undefined 
   const random = new Random(path);
   if (kind === 'people') {
     const person = people(company).find(Number(rest[0]));
-    return person && portrait(person, random);
+    return person && svg(200, 200, portrait(person));
   }
   if (kind === 'landscapes') return landscape(random);
-  if (kind === 'artwork') return artwork(rest[0] ?? '', rest[1], random);
+  if (kind === 'recognitions') {
+    const [title = '', valueId = '', faces = ''] = rest;
+    return recognition(title, valueId, faces.split('-'), company);
+  }
+  if (kind === 'celebrations') return celebration(rest[0] ?? '', random);
+  if (kind === 'values') return valueSign(rest[0] ?? '');
   if (kind === 'gifs') return movingWords(path, random);
   if (kind === 'signs') return sign(rest[0], rest[1]);
   if (kind === 'logo') return logo(company.name);

@@ -1,15 +1,11 @@
-import { escapeText } from '../markup';
+import { lettering } from './lettering/lettering';
 import { svg } from './svg';
 
 const leaf =
   '<path d="M20 78C20 40 44 18 82 14c2 38-18 62-62 64z" fill="#2d8a5f"/><path d="M24 76C38 56 52 42 72 26" stroke="#fff" stroke-width="4" fill="none"/>';
 
 export const logo = (name: string) =>
-  svg(
-    360,
-    96,
-    `${leaf}<text x="100" y="63" font-family="system-ui, sans-serif" font-size="44" font-weight="700" fill="#22443a">${escapeText(name)}</text>`,
-  );
+  svg(360, 96, `${leaf}<g fill="#22443a">${lettering(name, { x: 100, y: 64, size: 48 })}</g>`);
 
 /** The logo without the name, to stand where people have their photos. */
 export const logoMark = () =>

@@ -1,6 +1,6 @@
 import { gifPath, gifs } from '../company/gifs';
 import type { Random } from '../company/random';
-import { escapeText } from '../markup';
+import { lettering } from './lettering/lettering';
 import { svg } from './svg';
 
 const colours = [
@@ -24,11 +24,11 @@ export function movingWords(path: string, random: Random): string | undefined {
   if (!words) return undefined;
   const [ground, ink] = random.pick(colours);
   // All of them lie in the middle square, which is what the list of GIFs shows.
-  const size = Math.min(88, 430 / words.length);
-  const motion = `<style>@keyframes m{${random.pick(moves)}}text{animation:m .45s ease-in-out infinite alternate;transform-origin:center}</style>`;
+  const size = Math.min(96, 470 / words.length);
+  const motion = `<style>@keyframes m{${random.pick(moves)}}#words{animation:m .45s ease-in-out infinite alternate;transform-origin:center}</style>`;
   const dots = Array.from({ length: 18 }, () => {
     return `<circle cx="${random.between(0, 480)}" cy="${random.between(0, 320)}" r="${random.between(5, 22)}" fill="#fff" opacity=".45"/>`;
   }).join('');
-  const text = `<text x="240" y="${160 + size / 3}" fill="${ink}" font-family="system-ui, sans-serif" font-size="${size}" font-weight="800" text-anchor="middle">${escapeText(words)}</text>`;
+  const text = `<g id="words" fill="${ink}">${lettering(words, { x: 240, y: 160 + size / 3, size, align: 'middle' })}</g>`;
   return svg(480, 320, `${motion}<path fill="${ground}" d="M0 0h480v320H0z"/>${dots}${text}`);
 }

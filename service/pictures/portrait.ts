@@ -1,7 +1,6 @@
 import type { Person } from '../company/people/person';
-import type { Random } from '../company/random';
-import { escapeText } from '../markup';
-import { gradient, svg } from './svg';
+import { Random } from '../company/random';
+import { gradient } from './svg';
 
 const backgrounds = [
   ['#ffd9c7', '#ffb199'],
@@ -42,11 +41,13 @@ const curls: Hair = (colour) => ({
 const bald: Hair = () => ({});
 const hairs = { female: [long, bun, curls, long], male: [short, curls, short, bald] };
 
-/** A friendly face, or for those who have not chosen a picture yet, their initials. */
-export function portrait(person: Person, random: Random): string {
+/** A friendly face, always the same for the same person, in a space of 200 by 200. */
+export function portrait(person: Person): string {
+  const random = new Random(`people/${person.id}`);
   const [top, bottom] = random.pick(backgrounds);
-  const ground = `<defs>${gradient('g', top, bottom)}</defs><path fill="url(#g)" d="M0 0h200v200H0z"/>`;
-  if (random.chance(0.25)) return svg(200, 200, ground + initials(person));
+  // Several may stand in one picture.
+  const light = `light${person.id}`;
+  const ground = `<defs>${gradient(light, top, bottom)}</defs><path fill="url(#${light})" d="M0 0h200v200H0z"/>`;
 
   const { skin, hair } = random.pick(complexions);
   const colour = random.pick<string>(hair);
@@ -60,10 +61,5 @@ export function portrait(person: Person, random: Random): string {
       : '';
   const body = `<path d="M28 206c4-40 34-52 72-52s68 12 72 52z" fill="${random.pick(shirts)}"/><path d="M84 132h32v26q-16 14-32 0z" fill="${skin}"/><path d="M84 142q16 14 32 0v7q-16 12-32 0z" fill="#0002"/>`;
   const face = `<rect x="64" y="52" width="72" height="94" rx="36" fill="${skin}"/>${beard}<g fill="#1d1615"><circle cx="84" cy="98" r="4.5"/><circle cx="116" cy="98" r="4.5"/></g><path d="M86 118h28q-3 ${random.between(12, 17)}-14 ${random.between(12, 17)}T86 118z" fill="#fff"/>`;
-  return svg(200, 200, ground + behind + body + face + glasses + before);
-}
-
-function initials({ firstName, lastName }: Person): string {
-  const letters = [firstName, lastName].map((name) => [...name][0] ?? '').join('');
-  return `<text x="100" y="103" font-family="system-ui, sans-serif" font-size="76" font-weight="600" fill="#0009" text-anchor="middle" dominant-baseline="central">${escapeText(letters.toUpperCase())}</text>`;
+  return ground + behind + body + face + glasses + before;
 }

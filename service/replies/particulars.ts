@@ -37,8 +37,8 @@ export function particularsOf(post: Post, context: Context): Particulars {
   }
 }
 
-const recognition = ({ artwork = '' }: Post, { media }: Context) => ({
-  feedRender: artwork && media(artwork),
+const recognition = ({ kind, coreValueId, people }: Post, { media }: Context) => ({
+  feedRender: media(`recognitions/${kind}/${coreValueId}/${people.join('-')}.svg`),
   showMoreCitation: true,
 });
 
@@ -66,7 +66,7 @@ function award(post: Post, context: Context): Particulars {
 }
 
 function celebration(post: Post, { company, media }: Context): Particulars {
-  const { writtenAt, artwork = '' } = post;
+  const { writtenAt, kind } = post;
   const data = post.people
     .map((id) => people(company).get(id))
     .map((person) => ({
@@ -74,7 +74,10 @@ function celebration(post: Post, { company, media }: Context): Particulars {
       event_date: dateText(writtenAt),
       completed_year: writtenAt.getFullYear() - person.joined.getFullYear(),
     }));
-  return { htmlContent: JSON.stringify({ data }), cardBgImage: artwork && media(artwork) };
+  return {
+    htmlContent: JSON.stringify({ data }),
+    cardBgImage: media(`celebrations/${kind}.svg`),
+  };
 }
 
 /** The winners of the month before the post. */

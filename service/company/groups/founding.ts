@@ -1,5 +1,6 @@
 import type { People } from '../people/people';
 import type { Random } from '../random';
+import { signPicture } from '../signs';
 import { fullRights, type Group } from './group';
 import type { groupPlans } from './table';
 
@@ -20,7 +21,7 @@ export function found(plan: (typeof groupPlans)[number], { all }: People, random
     name,
     description,
     type,
-    icon: `media/download/landscapes/${id.slice(0, 8)}.svg`,
+    icon: `media/download/${signPicture(plan.sign, plan.colour)}`,
     isVisible: type !== 'closed' || isVisible,
     isArchived,
     rights: fullRights,

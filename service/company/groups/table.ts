@@ -1,7 +1,11 @@
+import type { Sign } from '../signs';
 import type { GroupType } from './group';
 
 interface GroupPlan {
   readonly name: string;
+  /** What its picture shows, and on which colour. */
+  readonly sign: Sign;
+  readonly colour: string;
   readonly description: string;
   readonly type: GroupType;
   /** Which part of the colleagues belongs to it; a department's name stands for its people. */
@@ -17,12 +21,16 @@ interface GroupPlan {
 export const groupPlans: readonly GroupPlan[] = [
   {
     name: 'Everyone at Fernhill',
+    sign: 'people',
+    colour: '#2d8a5f',
     description: 'News, thanks and small victories from all of us.',
     type: 'default',
     members: 1,
   },
   {
     name: 'Product and Design',
+    sign: 'colorPalette',
+    colour: '#c2466b',
     description: 'What we are learning from the people who use what we make.',
     type: 'closed',
     isVisible: true,
@@ -30,66 +38,88 @@ export const groupPlans: readonly GroupPlan[] = [
   },
   {
     name: 'Engineering',
+    sign: 'codeSlash',
+    colour: '#3d5bd9',
     description: 'Launches, lessons and the occasional flame graph.',
     type: 'closed',
     members: 'Engineering',
   },
   {
     name: 'Customer Care Heroes',
+    sign: 'headset',
+    colour: '#e0662b',
     description: 'Stories from the front line, and the answers worth sharing.',
     type: 'open',
     members: 'Customer Care',
   },
   {
     name: 'Lunchtime Runners',
+    sign: 'footsteps',
+    colour: '#0e8aa8',
     description: 'Tuesdays and Thursdays, 12:15, by the east gate. All speeds.',
     type: 'open',
     members: 0.16,
   },
   {
     name: 'Books over Coffee',
+    sign: 'cafe',
+    colour: '#8a5a3c',
     description: 'One book a month. Reading it is optional, coffee is not.',
     type: 'open',
     members: 0.12,
   },
   {
     name: 'Green Office',
+    sign: 'leaf',
+    colour: '#4c8c3a',
     description: 'Less waste, more plants.',
     type: 'open',
     members: 0.2,
   },
   {
     name: 'Parents and Carers',
+    sign: 'balloon',
+    colour: '#d64f8c',
     description: 'A place to ask, to listen and to swap outgrown snow boots.',
     type: 'closed',
     members: 0.22,
   },
   {
     name: 'Photo Walks',
+    sign: 'camera',
+    colour: '#5a5f73',
     description: 'We meet on the first Saturday of the month, whatever the light.',
     type: 'open',
     members: 0.09,
   },
   {
     name: 'Volunteering Days',
+    sign: 'handLeft',
+    colour: '#b7791f',
     description: 'Two days a year are yours to give. Here is where they are needed.',
     type: 'open',
     members: 0.25,
   },
   {
     name: 'International Colleagues and Everyone Who Has Ever Moved Countries for a New Job',
+    sign: 'airplane',
+    colour: '#2f7fd1',
     description: 'Paperwork, flat hunting, and where to find the good bread.',
     type: 'open',
     members: 0.14,
   },
   {
     name: 'Leadership Circle',
+    sign: 'compass',
+    colour: '#26355d',
     description: 'For those who lead a team.',
     type: 'closed',
     members: 0.06,
   },
   {
     name: 'Board Game Night',
+    sign: 'dice',
+    colour: '#7a52c7',
     description: 'Dice, cards, and a rule book that nobody has ever finished.',
     type: 'open',
     members: 0.03,
@@ -97,6 +127,8 @@ export const groupPlans: readonly GroupPlan[] = [
   },
   {
     name: 'The Old Warehouse',
+    sign: 'business',
+    colour: '#9a4f2c',
     description: 'Memories of a building with character and no heating.',
     type: 'open',
     members: 0.3,
@@ -105,6 +137,8 @@ export const groupPlans: readonly GroupPlan[] = [
   },
   {
     name: 'Lost and Found',
+    sign: 'umbrella',
+    colour: '#177d74',
     description: 'Umbrellas, gloves, and whatever else has come apart.',
     type: 'closed',
     members: 0.02,

@@ -19,11 +19,11 @@ export interface Recommendation extends Notice {
 }
 
 export const categories = {
-  recognition: { name: 'Recognition', sign: '★', colour: '#e08a1e' },
-  comments: { name: 'Comments', sign: '✎', colour: '#5b6ee1' },
-  awards: { name: 'Awards', sign: '♛', colour: '#7a52c7' },
-  budgets: { name: 'Budgets', sign: '◎', colour: '#2d8a5f' },
-  surveys: { name: 'Surveys', sign: '✓', colour: '#2b8fb4' },
-  company: { name: 'Company', sign: '⌂', colour: '#2d8a5f' },
+  recognition: { name: 'Recognition', sign: 'star', colour: '#e08a1e' },
+  comments: { name: 'Comments', sign: 'chatbubble', colour: '#5b6ee1' },
+  awards: { name: 'Awards', sign: 'trophy', colour: '#7a52c7' },
+  budgets: { name: 'Budgets', sign: 'wallet', colour: '#2d8a5f' },
+  surveys: { name: 'Surveys', sign: 'checkmarkCircle', colour: '#2b8fb4' },
+  company: { name: 'Company', sign: 'business', colour: '#2d8a5f' },
 } as const;
 type Category = keyof typeof categories;

@@ -1,25 +1,53 @@
-import { signPicture } from '../signs';
+import { type Sign, signPicture } from '../signs';
 
 /** Something to spend points on. */
 export interface Voucher {
   readonly id: number;
   readonly name: string;
   readonly points: number;
-  readonly sign: string;
+  readonly sign: Sign;
   readonly colour: string;
   /** A card has a code and a PIN, a page is opened at its own address, a parcel has neither. */
   readonly form: 'card' | 'page' | 'parcel';
 }
 
 export const vouchers: readonly Voucher[] = [
-  { id: 1, name: 'Corner Bookshop', points: 500, sign: '📚', colour: '#5b6ee1', form: 'card' },
-  { id: 2, name: 'Cinema for two', points: 900, sign: '🎬', colour: '#c2466b', form: 'card' },
-  { id: 3, name: 'Garden Centre', points: 750, sign: '❀', colour: '#3f9b6b', form: 'card' },
-  { id: 4, name: 'Dinner at Olivetta', points: 2000, sign: '☕', colour: '#d17a2c', form: 'card' },
-  { id: 5, name: 'Weekend by the sea', points: 12000, sign: '⛱', colour: '#2f94b8', form: 'card' },
-  { id: 6, name: 'Running shoes', points: 4500, sign: '⚡', colour: '#7a52c7', form: 'parcel' },
-  { id: 7, name: 'Plant a tree', points: 100, sign: '♣', colour: '#4c8c3a', form: 'parcel' },
-  { id: 8, name: 'Museum year pass', points: 1800, sign: '🖼', colour: '#9a6a3c', form: 'page' },
+  { id: 1, name: 'Corner Bookshop', points: 500, sign: 'library', colour: '#5b6ee1', form: 'card' },
+  { id: 2, name: 'Cinema for two', points: 900, sign: 'film', colour: '#c2466b', form: 'card' },
+  { id: 3, name: 'Garden Centre', points: 750, sign: 'flower', colour: '#3f9b6b', form: 'card' },
+  {
+    id: 4,
+    name: 'Dinner at Olivetta',
+    points: 2000,
+    sign: 'restaurant',
+    colour: '#d17a2c',
+    form: 'card',
+  },
+  {
+    id: 5,
+    name: 'Weekend by the sea',
+    points: 12000,
+    sign: 'boat',
+    colour: '#2f94b8',
+    form: 'card',
+  },
+  {
+    id: 6,
+    name: 'Running shoes',
+    points: 4500,
+    sign: 'footsteps',
+    colour: '#7a52c7',
+    form: 'parcel',
+  },
+  { id: 7, name: 'Plant a tree', points: 100, sign: 'leaf', colour: '#4c8c3a', form: 'parcel' },
+  {
+    id: 8,
+    name: 'Museum year pass',
+    points: 1800,
+    sign: 'colorPalette',
+    colour: '#9a6a3c',
+    form: 'page',
+  },
 ];
 
 export const pictureOf = ({ sign, colour }: Voucher) => signPicture(sign, colour);

@@ -40,7 +40,8 @@ export function hirePeople(company: Company, random: Random): Person[] {
       language: expected ? 'en' : culture.language,
       born: grownUpBy(joined, born),
       joined,
-      picture: `people/${id}.svg`,
+      // Some have not chosen a photo yet: the app then shows their initials.
+      picture: id % 6 === 5 ? '' : `people/${id}.svg`,
     };
     people.push(person);
     return person;

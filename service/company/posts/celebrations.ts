@@ -14,8 +14,7 @@ export function celebrations(pen: Pen): void {
 
     const celebrate = (kind: PostKind, text: string, whom: typeof all) => {
       if (whom.length === 0) return;
-      const artwork = `artwork/${kind}.svg`;
-      pen.write({ kind, text, authorId: theCompany, writtenAt, people: whom, artwork });
+      pen.write({ kind, text, authorId: theCompany, writtenAt, people: whom });
     };
     celebrate(
       'today_birthday',

@@ -64,8 +64,6 @@ export interface Comment extends Writing {}
 export interface Post extends Writing {
   readonly kind: PostKind;
   readonly groupId: string;
-  /** The picture made for an award, a thank-you or a celebration, under the media store. */
-  readonly artwork?: string;
   readonly coreValueId?: string;
   /** What each of the people got with it. */
   readonly points?: number;

@@ -32,7 +32,6 @@ export function thankYous(pen: Pen): (group?: Group) => void {
       people: thanked,
       points: spent <= purse ? points : 0,
       coreValueId: value.id,
-      artwork: `artwork/thanks/${value.id}.svg`,
     });
   };
 }
@@ -54,7 +53,6 @@ export function awardPosts(pen: Pen, count: number): void {
       people: [winner, ...team],
       points: random.pick(awards).points,
       coreValueId: value.id,
-      artwork: `artwork/award/${value.id}.svg`,
     });
   }
 }

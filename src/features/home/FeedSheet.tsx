@@ -1,6 +1,5 @@
 import { type ReactNode, type RefObject, use, useEffect, useRef } from 'react';
 import { ScrollElement } from '#/views/frame/ScrollElement';
-import { SheetDragHandle } from '#/views/popup/SheetDragHandle';
 import styles from './FeedSheet.module.css';
 
 interface FeedSheetProps {
@@ -22,10 +21,7 @@ export function FeedSheet({ behind, children }: FeedSheetProps) {
       <div ref={back} className={styles.behind}>
         {behind}
       </div>
-      <div className={styles.sheet}>
-        <SheetDragHandle />
-        {children}
-      </div>
+      <div className={styles.sheet}>{children}</div>
     </>
   );
 }

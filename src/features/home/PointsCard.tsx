@@ -18,24 +18,26 @@ export function PointsCard({ toGive, toRedeem }: PointsCardProps) {
   return (
     <section className={styles.card}>
       <h2 className={styles.title}>{text('your_points', name)}</h2>
-      {toGive !== undefined && (
-        <PointsRow
-          icon={star}
-          amount={toGive}
-          purpose={text('points_to_give', name)}
-          action={text('recognise')}
-          onPress={() => openAppreciateFeed()}
-        />
-      )}
-      {toRedeem !== undefined && (
-        <PointsRow
-          icon={bagHandle}
-          amount={toRedeem}
-          purpose={text('points_to_redeem', name)}
-          action={text('visit_store')}
-          onPress={() => openPath('/rewardStore')}
-        />
-      )}
+      <div className={styles.rows}>
+        {toGive !== undefined && (
+          <PointsRow
+            icon={star}
+            amount={toGive}
+            purpose={text('points_to_give', name)}
+            action={text('recognise')}
+            onPress={() => openAppreciateFeed()}
+          />
+        )}
+        {toRedeem !== undefined && (
+          <PointsRow
+            icon={bagHandle}
+            amount={toRedeem}
+            purpose={text('points_to_redeem', name)}
+            action={text('visit_store')}
+            onPress={() => openPath('/rewardStore')}
+          />
+        )}
+      </div>
     </section>
   );
 }
@@ -53,8 +55,7 @@ function PointsRow({ icon, amount, purpose, action, onPress }: PointsRowProps) {
     <div className={styles.row}>
       <Icon className={styles.icon} icon={icon} />
       <p className={styles.balance}>
-        <b className={styles.amount}>{formatPointsNumber(amount) || amount}</b>
-        <span>{purpose}</span>
+        <b className={styles.amount}>{formatPointsNumber(amount) || amount}</b> {purpose}
       </p>
       <button type="button" className={styles.action} onClick={onPress}>
         <span>{action}</span>

@@ -6,6 +6,11 @@ import { type Shortcut, ShortcutTile } from './ShortcutTile';
 
 const FIRST_PAGE = 4;
 
+const TINTS = [
+  [1, 0, 2, 4],
+  [3, 5, 1],
+];
+
 interface QuickLinksProps {
   readonly bloc: HomeBloc;
   readonly shortcuts: readonly Shortcut[];
@@ -33,8 +38,13 @@ export function QuickLinks({ bloc, shortcuts }: QuickLinksProps) {
         {pages.map((tiles, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the pages keep their places
           <div key={page} className={styles.page}>
-            {tiles.map((shortcut) => (
-              <ShortcutTile key={shortcut.route} bloc={bloc} {...shortcut} />
+            {tiles.map((shortcut, place) => (
+              <ShortcutTile
+                key={shortcut.route}
+                bloc={bloc}
+                tint={TINTS[page]?.[place] ?? 0}
+                {...shortcut}
+              />
             ))}
           </div>
         ))}

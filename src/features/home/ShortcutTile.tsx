@@ -16,9 +16,11 @@ export interface Shortcut {
 
 interface ShortcutTileProps extends Shortcut {
   readonly bloc: HomeBloc;
+  /** Which of the pairs of colours it has. */
+  readonly tint: number;
 }
 
-export function ShortcutTile({ bloc, icon, title, route }: ShortcutTileProps) {
+export function ShortcutTile({ bloc, tint, icon, title, route }: ShortcutTileProps) {
   const isAlerts = route === '/importantAlerts';
   const count = useBloc(bloc, (state) => (isAlerts ? state.recommendationCount : 0));
   const open = async () => {
@@ -27,7 +29,7 @@ export function ShortcutTile({ bloc, icon, title, route }: ShortcutTileProps) {
   };
   return (
     <button type="button" className={styles.tile} onClick={open}>
-      <span className={styles.icon}>
+      <span className={styles.icon} data-tint={tint}>
         <Icon icon={icon} />
         <CountBadge count={count} />
       </span>

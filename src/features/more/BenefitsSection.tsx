@@ -15,11 +15,21 @@ export function BenefitsSection() {
     <section className={styles.section}>
       <SectionHeading title={text('benefits')} />
       <div className={styles.tiles}>
-        <button type="button" className={styles.savings} onClick={() => openPath('/superSaver')}>
+        <button
+          type="button"
+          className={styles.tile}
+          data-tint={4}
+          onClick={() => openPath('/superSaver')}
+        >
           <Icon icon={storefront} />
           <span className={styles.label}>{text('super_saver_store')}</span>
         </button>
-        <button type="button" className={styles.deals} onClick={() => openPath('/couponsDeals')}>
+        <button
+          type="button"
+          className={styles.tile}
+          data-tint={1}
+          onClick={() => openPath('/couponsDeals')}
+        >
           <Icon icon={pricetags} />
           <span className={styles.label}>{text('coupons_deals')}</span>
         </button>

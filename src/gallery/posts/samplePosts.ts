@@ -92,7 +92,7 @@ export const samplePosts: Readonly<Record<string, readonly PostDetailsEntity[]>>
     post('appreciate', {
       tags: people(tomas),
       message: says('Tomas stayed until the last parcel was out. Thank you!'),
-      feedRender: stored('artwork/thanks/ownership.svg'),
+      feedRender: stored('recognitions/appreciate/value-2/3-8.svg'),
       isClapped: true,
       commentCount: 1,
       commentsCount: 1,
@@ -110,7 +110,7 @@ export const samplePosts: Readonly<Record<string, readonly PostDetailsEntity[]>>
       additionalFeedData: new AdditionalFeedData({ hideNominator: true }),
       awardFeedVersion: 3,
       message: says('These words stand in the picture.'),
-      feedRender: stored('artwork/award.svg'),
+      feedRender: stored('recognitions/awards/value-3/12.svg'),
       isPinned: true,
     }),
   ],
@@ -182,16 +182,16 @@ export const samplePosts: Readonly<Record<string, readonly PostDetailsEntity[]>>
   celebrations: [
     post('today_birthday', {
       ...celebrated([tomas]),
-      cardBgImage: stored('artwork/today_birthday.svg'),
+      cardBgImage: stored('celebrations/today_birthday.svg'),
     }),
     post('today_work_anniversary', {
       ...celebrated(many.slice(0, 3)),
       workAnnFeedVersion: 3,
-      cardBgImage: stored('artwork/today_work_anniversary.svg'),
+      cardBgImage: stored('celebrations/today_work_anniversary.svg'),
     }),
     post('new_joinee_v2', {
       ...celebrated(many),
-      cardBgImage: stored('artwork/new_joinee_v2.svg'),
+      cardBgImage: stored('celebrations/new_joinee_v2.svg'),
     }),
     post('today_birthday', celebrated([person(0, LONG_NAME, LONG_NAME)])),
     post('today_work_anniversary', celebrated(many.slice(0, 2))),

@@ -51,11 +51,12 @@ function Frame(props: PostCardProps & { readonly children: ReactNode }) {
     else (document.activeElement as HTMLElement | null)?.blur();
   };
   return (
-    <div className={isInList ? styles.inList : styles.inDetails}>
+    <div className={isInList ? styles.inList : undefined}>
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: the buttons inside do the same */}
       <article
         className={isPinned ? styles.pinnedCard : styles.card}
         onClick={press}
+        data-pressable={isInList || undefined}
         {...longPress}
       >
         {isPinned && (

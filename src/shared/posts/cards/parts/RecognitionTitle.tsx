@@ -12,7 +12,6 @@ export function RecognitionTitle({ post }: { readonly post: PostDetailsEntity })
   const senderName = sender.employeeFirstName || sender.name;
   const isSenderShown = senderName !== '' && !additionalFeedData.hideNominator;
   const words = text(isSenderShown ? 'recognized_by' : 'recognized');
-  const link = <span className={styles.link}>{recipients ? words : words.trimStart()}</span>;
   const name = <bdi className={styles.name}>{senderName}</bdi>;
   return (
     <p className={styles.title}>
@@ -23,11 +22,11 @@ export function RecognitionTitle({ post }: { readonly post: PostDetailsEntity })
       )}
       {isSenderShown ? (
         <button type="button" className={styles.sender} onClick={() => showPostSender(post)}>
-          {link}
+          {words}
           {!isCompany(sender) && name}
         </button>
       ) : (
-        link
+        words
       )}
       {isSenderShown && isCompany(sender) && name}
     </p>

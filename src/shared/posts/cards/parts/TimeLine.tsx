@@ -29,10 +29,10 @@ interface GroupNameProps {
 }
 
 function GroupName({ groupId, name, onOpen }: GroupNameProps) {
-  if (!onOpen) return <bdi className={styles.name}>{name}</bdi>;
+  if (!onOpen) return <bdi>{name}</bdi>;
   return (
     <button type="button" className={styles.group} onClick={() => onOpen(groupId)}>
-      <bdi className={styles.name}>{name}</bdi>
+      <bdi>{name}</bdi>
     </button>
   );
 }

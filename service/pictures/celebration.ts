@@ -1,0 +1,57 @@
+import type { Random } from '../company/random';
+import { ground, spotStyle } from './spot';
+import { svg } from './svg';
+
+interface Occasion {
+  readonly ground: readonly [light: string, dark: string];
+  /** What rains from the sky, drawn around the middle of its place. */
+  readonly sign: string;
+}
+
+const occasions: Readonly<Record<string, Occasion>> = {
+  today_birthday: {
+    ground: ['#ffc2cf', '#5c2c3c'],
+    sign: '<path d="M0-46c22 0 36 16 36 36S16 34 3 38l7 10h-20l7-10C-16 34-36 10-36-10s14-36 36-36Z"/><path d="M0 48c-8 14 8 20 0 36" fill="none" stroke="#fff" stroke-width="5" stroke-linecap="round"/>',
+  },
+  today_work_anniversary: {
+    ground: ['#b5e6d9', '#1d4a45'],
+    sign: '<path d="m0-44 13 27 30 4-22 21 6 30L0 24l-27 14 6-30-22-21 30-4Z" stroke="#fff" stroke-width="8" stroke-linejoin="round"/>',
+  },
+  new_joinee_v2: {
+    ground: ['#ffdb94', '#57431c'],
+    sign: '<path d="M0 38C-28 20-40 8-40-10a20 20 0 0 1 40-7 20 20 0 0 1 40 7c0 18-12 30-40 48Z"/>',
+  },
+};
+
+const flags = ['c', 'b', 'p', 's'];
+
+/** What hangs behind the people of the day. It has no words: those are the app's, in every language. */
+export function celebration(kind: string, random: Random): string | undefined {
+  const occasion = occasions[kind];
+  if (!occasion) return undefined;
+  const signs = Array.from({ length: 35 }, (_, place) => {
+    const [column, row] = [place % 5, Math.floor(place / 5)];
+    const x = 108 + column * 216 + (row % 2) * 108 + random.between(-24, 24);
+    const y = 250 + row * 150 + random.between(-20, 20);
+    return `<g transform="translate(${x} ${y}) rotate(${random.between(-18, 18)}) scale(${random.between(7, 10) / 10})">${occasion.sign}</g>`;
+  });
+  return svg(
+    1080,
+    1080,
+    `${spotStyle}<path ${ground(...occasion.ground)} d="M0 0h1080v1080H0z"/><g ${ground('#fff', '#fff8')} opacity=".3">${signs.join('')}</g>${bunting(-60, 540)}${bunting(540, 1140)}`,
+  );
+}
+
+/** Flags on a line that sags between two nails. */
+function bunting(from: number, to: number): string {
+  const [top, sag, count] = [26, 110, 6];
+  const at = (share: number) =>
+    [from + (to - from) * share, top + 4 * sag * share * (1 - share)] as const;
+  const cloths = Array.from({ length: count }, (_, place) => {
+    const [[x1, y1], [x2, y2]] = [at((place + 0.14) / count), at((place + 0.86) / count)];
+    const [x, y] = [(x1 + x2) / 2, (y1 + y2) / 2 + 84];
+    return `<path class="${flags[place % flags.length]}" d="M${x1} ${y1}L${x2} ${y2}L${x} ${y}Z"/>`;
+  });
+  const line = `<path class="l" d="M${from} ${top}Q${(from + to) / 2} ${top + 2 * sag} ${to} ${top}"/>`;
+  return `<g class="big">${cloths.join('')}${line}</g>`;
+}

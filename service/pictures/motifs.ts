@@ -1,0 +1,48 @@
+import { person } from './spot';
+
+interface Motif {
+  /** Its ground on a light page and on a dark one. */
+  readonly ground: readonly [light: string, dark: string];
+  readonly drawing: string;
+}
+
+const heart = 'M80 100C50 80 38 66 38 49a21 21 0 0 1 42-7 21 21 0 0 1 42 7c0 17-12 31-42 51Z';
+
+/** What each core value is drawn as. */
+const motifs: Readonly<Record<string, Motif>> = {
+  /** Care First: a heart with a plaster. */
+  'value-1': {
+    ground: ['#ffd3c4', '#5b3323'],
+    drawing: `<path class="c" d="${heart}"/><path class="l" d="M48 50c0-7 5-11 10-12"/><g transform="rotate(-32 84 68)"><rect class="p" x="60" y="58" width="48" height="20" rx="10"/><path class="l" d="M76 58v20M92 58v20M81 65h.1M87 65h.1M81 71h.1M87 71h.1"/></g>`,
+  },
+  /** Own It: a flag on the summit. */
+  'value-2': {
+    ground: ['#ffe08f', '#54421a'],
+    drawing:
+      '<circle class="s" cx="116" cy="38" r="13"/><path class="b" d="M66 102 102 58l38 44Z"/><path class="p" d="M18 102 66 42l46 60Z"/><path class="b" d="M18 102 47 66l9 8 10-9 10 9 8-8 28 36Z"/><path class="c" d="M66 14h28l-8 8 8 8H66Z"/><path class="l" d="M66 42V14"/>',
+  },
+  /** Stay Curious: a planet nobody has been to. */
+  'value-3': {
+    ground: ['#c3d8ff', '#2c3f66'],
+    drawing:
+      '<g transform="rotate(-24 80 62)"><path class="l" d="M138 62a58 15 0 0 0-116 0"/><circle class="s" cx="80" cy="62" r="33"/><path class="c" d="M48 54c11-6 21 4 32 0s21-6 32 0a33 33 0 0 1 0 16c-11 6-21-4-32 0s-21 6-32 0a33 33 0 0 1 0-16Z"/><path class="l" d="M22 62a58 15 0 0 0 116 0"/></g><circle class="p" cx="130" cy="96" r="7"/><path class="i" d="M30 14c1 6 3 8 9 9-6 1-8 3-9 9-1-6-3-8-9-9 6-1 8-3 9-9Z"/>',
+  },
+  /** Better Together: hand in hand. */
+  'value-4': {
+    ground: ['#bfead0', '#1f4a37'],
+    drawing: [
+      '<path class="l" d="M12 109h136"/>',
+      person({ x: 36, size: 1.1, head: 'coral', body: 'blue' }),
+      person({ x: 124, size: 1.1, head: 'coral', body: 'blue' }),
+      person({ x: 80, size: 1.45, head: 'sun', body: 'coral' }),
+    ].join(''),
+  },
+  /** Keep It Simple: a paper plane. */
+  'value-5': {
+    ground: ['#dccbfa', '#43346a'],
+    drawing:
+      '<path class="l" stroke-dasharray="1 7" d="M10 104c16 4 30-2 34-13s-6-18-11-11 3 18 18 16c9-1 15-6 19-12"/><path class="p" d="M40 56 142 20 70 70Z"/><path class="b" d="m70 70 72-50-36 78Z"/><path class="s" d="m70 70 6 28 12-16Z"/>',
+  },
+};
+
+export const motifOf = (valueId = '') => motifs[valueId] ?? (motifs['value-4'] as Motif);

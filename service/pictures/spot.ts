@@ -1,0 +1,35 @@
+/**
+ * Spot drawings as the app has them: one line, paper, and four colours. They are drawn for a space of
+ * 160 by 120, and follow the light or the dark of the page around them.
+ */
+const inks = {
+  line: 'light-dark(#041a2f,#f1f3f6)',
+  paper: 'light-dark(#ffffff,#4a4b55)',
+  sun: 'light-dark(#ffd166,#dba93a)',
+  coral: 'light-dark(#ff8a5c,#e9764a)',
+  blue: 'light-dark(#7cb0ff,#4f8be0)',
+} as const;
+
+const outlined = `stroke:${inks.line};stroke-width:2.5;stroke-linecap:round;stroke-linejoin:round`;
+
+export const spotStyle = `<style>:root{color-scheme:light dark}.i{fill:${inks.line}}.l{fill:none;${outlined}}.p{fill:${inks.paper};${outlined}}.s{fill:${inks.sun};${outlined}}.c{fill:${inks.coral};${outlined}}.b{fill:${inks.blue};${outlined}}.o{stroke:none}.big *{stroke-width:7}</style>`;
+
+/** A colour that covers much: the dark page gets a deeper one. */
+export const ground = (light: string, dark: string) => `style="fill:light-dark(${light},${dark})"`;
+
+interface Person {
+  readonly x: number;
+  readonly size: number;
+  readonly head: keyof typeof inks;
+  readonly body: keyof typeof inks;
+}
+
+/** The hands of all people are at one height, and so are their feet. */
+const [hands, feet] = [56, 104];
+
+/** Somebody with open arms, as in the app's own mark. */
+export function person({ x, size, head, body }: Person): string {
+  const place = `translate(${x - 24 * size} ${hands - 16.5 * size}) scale(${size})`;
+  const legs = (feet - hands) / size - 8.5;
+  return `<g transform="${place}"><circle cx="24" cy="9" r="6" style="fill:${inks[head]}"/><path d="M6.5 16.5c4.5 5.5 10.5 8 17.5 8s13-2.5 17.5-8M24 25v${legs}" style="fill:none;stroke:${inks[body]};stroke-width:8;stroke-linecap:round"/></g>`;
+}
