@@ -1,21 +1,27 @@
-import { ellipsisVertical } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import { useMay } from '#/models/access/may';
-import { Icon } from '#/views/art/Icon';
 import { Picture } from '#/views/media/Picture';
 import type { PostCardProps } from '../callbacks';
+import { CardHeader, CardSign } from '../parts/CardHeader';
 import { PostActionBar } from '../parts/PostActionBar';
 import { CelebrantStrip } from './CelebrantStrip';
 import styles from './CelebrationPostCard.module.css';
 import { celebrationPicture, eventDay } from './celebration';
 import { FestiveGround } from './FestiveGround';
+import { occasionOf } from './occasions';
 
 /** A birthday, a work anniversary or a first day: a picture with the people before it. */
 export function CelebrationPostCard({ post, callbacks }: PostCardProps) {
   const hasWishes = useMay('wishboards');
-  const day = eventDay(post);
+  const { title, icon } = occasionOf(post.postType);
   return (
     <>
+      <div className={styles.head}>
+        <CardHeader post={post} callbacks={callbacks} picture={<CardSign icon={icon} />}>
+          <h3 className={styles.title}>{text(title)}</h3>
+          <p className={styles.day}>{eventDay(post)}</p>
+        </CardHeader>
+      </div>
       <div className={styles.stage}>
         <Picture
           address={celebrationPicture(post)}
@@ -23,15 +29,6 @@ export function CelebrationPostCard({ post, callbacks }: PostCardProps) {
           fit="cover"
           placeholder={<FestiveGround postType={post.postType} isAlone={post.tags.length === 0} />}
         />
-        {day && <span className={styles.day}>{day}</span>}
-        <button
-          type="button"
-          className={styles.options}
-          aria-label={text('more_options')}
-          onClick={() => callbacks.onOpenOptions(post, 'more')}
-        >
-          <Icon icon={ellipsisVertical} />
-        </button>
         <CelebrantStrip post={post} callbacks={callbacks} />
       </div>
       {!hasWishes && (

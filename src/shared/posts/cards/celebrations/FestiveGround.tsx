@@ -1,4 +1,3 @@
-import { text } from '#/messages/text';
 import styles from './FestiveGround.module.css';
 import { occasionOf } from './occasions';
 
@@ -10,11 +9,10 @@ interface FestiveGroundProps {
 
 /** Stands behind the people until the picture of the day is here, or for good without one. */
 export function FestiveGround({ postType, isAlone }: FestiveGroundProps) {
-  const { title, Drawing } = occasionOf(postType);
+  const { Drawing } = occasionOf(postType);
   return (
     <div className={isAlone ? styles.lonelyGround : styles.ground}>
       <Drawing />
-      <p className={styles.title}>{text(title)}</p>
     </div>
   );
 }

@@ -12,7 +12,7 @@ export function eventDateFromPayload(post: PostDetailsEntity): string {
   return asText(payloadOf(post)[0]?.event_date) ?? '';
 }
 
-/** The day as it stands on the picture, whose own words are English too. */
+/** The day that is celebrated, in English everywhere, as the service has it. */
 export function eventDay(post: PostDetailsEntity): string {
   const date = readTime(eventDateFromPayload(post));
   return date ? formatTime(date, 'MMMM dd', 'en') : '';

@@ -1,3 +1,4 @@
+import { balloon, happy, medal } from 'ionicons/icons';
 import type { ComponentType } from 'react';
 import type { MessageKey } from '#/messages/table';
 import { AnniversaryMedal } from '#/views/art/AnniversaryMedal';
@@ -6,19 +7,33 @@ import { NameBadge } from '#/views/art/NameBadge';
 
 interface Occasion {
   readonly title: MessageKey;
+  readonly icon: string;
   readonly Drawing: ComponentType;
   /** What the wishes page calls it. */
   readonly event: string;
 }
 
-const firstDay: Occasion = { title: 'home_new_joiners', Drawing: NameBadge, event: 'newjoinee' };
+const firstDay: Occasion = {
+  title: 'home_new_joiners',
+  icon: happy,
+  Drawing: NameBadge,
+  event: 'newjoinee',
+};
 
 /** What the service has colleagues celebrate, by the type of the post. */
 export const occasions: ReadonlyMap<string, Occasion> = new Map([
-  ['today_birthday', { title: 'celebrate_birthday', Drawing: BirthdayCake, event: 'birthday' }],
+  [
+    'today_birthday',
+    { title: 'celebrate_birthday', icon: balloon, Drawing: BirthdayCake, event: 'birthday' },
+  ],
   [
     'today_work_anniversary',
-    { title: 'celebrate_anniversary', Drawing: AnniversaryMedal, event: 'workanniversary' },
+    {
+      title: 'celebrate_anniversary',
+      icon: medal,
+      Drawing: AnniversaryMedal,
+      event: 'workanniversary',
+    },
   ],
   ['new_joinee_v2', firstDay],
 ]);

@@ -1,10 +1,9 @@
-import { ellipsisVertical, ribbon } from 'ionicons/icons';
-import { text } from '#/messages/text';
+import { ribbon } from 'ionicons/icons';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { profileOf } from '#/shared/people/profile';
-import { Icon } from '#/views/art/Icon';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import type { PostCardProps } from '../callbacks';
+import { CardHeader, CardSign } from './CardHeader';
 import styles from './PostCardHeader.module.css';
 import { RecognitionTitle } from './RecognitionTitle';
 import { TimeLine } from './TimeLine';
@@ -13,35 +12,20 @@ import { TimeLine } from './TimeLine';
 export function PostCardHeader({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
   const isRecognition = post.postType === 'awards' || post.postType === 'appreciate';
   return (
-    <header className={styles.header}>
-      {isRecognition ? <RecognitionSign /> : <AuthorPhoto post={post} />}
-      <div className={styles.about}>
-        {isRecognition ? <RecognitionTitle post={post} /> : <Author post={post} />}
-        <TimeLine post={post} callbacks={callbacks} />
-      </div>
-      <button
-        type="button"
-        className={styles.options}
-        aria-label={text('more_options')}
-        onClick={() => callbacks.onOpenOptions(post, 'more')}
-      >
-        <Icon icon={ellipsisVertical} />
-      </button>
-    </header>
-  );
-}
-
-function RecognitionSign() {
-  return (
-    <span className={styles.sign}>
-      <Icon icon={ribbon} />
-    </span>
+    <CardHeader
+      post={post}
+      callbacks={callbacks}
+      picture={isRecognition ? <CardSign icon={ribbon} /> : <AuthorPhoto post={post} />}
+    >
+      {isRecognition ? <RecognitionTitle post={post} /> : <Author post={post} />}
+      <TimeLine post={post} callbacks={callbacks} />
+    </CardHeader>
   );
 }
 
 function AuthorPhoto({ post: { creator } }: { readonly post: PostDetailsEntity }) {
   const { avatar, name } = creator;
-  return <AvatarImageView address={avatar} name={name} size={36} onPress={profileOf(creator)} />;
+  return <AvatarImageView address={avatar} name={name} size={40} onPress={profileOf(creator)} />;
 }
 
 function Author({ post: { creator } }: { readonly post: PostDetailsEntity }) {

@@ -1,0 +1,38 @@
+import { ellipsisVertical } from 'ionicons/icons';
+import type { ReactNode } from 'react';
+import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
+import type { PostCardProps } from '../callbacks';
+import styles from './CardHeader.module.css';
+
+interface CardHeaderProps extends Pick<PostCardProps, 'post' | 'callbacks'> {
+  /** A photo, or a sign of what the post is about. */
+  readonly picture: ReactNode;
+  readonly children: ReactNode;
+}
+
+/** The head of every card: a picture, what there is to say, and the way to the post's options. */
+export function CardHeader({ post, callbacks, picture, children }: CardHeaderProps) {
+  return (
+    <header className={styles.header}>
+      {picture}
+      <div className={styles.about}>{children}</div>
+      <button
+        type="button"
+        className={styles.options}
+        aria-label={text('more_options')}
+        onClick={() => callbacks.onOpenOptions(post, 'more')}
+      >
+        <Icon icon={ellipsisVertical} />
+      </button>
+    </header>
+  );
+}
+
+export function CardSign({ icon }: { readonly icon: string }) {
+  return (
+    <span className={styles.sign}>
+      <Icon icon={icon} />
+    </span>
+  );
+}
