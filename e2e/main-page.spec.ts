@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, maya, test } from './frame/journey';
 import { signIn } from './frame/signIn';
 
@@ -28,10 +28,12 @@ test('the home tab shows real figures, and the feed is drawn over them and back'
   await expect(balance('to give')).toContainText(shown(figures.available_balance));
   await expect(balance('to redeem')).toContainText(shown(figures.points));
 
-  const feed = page.getByText('Recommended');
-  const height = async () => (await feed.boundingBox())?.y ?? 0;
+  const heightOf = async (part: Locator) => (await part.boundingBox())?.y ?? 0;
+  const height = () => heightOf(page.getByText('Recommended'));
   const atRest = await height();
-  expect(atRest).toBeGreaterThan(300);
+  expect(atRest).toBeGreaterThan(await heightOf(page.getByText('New Hires')));
+  // The figures leave most of the screen to the posts.
+  expect(await heightOf(page.getByRole('article').first())).toBeLessThan(350);
   await page.mouse.move(200, 600);
   await page.mouse.wheel(0, 300);
   await expect.poll(height).toBeLessThan(100);
