@@ -26,7 +26,8 @@ export default defineConfig({
         // Lines of the log stand under the name of the class that writes them.
         minify: { mangle: { keepNames: classes }, compress: { keepNames: classes } },
         // The main page comes in one piece: thirty small ones would cost more than they spare. A
-        // post's own page is part of it, so that a tap opens it at once.
+        // post's own page is part of it, so that a tap opens it at once, and the one that shows the
+        // website, so that it can say when that is out of reach.
         codeSplitting: {
           groups: [
             { name: 'index', tags: ['$initial'], priority: 1 },
@@ -35,7 +36,10 @@ export default defineConfig({
               test: /src[\\/]app[\\/](signInPages|start[\\/]deviceServices)/,
               priority: 1,
             },
-            { name: 'main', test: /src[\\/](app[\\/]mainPages|features[\\/]feed[\\/]details)/ },
+            {
+              name: 'main',
+              test: /src[\\/](app[\\/]mainPages|features[\\/]feed[\\/]details|shared[\\/]web)/,
+            },
           ],
         },
       },

@@ -124,6 +124,20 @@ test('a page that can not be fetched leaves the others alone, and is there after
   await expect(button(page, 'See all')).toBeVisible();
 });
 
+test('the store says that it is out of reach, and opens once it is not', async ({
+  page,
+  context,
+}) => {
+  await enter(page);
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await context.setOffline(true);
+  await button(page, 'Visit store').click();
+  await expect(page.getByText('uncharted digital waters')).toBeVisible();
+  await context.setOffline(false);
+  await button(page, 'Try Again').click();
+  await expect(page.frameLocator('iframe').getByText('points to spend')).toBeVisible();
+});
+
 test('quick links are found by what they are called', async ({ page }) => {
   await enter(page);
   await tabs(page).last().click();

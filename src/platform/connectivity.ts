@@ -16,7 +16,7 @@ export function createConnectivity(): Connectivity {
   return plugin ? ofPhone(plugin) : ofBrowser;
 }
 
-const reaches = (address: string) =>
+export const reaches = (address: string) =>
   fetch(address, { method: 'HEAD', mode: 'no-cors', cache: 'no-store' }).then(
     () => true,
     () => false,

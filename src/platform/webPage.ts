@@ -1,4 +1,5 @@
 import type { InAppBrowserPlugin, ToolBarType } from '@capgo/inappbrowser';
+import { reaches } from './connectivity';
 import { stopLater } from './listening';
 import { nativePlugin } from './nativePlugin';
 
@@ -20,6 +21,8 @@ export interface WebPageRequest {
   /** Each address the page goes to, as far as it can be known: a browser hides those of others. */
   readonly onVisited: (address: URL) => void;
   readonly onLoaded: () => void;
+  /** The page can't be had: the app says so, rather than the browser in its own way. */
+  readonly onFailed: () => void;
   /** The user closed the phone's view. */
   readonly onClosed: () => void;
 }
@@ -49,6 +52,12 @@ function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPa
     plugin.addListener('browserPageLoaded', async () => {
       request.onLoaded();
       if (!request.canZoom) await plugin.executeScript({ code: holdSize });
+    }),
+    plugin.addListener('pageLoadError', () => {
+      if (!isOpen) return;
+      end();
+      void plugin.close();
+      request.onFailed();
     }),
     plugin.addListener('closeEvent', () => {
       if (!isOpen) return;
@@ -89,12 +98,18 @@ function openInFrame(request: WebPageRequest): WebPage {
   frame.title = request.address.hostname;
   if (request.isTrusted) frame.allow = 'camera; microphone';
   else frame.sandbox.add(...allowedToOthers);
-  frame.style.cssText = 'border: 0; inline-size: 100%; block-size: 100%';
+  frame.style.cssText = 'border: 0; inline-size: 100%; block-size: 100%; visibility: hidden';
   const report = () => {
     const address = addressIn(frame);
     if (address) request.onVisited(address);
   };
-  frame.addEventListener('load', () => {
+  const isThere = async () => addressIn(frame) || (await reaches(request.address.href));
+  let isShown = false;
+  frame.addEventListener('load', async () => {
+    // A browser tells nobody that it has nothing but a message of its own to show.
+    if (!isShown && !(await isThere())) return request.onFailed();
+    isShown = true;
+    frame.style.visibility = '';
     request.onLoaded();
     report();
     // Many websites change their address without loading another page.

@@ -1,10 +1,13 @@
-import { IonProgressBar } from '@ionic/react';
+import { IonButton, IonProgressBar } from '@ionic/react';
 import { useEffect, useRef, useState } from 'react';
 import { AppLogger } from '#/core/logging/appLogger';
 import { session } from '#/core/session/session';
+import { text } from '#/messages/text';
 import { pointUpdates } from '#/models/points/pointUpdates';
+import { PaperBoat } from '#/views/art/PaperBoat';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { EmptyState } from '#/views/loading/EmptyState';
 import styles from './AppWebViewPage.module.css';
 import { LeaveQuestion } from './LeaveQuestion';
 import { openNativeScreen } from './nativeScreens';
@@ -35,7 +38,7 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   const isOwn = session().isOwn(address);
   const place = useRef<HTMLDivElement>(null);
 
-  const isLoading = useWebPage(address, place, {
+  const { progress, tryAgain } = useWebPage(address, place, {
     canZoom: !props.isAuth,
     isTrusted: isOwn,
     onClosed: close,
@@ -56,8 +59,17 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   return (
     <AppScaffold topBar={props.isAppBar && <CommonAppBar title="" onBack={close} />}>
       <div ref={place} className={styles.page} />
-      {isLoading && <IonProgressBar className={styles.progress} type="indeterminate" />}
-      <LeaveQuestion close={close} />
+      {progress === 'loading' && (
+        <IonProgressBar className={styles.progress} type="indeterminate" />
+      )}
+      {progress === 'failed' && (
+        <EmptyState
+          picture={<PaperBoat />}
+          message={text('no_internet_message')}
+          action={<IonButton onClick={tryAgain}>{text('try_again')}</IonButton>}
+        />
+      )}
+      {progress === 'shown' && <LeaveQuestion close={close} />}
     </AppScaffold>
   );
 }

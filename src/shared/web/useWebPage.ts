@@ -13,18 +13,23 @@ interface WebPageOptions {
   readonly onClosed: () => void;
 }
 
-/** Shows a web page in `place` for as long as the view lives. Tells whether it still loads. */
+type Progress = 'loading' | 'shown' | 'failed';
+
+/** Shows a web page in `place` for as long as the view lives. */
 export function useWebPage(
   address: URL,
   place: RefObject<HTMLElement | null>,
   { canZoom, isTrusted, ...options }: WebPageOptions,
-): boolean {
-  const [isLoading, setLoading] = useState(true);
+) {
+  const [progress, setProgress] = useState<Progress>('loading');
+  const [attempt, setAttempt] = useState(0);
   const onVisited = useEffectEvent(options.onVisited);
   const onClosed = useEffectEvent(options.onClosed);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt opens the page anew
   useEffect(() => {
     if (!place.current) return;
+    setProgress('loading');
     AppLogger.info(`New WebViewUri:: ${address}`, 'AppWebViewPage');
     const page = openWebPage()({
       address,
@@ -38,11 +43,12 @@ export function useWebPage(
         stay: text('cancel'),
       },
       onVisited: (visited) => onVisited(visited),
-      onLoaded: () => setLoading(false),
+      onLoaded: () => setProgress('shown'),
+      onFailed: () => setProgress('failed'),
       onClosed: () => onClosed(),
     });
     return () => page.close();
-  }, [address, place, canZoom, isTrusted]);
+  }, [address, place, canZoom, isTrusted, attempt]);
 
-  return isLoading;
+  return { progress, tryAgain: () => setAttempt((earlier) => earlier + 1) };
 }
