@@ -42,6 +42,12 @@ export class AppNavigator extends TypeNamed {
     return this.root.pages.value.length - 1 + tab - 1 + this.popups.open.value.length;
   }
 
+  /** Every open page from the lowest to the one on top: those of the tab lie on the main page. */
+  get pages(): readonly OpenPage[] {
+    const [main, ...above] = this.root.pages.value;
+    return [main as OpenPage, ...(this.#tab.value?.pages.value ?? []), ...above];
+  }
+
   /** Calls the listener whenever something has opened or closed. */
   onChange(listener: () => void): () => void {
     let stopTab = () => {};

@@ -5,6 +5,7 @@ import { onBackButton } from '#/platform/backButton';
 import { fixOrientation } from '#/platform/orientation';
 import { receiveLinks } from '../links/receiveLinks';
 import { followTappedNotifications, showIncomingMessages } from '../push/receiveNotifications';
+import { followUser } from '../session/followUser';
 import { followOtherTabs } from './otherTabs';
 import { reportPageViews } from './pageViews';
 import { attempt } from './uncaughtErrors';
@@ -13,6 +14,7 @@ import { attempt } from './uncaughtErrors';
 export async function startDeviceServices(): Promise<void> {
   onBackButton(() => appNavigator().back());
   reportPageViews();
+  followUser();
   followOtherTabs();
   followTappedNotifications();
   void attempt(receiveLinks);

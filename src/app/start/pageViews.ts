@@ -5,28 +5,28 @@ import { appNavigator } from '#/navigation/appNavigator';
 import type { OpenPage } from '#/navigation/pageStack';
 import { routes } from '../routes';
 
-/** Counts every page that opens, by its name. */
-export function reportPageViews(): void {
-  const { pages } = appNavigator().root;
-  const nameOf = (page: OpenPage | undefined) => {
-    const variant = page?.route.variant;
-    if (variant === 'branding') return 'BrandingRoute';
-    return variant ? routes[variant].name : null;
-  };
-  let before: readonly OpenPage[] = [];
+/** Counts every page that opens, by its name, also inside a tab. Gives the way to stop. */
+export function reportPageViews(): () => void {
+  const known = new WeakSet<OpenPage>();
+  let last: string | null = null;
 
   const report = () => {
-    const top = pages.value.at(-1);
+    const { pages } = appNavigator();
+    const top = pages.at(-1) as OpenPage;
+    const isNew = !known.has(top);
+    for (const page of pages) known.add(page);
+    if (!isNew) return;
     const name = nameOf(top);
-    if (top && name && !before.includes(top)) {
-      AppLogger.info(`didPush from ${nameOf(before.at(-1))} to ${name}`, 'AppNavigatorObserver');
-      usageAnalytics()
-        .screen(name)
-        .catch(() => {});
-      void analyticsService().logScreen(name);
-    }
-    before = pages.value;
+    AppLogger.info(`didPush from ${last} to ${name}`, 'AppNavigatorObserver');
+    last = name;
+    usageAnalytics()
+      .screen(name)
+      .catch(() => {});
+    void analyticsService().logScreen(name);
   };
-  pages.subscribe(report);
   report();
+  return appNavigator().onChange(report);
 }
+
+const nameOf = ({ route: { variant } }: OpenPage) =>
+  variant === 'branding' ? 'BrandingRoute' : routes[variant].name;

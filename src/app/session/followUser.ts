@@ -1,0 +1,29 @@
+import { appInfoService } from '#/core/config/appInfoService';
+import { crashReports, usageAnalytics } from '#/core/device';
+import { preferences } from '#/core/preferences/preferences';
+
+/** What crash reports say about a user, from the main page on. */
+const nobody = { username: '', userType: '', userEmail: '' };
+
+/**
+ * Crash reports and usage figures belong to whoever uses the app, and to the device alone before they
+ * have signed in and after they have left.
+ */
+export function followUser(): void {
+  const stored = preferences();
+  let known: string | undefined;
+  const tell = () => {
+    const email = stored.get('isLoggedIn') ? stored.get('userEmail') : '';
+    const user = email || appInfoService().deviceId;
+    if (user === known) return;
+    known = user;
+    usageAnalytics()
+      .setUser(user)
+      .catch(() => {});
+    crashReports()
+      .identify(user, email ? {} : nobody)
+      .catch(() => {});
+  };
+  tell();
+  stored.changes.subscribe(tell);
+}

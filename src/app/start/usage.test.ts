@@ -1,0 +1,56 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { appInfoService } from '#/core/config/appInfoService';
+import { crashReports, usageAnalytics } from '#/core/device';
+import { MemoryBackend } from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { PageStack } from '#/navigation/pageStack';
+import { followUser } from '../session/followUser';
+import { reportPageViews } from './pageViews';
+
+const report = () => vi.fn(async () => {});
+let identify: ReturnType<typeof report>;
+let setUser: ReturnType<typeof report>;
+let screen: ReturnType<typeof report>;
+
+beforeEach(() => {
+  vi.spyOn(console, 'info').mockReturnValue();
+  new MemoryBackend({});
+  [identify, setUser, screen] = [report(), report(), report()];
+  crashReports.replace({ identify, start: report(), record: report() });
+  usageAnalytics.replace({ setUser, screen });
+});
+
+it('belongs to whoever is signed in, and to the device alone once they have left', async () => {
+  appInfoService().deviceId = 'this phone';
+  followUser();
+  await preferences().set('isLoggedIn', true);
+  await preferences().set('userEmail', 'ana@acme.example');
+  await preferences().clearSession();
+  expect(setUser.mock.calls).toEqual([['this phone'], ['ana@acme.example'], ['this phone']]);
+  expect(identify.mock.lastCall).toEqual([
+    'this phone',
+    { username: '', userType: '', userEmail: '' },
+  ]);
+});
+
+it('counts each page that opens once, also inside a tab', () => {
+  reportPageViews();
+  const navigator = appNavigator();
+  const more = new PageStack(AppRouteInfo.morePage());
+  navigator.replaceAll([AppRouteInfo.main()]);
+  navigator.showTab(new PageStack(AppRouteInfo.feedMainPage()));
+  navigator.showTab(more);
+  more.push(AppRouteInfo.seeAllQuickLinksPage());
+  void navigator.push(AppRouteInfo.helpCenter());
+  navigator.pop();
+  expect(screen.mock.calls.flat()).toEqual([
+    'BrandingRoute',
+    'MainRoute',
+    'FeedMainRoute',
+    'MoreRoute',
+    'SeeAllQuickLinksRoute',
+    'HelpRoute',
+  ]);
+});
