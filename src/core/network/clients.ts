@@ -11,6 +11,7 @@ import { createHttpClient, evenTimeouts, type HttpClient } from './httpClient';
 import type { Interceptor } from './interceptor';
 import { LoggingInterceptor } from './loggingInterceptor';
 import { nativeTransport } from './nativeTransport';
+import { SessionInterceptor } from './sessionInterceptor';
 import type { Timeouts, Transport } from './transport';
 import { webTransport } from './webTransport';
 
@@ -25,6 +26,8 @@ function client(interceptors: readonly Interceptor[], timeouts?: Timeouts): Http
   return createHttpClient(interceptors, { transport: transport(), isConnected, timeouts });
 }
 
+const withAnswers = () => [new SessionInterceptor(session()), new LoggingInterceptor(session())];
+
 /** The user's backend. */
 export const apiClient = single(() => {
   const headers = new HeaderInterceptor(
@@ -33,14 +36,14 @@ export const apiClient = single(() => {
     () => appInfoService().packageInfo,
   );
   return new ApiClient(
-    client([headers, new LoggingInterceptor(session())]),
+    client([headers, ...withAnswers()]),
     (path: string, { body, backend = session().baseUrl }) => backendAddress(path, backend, body),
   );
 });
 
 /** Full addresses, which get neither the session nor anything else about the app. */
 export const externalApiClient = single(
-  () => new ApiClient(client([new LoggingInterceptor(session())]), (address: URL) => address),
+  () => new ApiClient(client(withAnswers()), (address: URL) => address),
 );
 
 /** Large files, straight to their storage. */

@@ -1,0 +1,15 @@
+import { isObject } from '#/core/records/fields';
+import { isSecretKey } from '#/core/secrets';
+import type { HttpReply } from './transport';
+
+/** What an error reply says; throws where it is not readable. */
+export function errorJson({ body }: HttpReply): Readonly<Record<string, unknown>> {
+  const json = (typeof body === 'string' ? JSON.parse(body) : body) ?? {};
+  if (!isObject(json)) throw new TypeError('The reply is not a JSON object');
+  return json;
+}
+
+/** The headers that may be written down. */
+export function withoutSecrets(headers: Readonly<Record<string, string>>): Record<string, string> {
+  return Object.fromEntries(Object.entries(headers).filter(([name]) => !isSecretKey(name)));
+}

@@ -1,0 +1,49 @@
+import { TypeNamed } from '#/core/logging/typeNamed';
+import { isKnownBackend } from '#/core/session/ownAddresses';
+import type { Session } from '#/core/session/session';
+import { errorJson, withoutSecrets } from './errorJson';
+import type { HttpError } from './httpError';
+import type { Interceptor } from './interceptor';
+import type { HttpReply, HttpRequest } from './transport';
+
+/** Keeps the session that a reply brings, and notices when the backend has ended it. */
+export class SessionInterceptor extends TypeNamed implements Interceptor {
+  constructor(private readonly session: Session) {
+    super();
+  }
+
+  onReply({ cookies }: HttpReply, { address, headers }: HttpRequest): void {
+    if (cookies.length === 0) {
+      this.logInfo(`SetCookie is empty:: ${this.session.cookies.length}`);
+      return;
+    }
+    const isTrusted = this.session.isOwn(address) || isKnownBackend(address);
+    // The user may have signed out while the call was under way.
+    const isOver = headers.Cookie !== undefined && this.session.cookie === undefined;
+    if (!isTrusted || isOver) return;
+    this.session.keep(cookies).catch((error) => this.logError('Session not stored', error));
+  }
+
+  onError({ request, reply }: HttpError): undefined {
+    const said = reply && whatItSays(reply);
+    const errorId = String(said?.error_message_id ?? '');
+    if (!reply || !said || errorId.toLowerCase() !== 'auth.token_error') return;
+    this.session
+      .expire({
+        errorId,
+        reply: said,
+        cookie: request.headers.Cookie,
+        requestHeaders: withoutSecrets(request.headers),
+        replyHeaders: withoutSecrets(Object.fromEntries(reply.headers)),
+      })
+      .catch((error) => this.logError('Session not cleared', error));
+  }
+}
+
+function whatItSays(reply: HttpReply) {
+  try {
+    return errorJson(reply);
+  } catch {
+    return undefined;
+  }
+}
