@@ -30,6 +30,13 @@ export interface GuardOptions {
    * Again" asks this first, so that nothing is done twice. Without it such work can't be tried again.
    */
   readonly findOut?: () => Promise<boolean>;
+  /** For work that can also be set off again by hand: what is known of the last time. */
+  readonly lastTime?: LastTime;
+}
+
+export interface LastTime {
+  /** Its answer was lost. */
+  isUnknown: boolean;
 }
 
 interface Holder {
@@ -47,8 +54,8 @@ export function runGuarded(
   work: () => unknown,
   options: GuardOptions,
 ): Promise<void> {
-  const { findOut } = options;
-  return guard(holder, findOut ? doneOnce(work, findOut) : work, options);
+  const { findOut, lastTime } = options;
+  return guard(holder, findOut ? doneOnce(work, findOut, lastTime) : work, options);
 }
 
 async function guard(holder: Holder, action: () => unknown, options: GuardOptions): Promise<void> {
@@ -99,15 +106,19 @@ async function guard(holder: Holder, action: () => unknown, options: GuardOption
 }
 
 /** The work as it can be tried again: once its answer was lost, only after a look at what came of it. */
-function doneOnce(work: () => unknown, findOut: () => Promise<boolean>): () => Promise<void> {
-  let isUnknown = false;
+function doneOnce(
+  work: () => unknown,
+  findOut: () => Promise<boolean>,
+  lastTime: LastTime = { isUnknown: false },
+): () => Promise<void> {
   return async () => {
-    if (isUnknown && (await findOut())) return;
-    isUnknown = false;
+    const isDone = lastTime.isUnknown && (await findOut());
+    lastTime.isUnknown = false;
+    if (isDone) return;
     try {
       await work();
     } catch (error) {
-      isUnknown = error instanceof OutcomeUnknown;
+      lastTime.isUnknown = error instanceof OutcomeUnknown;
       throw error;
     }
   };

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { GuardOptions } from './runGuarded';
+import type { GuardOptions, LastTime } from './runGuarded';
 import { useGuard } from './useGuard';
 
 /**
@@ -15,23 +15,30 @@ export function useWork<Given extends readonly unknown[]>(
 ): [start: (...given: Given) => Promise<void>, isRunning: boolean] {
   const guard = useGuard();
   const isUnderWay = useRef(false);
+  const lastTime = useRef<LastTime>({ isUnknown: false });
   const [isRunning, setRunning] = useState(false);
   const mark = (isOn: boolean) => {
     isUnderWay.current = isOn;
     setRunning(isOn);
   };
 
+  // Also when the user has it tried again: a press meanwhile would do it twice.
+  const onStart = () => {
+    mark(true);
+    return options.onStart?.();
+  };
+  const onComplete = () => {
+    mark(false);
+    return options.onComplete?.();
+  };
   async function start(...given: Given): Promise<void> {
     if (isUnderWay.current) return;
-    mark(true);
-    const onComplete = () => {
-      mark(false);
-      return options.onComplete?.();
-    };
     await guard(() => work(...given), {
       showLoading: false,
       isAwaited: true,
+      lastTime: lastTime.current,
       ...options,
+      onStart,
       onComplete,
     });
   }
