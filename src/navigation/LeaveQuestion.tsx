@@ -1,12 +1,18 @@
 import { useEffect, useState } from 'react';
 import { text } from '#/messages/text';
-import { appNavigator } from '#/navigation/appNavigator';
 import { PopupDialogView } from '#/views/popup/PopupDialogView';
+import { appNavigator } from './appNavigator';
 
-/** Asks before going back takes away what was entered on the page. */
+/**
+ * Asks before going back takes away what was entered on the page. It stands there for as long as there
+ * is something to lose:
+ *
+ *     {hasChanges && <LeaveQuestion close={close} />}
+ */
 export function LeaveQuestion({ close }: { readonly close: () => void }) {
   const [isAsked, setAsked] = useState(false);
   useEffect(() => appNavigator().beforeBack(() => setAsked((wasAsked) => !wasAsked)), []);
+  useEffect(holdSwipeBack, []);
   return (
     <PopupDialogView
       isOpen={isAsked}
@@ -19,4 +25,14 @@ export function LeaveQuestion({ close }: { readonly close: () => void }) {
       onClose={() => setAsked(false)}
     />
   );
+}
+
+/** A finger that pulls the page aside has closed it before anybody could ask. */
+function holdSwipeBack(): (() => void) | undefined {
+  const pages = document.querySelector<HTMLIonNavElement>('ion-app > ion-nav');
+  if (!pages) return undefined;
+  pages.swipeGesture = false;
+  return () => {
+    pages.swipeGesture = true;
+  };
 }

@@ -3,33 +3,42 @@ import { editableText } from '#/core/rich-text/editableText';
 import { MentionText } from '#/core/rich-text/mentionText';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
-import type { CommentDetailEntity } from '#/models/comments/records';
-import { AttachmentsBloc, ClearMedia } from '#/shared/compose/files/attachmentsBloc';
-import type { CommentDraft } from './commentDraft';
-import { FeedCommentMessageChanged, LinkPreviewBloc } from './linkPreviewBloc';
+import type { Attachment, ThumbnailInfo } from '#/models/feed/records';
+import type { Draft } from './draft';
+import { AttachmentsBloc, ClearMedia } from './files/attachmentsBloc';
+import { type LinkOptions, LinkPreviewBloc, LinksChanged } from './links/linkPreviewBloc';
 
-interface Options {
-  readonly photoQuality: number;
-  /** The comment that is edited; its words, mentions, files and link are where the draft begins. */
-  readonly comment?: CommentDetailEntity;
+interface Written {
+  readonly message: string;
+  readonly attachments: readonly Attachment[];
+  readonly thumbnail: ThumbnailInfo;
 }
 
-/** A comment while it is written: its words, whom they name, its files and what it links to. */
-export function useCommentDraft({ photoQuality, comment }: Options) {
+interface DraftOptions extends LinkOptions {
+  readonly photoQuality: number;
+  /** What is edited: its words, mentions, files and link are where the draft begins. */
+  readonly written?: Written;
+  /** With what something new begins. */
+  readonly text?: string;
+}
+
+/** Keeps what somebody writes: the words, whom they name, the files and what is behind a link. */
+export function useDraft({ photoQuality, written, text, ...links }: DraftOptions) {
   const [message, setMessage] = useState(() =>
-    comment ? editableText(comment.message) : new MentionText(),
+    written ? editableText(written.message) : new MentionText({ text }),
   );
-  const attachments = comment?.attachments;
+  const attachments = written?.attachments;
   const filesBloc = useOwnedBloc(() => new AttachmentsBloc({ photoQuality, attachments }));
   const files = useBloc(filesBloc, (state) => state);
-  const linkBloc = useOwnedBloc(() => new LinkPreviewBloc(message.text, comment?.thumbnail));
+  const linkBloc = useOwnedBloc(
+    () => new LinkPreviewBloc(message.text, { known: written?.thumbnail, ...links }),
+  );
   const link = useBloc(linkBloc, (state) => state.getThumbnailModel);
   useEffect(
-    () => void linkBloc.add(new FeedCommentMessageChanged({ markUpText: message.text })),
+    () => void linkBloc.add(new LinksChanged({ text: message.text })),
     [linkBloc, message.text],
   );
-
-  const draft: CommentDraft = { message, files, link };
+  const draft: Draft = { message, files, link };
   return {
     draft,
     setMessage,

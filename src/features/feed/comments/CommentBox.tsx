@@ -7,12 +7,12 @@ import type { GroupDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
 import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
+import { LinkPreview } from '#/shared/compose/links/LinkPreview';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
+import { useDraft } from '#/shared/compose/useDraft';
 import { Icon } from '#/views/art/Icon';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './CommentBox.module.css';
-import { LinkPreview } from './LinkPreview';
-import { useCommentDraft } from './useCommentDraft';
 import type { Comments } from './useComments';
 import { useSendComment } from './useSendComment';
 
@@ -29,7 +29,7 @@ interface CommentBoxProps {
 export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxProps) {
   const { groupId, integrationStatus } = group;
   const picture = usePreference('user_profile_image');
-  const { draft, setMessage, filesBloc, linkBloc, isEmpty, clear } = useCommentDraft({
+  const { draft, setMessage, filesBloc, linkBloc, isEmpty, clear } = useDraft({
     photoQuality: 90,
   });
   const { message, files } = draft;

@@ -5,13 +5,13 @@ import { text } from '#/messages/text';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
 import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
+import { LinkPreview } from '#/shared/compose/links/LinkPreview';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
+import { useDraft } from '#/shared/compose/useDraft';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './CommentEditSheet.module.css';
 import { changeComment } from './changeComment';
 import type { CommentPlace } from './commentActions';
-import { LinkPreview } from './LinkPreview';
-import { useCommentDraft } from './useCommentDraft';
 
 interface CommentEditSheetProps {
   readonly comment: CommentDetailEntity;
@@ -22,9 +22,9 @@ interface CommentEditSheetProps {
 /** A comment with all that belongs to it, to change. It stays open until the service agrees. */
 export function CommentEditSheet({ comment, place, onClose }: CommentEditSheetProps) {
   const picture = usePreference('user_profile_image');
-  const { draft, setMessage, filesBloc, linkBloc, isEmpty } = useCommentDraft({
+  const { draft, setMessage, filesBloc, linkBloc, isEmpty } = useDraft({
     photoQuality: 85,
-    comment,
+    written: comment,
   });
   const { message, files } = draft;
   const [save, isSaving] = useWork(async () => {

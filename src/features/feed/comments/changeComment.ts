@@ -2,12 +2,13 @@ import { run } from '#/core/operations/run';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { editComment, fetchComments } from '#/models/comments/operations';
 import type { CommentDetailEntity } from '#/models/comments/records';
+import type { Draft } from '#/shared/compose/draft';
 import type { CommentPlace } from './commentActions';
-import { type CommentDraft, writtenComment } from './commentDraft';
+import { writtenComment } from './writtenComment';
 
 export async function changeComment(
   commentId: string,
-  draft: CommentDraft,
+  draft: Draft,
   place: CommentPlace,
 ): Promise<void> {
   const { post, groupId, guard } = place;

@@ -10,11 +10,11 @@ import { GetThumbnailModel, LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { answerYes } from '#/navigation/memoryPage';
 import { onPage } from '#/navigation/onPage';
+import type { Draft } from '#/shared/compose/draft';
 import { AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
 import { usePostPage } from '../details/usePostPage';
 import { changeComment } from './changeComment';
 import { askToDelete, clapForComment } from './commentActions';
-import type { CommentDraft } from './commentDraft';
 import { useSendComment } from './useSendComment';
 
 beforeEach(() => {
@@ -34,7 +34,7 @@ type Post = PostDetailsEntity;
 type Answers = ConstructorParameters<typeof MemoryBackend>[0];
 
 /** Follows a link to a post. */
-async function openPost(answers: Answers = {}, draft: Partial<CommentDraft> = {}, item?: Post) {
+async function openPost(answers: Answers = {}, draft: Partial<Draft> = {}, item?: Post) {
   const backend = new MemoryBackend({
     feed_query: post(found),
     comment_query: commentList(...comments),

@@ -6,8 +6,9 @@ import { useWork } from '#/core/state/useWork';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { createComment, fetchComments } from '#/models/comments/operations';
 import { fetchFeedPost } from '#/models/feed/operations';
+import type { Draft } from '#/shared/compose/draft';
 import type { CommentPlace } from './commentActions';
-import { type CommentDraft, writtenComment } from './commentDraft';
+import { writtenComment } from './writtenComment';
 
 /**
  * Sends what has been written below a post. Should the answer get lost, a look at the comments tells
@@ -15,7 +16,7 @@ import { type CommentDraft, writtenComment } from './commentDraft';
  */
 export function useSendComment(
   { postId, groupId, comments }: Pick<CommentPlace, 'comments' | 'groupId'> & { postId: string },
-  draft: CommentDraft,
+  draft: Draft,
   onSent: () => void,
 ): () => Promise<void> {
   const guard = useGuard();

@@ -1,15 +1,5 @@
-import type { MentionText } from '#/core/rich-text/mentionText';
 import { writeRichText } from '#/core/rich-text/writeRichText';
-import type { GetThumbnailModel } from '#/models/media/records';
-import type { AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
-
-/** A comment while it is written, or written anew. */
-export interface CommentDraft {
-  readonly message: MentionText;
-  readonly files: AttachmentsState;
-  /** What is behind the first address in the text. */
-  readonly link: GetThumbnailModel;
-}
+import { type Draft, thumbnailOf } from '#/shared/compose/draft';
 
 interface Destination {
   readonly postId: string;
@@ -17,8 +7,7 @@ interface Destination {
 }
 
 /** A comment as it travels. */
-export function writtenComment(draft: CommentDraft, { postId, groupId }: Destination) {
-  const { message, files, link } = draft;
+export function writtenComment({ message, files, link }: Draft, { postId, groupId }: Destination) {
   const { body, mentioned, namesGroup } = writeRichText(message, groupId);
   const colleagues = mentioned.filter(({ trigger, id }) => trigger === '@' && id !== '');
   return {
@@ -29,10 +18,4 @@ export function writtenComment(draft: CommentDraft, { postId, groupId }: Destina
     authUploads: files.uploadIds,
     thumbnail: thumbnailOf(link),
   };
-}
-
-/** Without its query, which may say who has looked the page up. */
-function thumbnailOf({ title, description, images, ogImage, type, url }: GetThumbnailModel) {
-  if (!url) return {};
-  return { title, description, images: ogImage.split('?')[0] || images[0] || '', type, url };
 }

@@ -5,25 +5,40 @@ import { ThumbnailInfo } from '#/models/feed/records';
 import { LinkPreviewCard } from '#/shared/posts/cards/attachments/LinkPreviewCard';
 import { Icon } from '#/views/art/Icon';
 import styles from './LinkPreview.module.css';
-import { FeedCommentDeleteThumbnail, type LinkPreviewBloc } from './linkPreviewBloc';
+import { LinkLeftOut, type LinkPreviewBloc } from './linkPreviewBloc';
 
-/** What the comment will show of the first address in it. A film can be left out. */
-export function LinkPreview({ bloc }: { readonly bloc: LinkPreviewBloc }) {
+interface LinkPreviewProps {
+  readonly bloc: LinkPreviewBloc;
+  /** Films always can be. */
+  readonly canBeLeftOut?: boolean;
+  /** Not everybody may show films: for them one is a page like any other. */
+  readonly hasFilms?: boolean;
+}
+
+/** What a text will show of the page that it leads to. */
+export function LinkPreview({ bloc, canBeLeftOut, hasFilms = true }: LinkPreviewProps) {
   const { title, description, images, ogImage, type, url } = useBloc(
     bloc,
     (state) => state.getThumbnailModel,
   );
   if (!url) return null;
-  const link = new ThumbnailInfo({ title, description, images: images[0] || ogImage, type, url });
+  const isFilm = type.toLowerCase() === 'video';
+  const link = new ThumbnailInfo({
+    title,
+    description,
+    images: images[0] || ogImage,
+    type: isFilm && !hasFilms ? '' : type,
+    url,
+  });
   return (
     <div className={styles.preview}>
       <LinkPreviewCard link={link} />
-      {type.toLowerCase() === 'video' && (
+      {(canBeLeftOut ?? isFilm) && (
         <button
           type="button"
           className={styles.remove}
           aria-label={text('delete')}
-          onClick={() => bloc.add(new FeedCommentDeleteThumbnail())}
+          onClick={() => bloc.add(new LinkLeftOut())}
         >
           <Icon icon={trashOutline} />
         </button>

@@ -1,56 +1,74 @@
 import { run } from '#/core/operations/run';
 import { pause } from '#/core/pause';
-import { nested, text } from '#/core/records/fields';
+import { nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { ThumbnailInfo } from '#/models/feed/records';
 import { getThumbnail } from '#/models/media/operations';
 import { GetThumbnailModel } from '#/models/media/records';
 
-export class FeedCommentMessageChanged extends record('FeedCommentMessageChanged', {
-  markUpText: text(),
+export class LinksChanged extends record('LinksChanged', { text: text() }) {}
+/** A film takes the place of whatever the text links to. */
+export class LinkPicked extends record('LinkPicked', {
+  getThumbnailModel: nested(GetThumbnailModel),
 }) {}
-export class FeedCommentDeleteThumbnail extends record('FeedCommentDeleteThumbnail', {}) {}
+export class LinkLeftOut extends record('LinkLeftOut', {}) {}
 
 export class LinkPreviewState extends record('LinkPreviewState', {
-  /** The first address in the text. */
+  /** The first address in the text, looked up or to be. */
   address: text(),
   /** What is behind it; without an address of its own there is nothing to show. */
   getThumbnailModel: nested(GetThumbnailModel),
+  /** It was chosen for itself: the text has no say in it. */
+  isPicked: truth(),
 }) {}
 
 const anAddress = /(?<![\w/\-?=%.])(?:(?:https?|ftp):\/\/)?[\w/\-?=%.]+\.[\w/\-?=%.]+/;
 const firstAddress = (text: string) => anAddress.exec(text)?.[0] ?? '';
+const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
 /** Nobody types an address at once. */
 const TYPING_MILLISECONDS = 400;
 
 const noPreview = { getThumbnailModel: new GetThumbnailModel() };
 
-/** Looks up the first address that somebody writes, and forgets it when it is deleted again. */
+export interface LinkOptions {
+  /** What a text that is written anew, or sent on, has with it already. */
+  readonly known?: ThumbnailInfo;
+  /** It stays that one, whatever is written. */
+  readonly isFixed?: boolean;
+  /** Many paste an address to get its preview, and then delete the address. */
+  readonly outlivesAddress?: boolean;
+}
+
+/** Looks up the first address that somebody writes. */
 export class LinkPreviewBloc extends BaseFeatureBloc<
   LinkPreviewState,
-  FeedCommentMessageChanged | FeedCommentDeleteThumbnail
+  LinksChanged | LinkPicked | LinkLeftOut
 > {
-  /** A text that is written anew may have its preview already. */
-  constructor(text = '', known = new ThumbnailInfo()) {
+  constructor(text = '', options: LinkOptions = {}) {
+    const { known = new ThumbnailInfo(), isFixed = false, outlivesAddress } = options;
     const { images, ...link } = known;
     const getThumbnailModel = new GetThumbnailModel({ ...link, images: images ? [images] : [] });
-    super(new LinkPreviewState({ address: firstAddress(text), getThumbnailModel }));
-    this.on(FeedCommentMessageChanged, ({ markUpText }) => {
-      const address = firstAddress(markUpText);
-      if (address === this.state.address) return;
+    const address = firstAddress(text);
+    super(new LinkPreviewState({ address, getThumbnailModel, isPicked: isFixed }));
+
+    this.on(LinksChanged, ({ text }) => {
+      const address = firstAddress(text) || (outlivesAddress ? this.state.address : '');
+      if (this.state.isPicked || isSame(address, this.state.address)) return;
       this.emit({ address });
       // Whoever writes has not asked for it, so a failure is nothing to report.
       return this.load(() => this.#lookUp(address), { newest: 'preview', reportError: 'never' });
     });
-    this.on(FeedCommentDeleteThumbnail, () => this.emit(noPreview));
+    this.on(LinkPicked, (picked) => this.emit({ ...picked, isPicked: true, address: '' }));
+    this.on(LinkLeftOut, () => this.emit({ ...noPreview, isPicked: isFixed }));
   }
 
   async #lookUp(address: string) {
     if (!address) return noPreview;
     await pause(TYPING_MILLISECONDS);
-    if (address !== this.state.address) return {};
-    return { getThumbnailModel: await run(getThumbnail, address) };
+    const isWanted = () => address === this.state.address;
+    const getThumbnailModel = isWanted() && (await run(getThumbnail, address));
+    return getThumbnailModel && isWanted() ? { getThumbnailModel } : {};
   }
 }
