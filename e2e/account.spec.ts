@@ -15,7 +15,7 @@ test('another language turns the whole app at once, and is still there after a r
 }) => {
   const profile = page.getByRole('button', { name: 'Profil', exact: true });
   await page.getByRole('button', { name: 'Settings' }).click();
-  const language = page.getByRole('region', { name: 'Language Setting' });
+  const language = page.getByRole('region', { name: /Language Setting|Paramètres de langue/ });
   await expect(language).toContainText('English');
   await language.getByRole('button', { name: 'Change' }).click();
   await page.getByRole('button', { name: 'French (français)', exact: true }).click();

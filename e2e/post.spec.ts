@@ -148,11 +148,13 @@ test('a refused comment stays in its field, a kind one is read by whoever gets t
   await expect(page.getByText('Link Copied!')).toBeVisible();
   const address = await page.evaluate(() => navigator.clipboard.readText());
   const other = await browser.newPage();
-  await other.goto('/');
+  await other.goto(address);
   await signIn(other, tomas);
-  await expect(other.getByRole('article').first()).toBeVisible();
-  await other.goto(address.replace('/chef/', '/'));
   await expect(comment(other, 'What a colleague')).toBeVisible();
+  await other.reload();
+  await expect(comment(other, 'What a colleague')).toBeVisible();
+  await other.goBack();
+  await expect(other.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
 test('a post goes to LinkedIn once an account is connected there', async ({ page }) => {

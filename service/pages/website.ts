@@ -27,12 +27,25 @@ const pages: Record<string, Draw> = {
 
 export const websitePage: Handler = (call) => {
   const visitor = accounts(call.company).signedIn(sessionToken(call));
-  if (!visitor) return page('Please sign in', '<p>Your session has ended.</p>', 401);
+  if (!visitor) return isLink(call) ? intoApp(call) : pleaseSignIn();
   const [path = ''] = call.parts;
   const name = Object.keys(pages).find((each) => path === each || path.startsWith(`${each}/`));
   const draw = pages[name ?? ''];
   return draw ? draw(call, visitor) : page('Page not found', backToApp(call), 404);
 };
+
+const pleaseSignIn = () => page('Please sign in', '<p>Your session has ended.</p>', 401);
+
+/** Pages inside the app say so; anything else is a link that somebody has got. */
+const isLink = ({ request, url }: Call) =>
+  request.method === 'GET' && !url.searchParams.has('webview');
+
+/** The app has the same page, and signs its visitor in. */
+const intoApp = ({ url }: Call) =>
+  new Response(null, {
+    status: 303,
+    headers: { location: url.pathname.replace('/chef/', '/') + url.search },
+  });
 
 const thankYou = (call: Call) =>
   page('Thank you!', `<p>Your answer has arrived.</p>${backToApp(call)}`);

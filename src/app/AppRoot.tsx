@@ -6,7 +6,6 @@ import { CommonBlocContext } from '#/core/state/useOwnedBloc';
 import { LaunchPicture } from '#/features/start/LaunchPicture';
 import { useLanguage } from '#/messages/useLanguage';
 import { appNavigator } from '#/navigation/appNavigator';
-import { followBrowserHistory } from '#/navigation/history';
 import { NavigatorView } from '#/navigation/NavigatorView';
 import { PageFrame } from '#/navigation/pages/PageFrame';
 import { appBloc } from './appBloc';
@@ -23,7 +22,6 @@ export function AppRoot() {
       <Branding />
     </PageFrame>
   );
-  useEffect(() => followBrowserHistory(appNavigator()), []);
   const isStartingAnew = useBloc(appBloc(), (state) => state.isStartingAnew);
   return (
     <IonApp {...{ inert: isStartingAnew }}>

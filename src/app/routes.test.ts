@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { addressOf, routeAt } from '#/navigation/addresses';
+import { addressOf, routeAt, stepsIn } from '#/navigation/addresses';
 import { type PageName, pageTable } from '#/navigation/pages/pageTable';
 import { routes } from './routes';
 
@@ -15,7 +15,7 @@ it.each(addresses)('%s leads to %s, which has an address that leads there too', 
   pageTable.replace(routes);
   const pageAt = (address: string) => {
     const { pathname, searchParams } = new URL(address, 'https://teams.example');
-    return routeAt(pathname.split('/').slice(2), searchParams);
+    return routeAt(stepsIn(pathname).slice(1), searchParams);
   };
   const page = pageAt(`/home/${pattern.replaceAll(':groupId', groupId).replace(/:(\w+)/g, '$1')}`);
   expect(page?.variant).toBe(name);

@@ -27,7 +27,11 @@ const appPages = pages({
     page: lazily(() => import('./signInPages'), 'LoginWithPassword'),
   },
   main: { name: 'MainRoute', page: lazily(() => import('./mainPages'), 'Main') },
-  feedMainPage: { name: 'FeedMainRoute', page: lazily(() => import('./mainPages'), 'Home') },
+  feedMainPage: {
+    name: 'FeedMainRoute',
+    address: 'dashboard',
+    page: lazily(() => import('./mainPages'), 'Home'),
+  },
   sideMenuPage: { name: 'SideMenuRoute', page: lazily(() => import('./mainPages'), 'SideMenu') },
   accountSettingPage: {
     name: 'AccountSettingRoute',

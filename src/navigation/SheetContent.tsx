@@ -8,7 +8,7 @@ interface SheetContentProps {
 }
 
 export function SheetContent({ popup, close }: SheetContentProps) {
-  const { info, options } = popup;
+  const { info, route } = popup;
   switch (info.variant) {
     case 'alert':
       return <PopupSheetView kind="alert" onClose={close} {...info} />;
@@ -29,7 +29,7 @@ export function SheetContent({ popup, close }: SheetContentProps) {
           title={info.title}
           showTopBar={info.isTopBarShowing}
         >
-          {options.route ? <RouteView route={options.route} close={close} /> : info.childWidget}
+          {route ? <RouteView route={route} close={close} /> : info.childWidget}
         </PopupSheetView>
       );
     default:

@@ -73,3 +73,16 @@ function valuesAt(
 
 const isGroupId = ([id = '', ...rest]: readonly string[]) =>
   rest.length === 0 && /^[0-9a-fA-F-]{50}$/.test(id);
+
+/** The steps of a path, as they were before they became part of an address. */
+export function stepsIn(path: string): readonly string[] {
+  return path.split('/').filter(Boolean).map(plainText);
+}
+
+function plainText(step: string): string {
+  try {
+    return decodeURIComponent(step);
+  } catch {
+    return step;
+  }
+}

@@ -15,6 +15,8 @@ afterEach(() => {
 /** A window whose history goes back a moment after it was asked to, as a browser's does. */
 class BrowserWindow extends EventTarget {
   #states: unknown[] = [null];
+  readonly document = { title: 'Tavrin' };
+  readonly location = { pathname: '/', search: '' };
   readonly history = {
     state: null as unknown,
     pushState: (state: unknown) => {

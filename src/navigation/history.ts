@@ -1,29 +1,63 @@
+import { routeAt, stepsIn } from './addresses';
+import { browserAddress, browserTitle, pageAddress } from './browserPlace';
+import { awaitedLink } from './links/awaitedLink';
 import type { AppNavigator } from './navigator';
 
 const SILENT_MILLISECONDS = 500;
 
+interface Entry {
+  /** How many things are open above the first page. */
+  readonly depth: number;
+  /** The address of a page that can be opened again. */
+  readonly page?: string;
+}
+
 /**
  * Keeps the browser's history as deep as what is open, so that its back button closes what is on top,
- * as the phone's does. Gives the way to stop.
+ * as the phone's does. Its address says where one is, to be copied, loaded again or gone forward to.
+ * Gives the way to stop.
  */
 export function followBrowserHistory(navigator: AppNavigator): () => void {
-  let depth: number = window.history.state?.depth ?? 0;
+  const { history, document, location } = window;
+  const appName = document.title;
+  let depth: number = history.state?.depth ?? 0;
   /** While the browser goes back as it was told to. */
   let returning: ReturnType<typeof setTimeout> | undefined;
 
   const follow = () => {
-    if (returning) return;
-    const wanted = navigator.depth;
-    while (depth < wanted) window.history.pushState({ depth: ++depth }, '');
-    if (depth === wanted) return;
-    window.history.go(wanted - depth);
+    const { trail } = navigator;
+    const wanted = trail.length - 1;
+    // The app was loaded again, and has yet to open the page that it was left on.
+    const isStarting = trail[0]?.route?.variant === 'branding' && depth > wanted;
+    if (returning || isStarting) return;
+    for (const opened of trail.slice(depth + 1)) {
+      depth += 1;
+      const entry: Entry = { depth, page: pageAddress(opened) };
+      history.pushState(entry, '', browserAddress(trail.slice(0, depth + 1)));
+    }
+    if (depth === wanted) return label();
+    history.go(wanted - depth);
     // A web page that was open inside the app has left steps of its own, which end without an event.
-    returning = setTimeout(() => onMoved(window.history), SILENT_MILLISECONDS);
+    returning = setTimeout(() => onMoved(history), SILENT_MILLISECONDS);
   };
 
-  const onMoved = ({ state }: Pick<PopStateEvent, 'state'>) => {
+  /** Another page may have taken the place of one, or have learnt what it is called. */
+  const label = () => {
+    const { trail } = navigator;
+    const address = browserAddress(trail);
+    if (address && address !== location.pathname + location.search) {
+      history.replaceState({ depth, page: address } satisfies Entry, '', address);
+    }
+    const title = browserTitle(trail);
+    document.title = title ? `${title} · ${appName}` : appName;
+  };
+
+  const onMoved = ({ state }: { readonly state: Entry | null }) => {
     depth = state?.depth ?? 0;
-    if (!returning) goBackTo(navigator, depth);
+    if (!returning) {
+      goBackTo(navigator, depth);
+      if (state?.page && depth > navigator.depth) goForwardTo(navigator, state.page);
+    }
     clearTimeout(returning);
     returning = undefined;
     follow();
@@ -41,12 +75,12 @@ export function followBrowserHistory(navigator: AppNavigator): () => void {
   };
 
   window.addEventListener('popstate', onMoved);
-  const unsubscribe = navigator.onChange(plan);
+  const stops = [navigator.onChange(plan), awaitedLink().subscribe(plan)];
   plan();
   return () => {
     window.removeEventListener('popstate', onMoved);
     clearTimeout(returning);
-    unsubscribe();
+    for (const stop of stops) stop();
   };
 }
 
@@ -55,4 +89,12 @@ function goBackTo(navigator: AppNavigator, depth: number): void {
   for (let before = navigator.depth; before > depth; before = navigator.depth) {
     if (!navigator.back() || navigator.depth === before) return;
   }
+}
+
+/** Opens a page again that the user had gone back from, unless they have signed out meanwhile. */
+function goForwardTo(navigator: AppNavigator, address: string): void {
+  const { pathname, searchParams } = new URL(address, window.location.origin);
+  const page = routeAt(stepsIn(pathname).slice(1), searchParams);
+  const isInside = navigator.root.pages.value[0]?.route.variant === 'main';
+  if (page && isInside) void navigator.push(page);
 }

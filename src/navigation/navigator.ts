@@ -25,21 +25,39 @@ export class AppNavigator extends TypeNamed {
   /** The stack of the tab that shows, while the main page is open. */
   readonly #tab = new Observable<PageStack | undefined>(undefined);
   readonly #questions = new Map<OpenPage | undefined, () => void>();
+  readonly #latestTitle = new Observable<object | undefined>(undefined);
 
   constructor(first: AppRouteInfo) {
     super();
     this.root = new PageStack(first);
   }
 
-  /** The main page says which of its tabs is active, and takes it back when it closes. */
-  showTab(stack: PageStack | undefined): void {
+  /** The main page says which of its tabs is active. Gives the way to take that back. */
+  showTab(stack: PageStack | undefined): () => void {
     this.#tab.set(stack);
+    return () => {
+      // Another main page may have taken the place of the one that closes.
+      if (this.#tab.value === stack) this.#tab.set(undefined);
+    };
+  }
+
+  setTitle(page: OpenPage, title: string): void {
+    page.title = title;
+    this.#latestTitle.set({ title });
+  }
+
+  /** All that lies one above the other, from the first page to what `pop` closes next. */
+  get trail(): readonly (OpenPage | OpenPopup)[] {
+    return this.root.pages.value.flatMap((page, below) => {
+      const tab = below === 0 ? this.#tab.value?.pages.value : undefined;
+      const popups = this.popups.open.value.filter(({ level }) => level === below + 1);
+      return [...(tab ?? [page]), ...popups];
+    });
   }
 
   /** How many times `pop` finds something to close. */
   get depth(): number {
-    const tab = this.#tab.value?.pages.value.length ?? 1;
-    return this.root.pages.value.length - 1 + tab - 1 + this.popups.open.value.length;
+    return this.trail.length - 1;
   }
 
   /** Every open page from the lowest to the one on top: those of the tab lie on the main page. */
@@ -48,7 +66,7 @@ export class AppNavigator extends TypeNamed {
     return [main as OpenPage, ...(this.#tab.value?.pages.value ?? []), ...above];
   }
 
-  /** Calls the listener whenever something has opened or closed. */
+  /** Calls the listener whenever something has opened, closed or got another title. */
   onChange(listener: () => void): () => void {
     let stopTab = () => {};
     const followTab = () => {
@@ -60,6 +78,7 @@ export class AppNavigator extends TypeNamed {
     const stops = [
       this.root.pages.subscribe(listener),
       this.popups.open.subscribe(listener),
+      this.#latestTitle.subscribe(listener),
       this.#tab.subscribe(followTab),
       () => stopTab(),
     ];

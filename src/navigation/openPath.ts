@@ -1,5 +1,5 @@
 import { text } from '#/messages/text';
-import { routeAt } from './addresses';
+import { routeAt, stepsIn } from './addresses';
 import { appNavigator } from './appNavigator';
 import { confirm } from './confirm';
 import { websitePage } from './websitePage';
@@ -16,9 +16,7 @@ interface Options {
 export async function openPath(path: string, { signOut }: Options = {}): Promise<void> {
   if (path === 'logout') return askToSignOut(signOut);
   const isStore = path === '/rewardStore';
-  const page = isStore
-    ? websitePage('/home/redemption/catalog')
-    : routeAt(path.split('/').slice(1));
+  const page = isStore ? websitePage('/home/redemption/catalog') : routeAt(stepsIn(path));
   if (page) await appNavigator().push(page);
 }
 

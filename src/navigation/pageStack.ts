@@ -5,7 +5,7 @@ import type { AppRouteInfo } from '#/models/navigation';
 export class OpenPage {
   readonly closed: Promise<unknown>;
   /** What the page calls itself. */
-  readonly title = new Observable('');
+  title = '';
   #answer: (result: unknown) => void = () => {};
 
   constructor(readonly route: AppRouteInfo) {

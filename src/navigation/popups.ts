@@ -31,6 +31,13 @@ export class OpenPopup {
     });
   }
 
+  /** Only pages have one. */
+  readonly title = '';
+
+  get route(): AppRouteInfo | undefined {
+    return this.options.route;
+  }
+
   /** Closes this one and nothing else. Says whether it was still open. */
   close(answer?: unknown): boolean {
     const isThere = this.popups.take(this);

@@ -23,7 +23,9 @@ const ofPhone = (plugin: AppPlugin): AppLinks => ({
 function ofBrowser(): AppLinks {
   const { pathname, search, href } = window.location;
   const link = pathname === '/' && !search ? undefined : href;
-  // The link may hold a ticket, and a reload must not follow it again.
-  if (link) window.history.replaceState(window.history.state, '', '/');
+  // Any other than a page's may hold a ticket, and a reload must not follow it again.
+  if (link && !pathname.startsWith('/home/')) {
+    window.history.replaceState(window.history.state, '', '/');
+  }
   return { initial: async () => link, onLink: () => () => {} };
 }

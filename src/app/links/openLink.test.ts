@@ -79,6 +79,7 @@ it('goes on to the browser from a section that nobody knows', async () => {
 it.each([
   ['', ['AppRouteInfo.pageNotFound(adminUrl: null)']],
   ['https://elsewhere.example/home', ['https://elsewhere.example/home']],
+  ['https://elsewhere.example/home/leaderboard', ['https://elsewhere.example/home/leaderboard']],
   ['elsewhere.example', ['https://elsewhere.example/']],
   ['javascript:alert(1)', []],
   ['https://elsewhere.example/?base_url=x', []],

@@ -1,8 +1,16 @@
+import { awaitedLink } from '#/navigation/links/awaitedLink';
 import type { LinkOptions } from '#/navigation/links/openLink';
 import { startUpDone } from '../start/startUpDone';
 
 /** Where a signed-in user begins. */
 export const dashboard = '/home/dashboard';
+
+/** Leads whoever has just signed in to where they wanted to go before. */
+export async function arrive(): Promise<void> {
+  const link = awaitedLink().value;
+  awaitedLink().set(undefined);
+  if (link) await openWhenStarted(link.href);
+}
 
 /** Opens a link that may have started the app. */
 export async function openWhenStarted(link: string, options: LinkOptions = {}): Promise<void> {

@@ -37,7 +37,9 @@ async function open(link: string, isFirst: boolean): Promise<void> {
     return appBloc().add(signOn);
   }
   const address = asWebsitePage(target);
-  if (address) await openWhenStarted(address, { fromNotification: isFirst });
+  // A browser loads the app at its address again and again; a phone brings a link that was tapped.
+  const fromNotification = isFirst && !ownServer();
+  if (address) await openWhenStarted(address, { fromNotification });
 }
 
 /** In a browser the app's own address stands for the page of the website that has the same path. */

@@ -9,6 +9,7 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { AppBloc } from '../appBloc';
 import { FCMInitiated } from '../appState';
+import { arrive } from '../links/openWhenStarted';
 import { prepareLanguage } from '../settings';
 import { identifyUser } from './identifyUser';
 
@@ -23,6 +24,7 @@ export async function enterApp(bloc: AppBloc): Promise<void> {
   const speak = await prepareLanguage(bloc, language).catch(() => () => {});
   speak();
   appNavigator().replaceAll([AppRouteInfo.main()]);
+  void arrive();
   void registerDevice(bloc);
 }
 

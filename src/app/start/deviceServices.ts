@@ -1,6 +1,7 @@
 import { analyticsService } from '#/core/analytics/analyticsService';
 import { crashReports } from '#/core/device';
 import { appNavigator } from '#/navigation/appNavigator';
+import { followBrowserHistory } from '#/navigation/history';
 import { onBackButton } from '#/platform/backButton';
 import { fixOrientation } from '#/platform/orientation';
 import { receiveLinks } from '../links/receiveLinks';
@@ -18,6 +19,8 @@ export async function startDeviceServices(): Promise<void> {
   followOtherTabs();
   followTappedNotifications();
   void attempt(receiveLinks);
+  // Only now: it would change the address that has brought a link.
+  followBrowserHistory(appNavigator());
   await attempt(() => crashReports().start());
   await attempt(fixOrientation);
   await attempt(() => analyticsService().configure());

@@ -6,6 +6,7 @@ import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
+import { usePageTitle } from '#/views/frame/PageContext';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { CountBadge } from './CountBadge';
 import styles from './HomeAppBar.module.css';
@@ -55,6 +56,7 @@ export function HomeAppBar({ bloc }: { readonly bloc: HomeBloc }) {
 function GroupTitle({ bloc }: { readonly bloc: HomeBloc }) {
   const { groupDetails, shouldFetchGroupSpecificFeed: isPicked } = useBloc(bloc, (state) => state);
   const title = isPicked ? groupDetails.groupName : text('home');
+  usePageTitle(title);
   return (
     <IonTitle className={styles.middle}>
       <button type="button" className={styles.title} onClick={() => switchGroup(bloc)}>

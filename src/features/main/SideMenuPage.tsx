@@ -6,6 +6,7 @@ import { text } from '#/messages/text';
 import { accessRights } from '#/models/access/accessRights';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
+import { usePageTitle } from '#/views/frame/PageContext';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { type MainBloc, mainBloc } from './mainBloc';
 import { RefreshSideMenu, SideMenuRedesignApiCall } from './records';
@@ -44,6 +45,7 @@ function Menu({ bloc, signOut }: Pick<SideMenuPageProps, 'signOut'> & { readonly
 }
 
 function TitleBar({ close }: Pick<SideMenuPageProps, 'close'>) {
+  usePageTitle(text('profile'));
   return (
     <IonToolbar>
       <IonButtons slot="start">

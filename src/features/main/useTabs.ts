@@ -22,10 +22,7 @@ export function useTabs(bottomTabs: readonly BottomTab[], initial: BottomTab = B
   if (!built.includes(selected)) setBuilt([...built, selected]);
 
   const shown = stacks.get(selected);
-  useEffect(() => {
-    appNavigator().showTab(shown);
-    return () => appNavigator().showTab(undefined);
-  }, [shown]);
+  useEffect(() => appNavigator().showTab(shown), [shown]);
 
   return { selected, select, stacks: [...stacks].filter(([tab]) => built.includes(tab)) };
 }

@@ -7,6 +7,7 @@ import { fetchQuickLinkList } from '#/models/home/operations';
 import type { QuicklinkData } from '#/models/home/records';
 import { Signpost } from '#/views/art/Signpost';
 import { AppScaffold } from '#/views/frame/AppScaffold';
+import { usePageTitle } from '#/views/frame/PageContext';
 import { FirstPageError } from '#/views/list/states';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
@@ -17,6 +18,7 @@ import styles from './MorePage.module.css';
 
 /** The tab for what has none of its own: the company's quick links and its benefits. */
 export function MorePage() {
+  usePageTitle(text('more'));
   const links = usePagedQuery(fetchQuickLinkList, '', { idOf: linkIdOf });
   return (
     <AppScaffold

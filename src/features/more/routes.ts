@@ -3,6 +3,7 @@ import { lazily, pages } from '#/navigation/pages/pageTable';
 export const morePages = pages({
   morePage: {
     name: 'MoreRoute',
+    address: 'more',
     page: lazily(() => import('./MorePage'), 'MorePage'),
   },
   seeAllQuickLinksPage: {

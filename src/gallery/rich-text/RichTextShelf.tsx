@@ -99,7 +99,9 @@ export function RichTextShelf() {
         ))}
         <output>{tapped}</output>
         <BottomSheet isOpen={isOpen} onClose={() => setOpen(false)}>
-          {page && <LinkPreviewDialog {...page} onClose={() => setOpen(false)} />}
+          {page && (
+            <LinkPreviewDialog {...page} onOpen={setTapped} onClose={() => setOpen(false)} />
+          )}
         </BottomSheet>
       </Shelf>
     </>

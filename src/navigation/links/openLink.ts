@@ -8,6 +8,7 @@ import { session } from '#/core/session/session';
 import { AppRouteInfo } from '#/models/navigation';
 import { updateInternalTracking } from '#/models/notifications/operations';
 import { appNavigator } from '#/navigation/appNavigator';
+import { awaitedLink } from './awaitedLink';
 import { openSection } from './sections';
 
 export interface LinkOptions {
@@ -29,6 +30,7 @@ export async function openLink(link: string, options: LinkOptions = {}): Promise
     return void navigator.push(AppRouteInfo.appWebView(page));
   }
   if (!preferences().get('isLoggedIn')) {
+    if (address && session().isOwn(address)) awaitedLink().set(address);
     await preferences().clearSession();
     if (!navigator.popUntil('login')) navigator.replaceAll([AppRouteInfo.login()]);
     return;
@@ -36,7 +38,9 @@ export async function openLink(link: string, options: LinkOptions = {}): Promise
   if (!address) return;
   AppLogger.info(`Url:: ${address}`, 'LinkNavigator');
   if (fromNotification) reportOpened(address);
-  if (!(await openSection(address))) await openBrowserUrl(address.href);
+  // Other websites have a "/home/" as well.
+  const isOpened = session().isOwn(address) && (await openSection(address));
+  if (!isOpened) await openBrowserUrl(address.href);
 }
 
 /** Some links leave out how they begin. */

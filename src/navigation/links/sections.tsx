@@ -3,7 +3,7 @@ import { text } from '#/messages/text';
 import { may } from '#/models/access/may';
 import { BottomTab } from '#/models/enumerations';
 import { AppRouteInfo } from '#/models/navigation';
-import { routeAt } from '#/navigation/addresses';
+import { routeAt, stepsIn } from '#/navigation/addresses';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openAppreciateFeed } from '#/navigation/openPath';
 import { openSheet } from '#/navigation/openSheet';
@@ -71,7 +71,7 @@ const rules: readonly Rule[] = [
 
 /** Opens the part of the app that a link names; says whether there is one. */
 export async function openSection(url: URL): Promise<boolean> {
-  const segments = url.pathname.split('/').filter(Boolean).map(plainText);
+  const segments = stepsIn(url.pathname);
   for (const [index, segment] of segments.entries()) {
     const [section, ...rest] = segments.slice(index + 1);
     if (segment !== 'home' || section === undefined) continue;
@@ -88,14 +88,6 @@ function openPage(steps: readonly string[], query?: URLSearchParams): boolean {
   const page = routeAt(steps, query);
   if (page) push(page);
   return page !== undefined;
-}
-
-function plainText(step: string): string {
-  try {
-    return decodeURIComponent(step);
-  } catch {
-    return step;
-  }
 }
 
 const showMain = (initialBottomTab?: BottomTab) =>

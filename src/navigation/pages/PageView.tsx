@@ -9,7 +9,7 @@ import { RouteView } from './RouteView';
 export function PageView({ page }: { readonly page: OpenPage }) {
   const [around] = useState(() => ({
     goBack: () => void appNavigator().back(),
-    setTitle: (title: string) => page.title.set(title),
+    setTitle: (title: string) => appNavigator().setTitle(page, title),
   }));
   const [close] = useState(() => (answer?: unknown) => appNavigator().close(page, answer));
   return (

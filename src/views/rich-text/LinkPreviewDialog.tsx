@@ -1,6 +1,5 @@
 import { IonButton } from '@ionic/react';
 import { close, openOutline } from 'ionicons/icons';
-import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import type { LinkedPage } from '#/core/rich-text/entityData';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
@@ -8,12 +7,13 @@ import { NetworkImageView } from '#/views/media/NetworkImageView';
 import styles from './LinkPreviewDialog.module.css';
 
 interface LinkPreviewDialogProps extends LinkedPage {
+  readonly onOpen: (link: string) => void;
   readonly onClose: () => void;
 }
 
 /** What is behind a link, before one goes there. It lies in a sheet, and stays when the page opens. */
 export function LinkPreviewDialog(props: LinkPreviewDialogProps) {
-  const { title = 'No title', link, summary, image, onClose } = props;
+  const { title = 'No title', link, summary, image, onOpen, onClose } = props;
   return (
     <div className={styles.card}>
       <div className={styles.head}>
@@ -30,7 +30,7 @@ export function LinkPreviewDialog(props: LinkPreviewDialogProps) {
           {summary}
         </p>
       )}
-      <IonButton expand="block" onClick={() => openBrowserUrl(link)}>
+      <IonButton expand="block" onClick={() => onOpen(link)}>
         <Icon slot="start" icon={openOutline} />
         Open in browser
       </IonButton>

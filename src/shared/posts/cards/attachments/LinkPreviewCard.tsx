@@ -1,10 +1,10 @@
-import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import type { ThumbnailInfo } from '#/models/feed/records';
+import { openLink } from '#/navigation/links/openLink';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import styles from './LinkPreviewCard.module.css';
 import { VideoBox } from './VideoBox';
 
-/** What is behind the first link of a post or comment. A film plays here, all else opens outside. */
+/** What is behind the first link of a post or comment. A film plays here, the app's own pages open in it. */
 export function LinkPreviewCard({ link }: { readonly link: ThumbnailInfo }) {
   const { title, description, images, type } = link;
   const url = link.url.trim();
@@ -13,7 +13,7 @@ export function LinkPreviewCard({ link }: { readonly link: ThumbnailInfo }) {
     return <VideoBox address={url} title={title} picture={images} />;
   }
   return (
-    <button type="button" className={styles.card} onClick={() => openBrowserUrl(url)}>
+    <button type="button" className={styles.card} onClick={() => openLink(url)}>
       {images && <NetworkImageView source={images} className={styles.picture} />}
       <span className={styles.about}>
         {title && (

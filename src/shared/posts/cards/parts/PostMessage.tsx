@@ -1,4 +1,5 @@
 import type { LinkedPage } from '#/core/rich-text/entityData';
+import { openLink } from '#/navigation/links/openLink';
 import { openSheet } from '#/navigation/openSheet';
 import { showProfile } from '#/shared/people/profile';
 import { LinkPreviewDialog } from '#/views/rich-text/LinkPreviewDialog';
@@ -6,9 +7,19 @@ import { RichTextView } from '#/views/rich-text/RichTextView';
 
 /** The words of a post or a comment. Names lead to colleagues, quoted links show what is behind them. */
 export function PostMessage(text: { readonly message: string; readonly className?: string }) {
-  return <RichTextView {...text} onMentionTap={showProfile} onLinkPreview={preview} />;
+  return (
+    <RichTextView
+      {...text}
+      onMentionTap={showProfile}
+      onLinkTap={openLink}
+      onLinkPreview={preview}
+    />
+  );
 }
 
 function preview(page: LinkedPage): void {
-  void openSheet((close) => <LinkPreviewDialog {...page} onClose={close} />, { hasHandle: false });
+  const draw = (close: () => void) => (
+    <LinkPreviewDialog {...page} onOpen={openLink} onClose={close} />
+  );
+  void openSheet(draw, { hasHandle: false });
 }

@@ -1,0 +1,30 @@
+import type { Page } from '@playwright/test';
+import { expect, maya, test } from './frame/journey';
+import { signIn } from './frame/signIn';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+test('the browser’s address, title and buttons follow what is open', async ({ page }) => {
+  const settings = heading(page, 'Settings');
+  const menu = page.getByRole('button', { name: 'Help Center' });
+  await page.goto('/home/account');
+  await signIn(page, maya);
+  await expect(settings).toBeVisible();
+  await expect(page).toHaveTitle('Settings · Tavrin');
+
+  await page.goBack();
+  await expect(page).toHaveURL('/home/dashboard');
+  await expect(settings).toBeHidden();
+  await page.goForward();
+  await expect(settings).toBeVisible();
+  await page.goBack();
+
+  await page.getByRole('button', { name: 'Profile' }).click();
+  await menu.click();
+  await expect(page).toHaveURL('/home/helpCenter');
+  await page.reload();
+  await expect(heading(page, 'Help Center')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+  await expect(page).toHaveTitle('Home · Tavrin');
+});

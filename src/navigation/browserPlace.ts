@@ -1,0 +1,24 @@
+import { ownServer } from '#/platform/ownServer';
+import { addressOf } from './addresses';
+import { awaitedLink } from './links/awaitedLink';
+import type { AppNavigator } from './navigator';
+
+type Trail = AppNavigator['trail'];
+
+/** What the browser's address says: where one is, or else what lies below. A phone shows none. */
+export function browserAddress(trail: Trail): string | undefined {
+  if (!ownServer()) return undefined;
+  const own = trail.map(pageAddress).findLast((address) => address);
+  const isOutside = trail[0]?.route?.variant === 'login';
+  return own ?? (isOutside ? addressBeforeSignIn() : undefined);
+}
+
+export const pageAddress = ({ route }: Trail[number]) => route && addressOf(route);
+
+/** Loaded again, the welcome page still leads to where somebody wanted to go. */
+function addressBeforeSignIn(): string {
+  const { pathname = '/', search = '' } = awaitedLink().value ?? {};
+  return pathname.replace(/^.*?(?=\/home\/)/, '') + search;
+}
+
+export const browserTitle = (trail: Trail) => trail.findLast(({ title }) => title)?.title;
