@@ -49,6 +49,8 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'service/**/*.test.ts'],
     environment: 'node',
+    // West of Greenwich a day that is read in the wrong zone is the day before.
+    env: { TZ: 'America/New_York' },
     // The app logs every event; a test shows its lines only when it fails.
     silent: 'passed-only',
   },

@@ -9,8 +9,15 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { memoryObjectFiles } from '#/platform/memory/objectFiles';
 import { memoryOutside } from '#/platform/memory/outside';
+import { pictures } from '#/views/media/pictures';
 import { appBloc } from './appBloc';
-import { AppDeeplinkReceived, AppLanguageChanged, ForceLogoutButtonPressed } from './appState';
+import {
+  AppDeeplinkReceived,
+  AppLanguageChanged,
+  AppState,
+  FeedPageAppStartUpEvent,
+  ForceLogoutButtonPressed,
+} from './appState';
 
 beforeEach(() => {
   for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
@@ -58,6 +65,16 @@ it('follows a sign-in link again that failed on its way, and enters in the userâ
   expect(pages()).toEqual(['main']);
   expect(AppMessages.current.tag).toBe('fr-CA');
   expect(preferences().get('server_languageCode')).toBe('fr-ca');
+});
+
+it('keeps nothing in memory of a user who has left', async () => {
+  new MemoryBackend({ app_start_up_data: reply({ data: { getAppStartUpData: { points: '7' } } }) });
+  const clear = vi.spyOn(pictures(), 'clear');
+  await appBloc().add(new FeedPageAppStartUpEvent());
+  expect(appBloc().state.appStartUpEntity.points).toBe('7');
+  await appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut: true }));
+  expect(appBloc().state).toEqual(new AppState());
+  expect(clear).toHaveBeenCalled();
 });
 
 it('tells the backend of a language only once it can speak it, and keeps one chosen before the sign-in', async () => {

@@ -92,10 +92,13 @@ test.each(answers)('%s', (_, { reply, result }, sent, expected) => {
   expect(result(reply.fromJson(sent))).toMatchObject(expected as object);
 });
 
-const statement = { getPointsHistoryOnTransaction: { data: [{ balance: '1,250' }] } };
+const statement = (balance: string) => ({
+  data: { getPointsHistoryOnTransaction: { data: [{ balance, credited: '0', debited: '0' }] } },
+});
 
 const failures: [string, AnyOperation, object][] = [
-  ['a balance that cannot be read', fetchPointsHistory, { data: statement }],
+  ['a balance that cannot be read', fetchPointsHistory, statement('1,250')],
+  ['a blank balance', fetchPointsHistory, statement(' ')],
   ['a request for points without an answer', requestPoints, { data: {} }],
   ['an order history without orders', fetchOrderHistory, { data: {} }],
   ['a count without data', fetchUnviewedCount, {}],

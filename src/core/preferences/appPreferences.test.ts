@@ -42,6 +42,8 @@ test('signing out leaves what belongs to the device and its company, nothing of 
   await preferences.set('isLoggedIn', true);
   await preferences.set('app_cookie', ['a_t=secret']);
   await preferences.set('userBalancePoints', '250');
+  await preferences.set('selected_group_id', 'runners');
+  await preferences.set('groupName', 'Everyone');
 
   const cleared = preferences.clearSession();
   expect(preferences.get('isLoggedIn')).toBe(false);

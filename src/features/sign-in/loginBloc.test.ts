@@ -1,0 +1,26 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { LoginBloc } from './loginBloc';
+import {
+  EmailTextFieldChanged,
+  LoginWithPasswordButtonPressed,
+  PasswordTextFieldChanged,
+} from './loginState';
+
+const lines: unknown[] = [];
+beforeEach(() => {
+  for (const level of ['info', 'error'] as const) {
+    vi.spyOn(console, level).mockImplementation((line) => lines.push(line));
+  }
+});
+
+it('writes no password down, as it is typed or when it is sent', async () => {
+  new MemoryBackend({ validatePassword: reply({}, { status: 500 }) });
+  const bloc = new LoginBloc(async () => {});
+  await bloc.add(new EmailTextFieldChanged({ email: 'ana@acme.example' }));
+  await bloc.add(new PasswordTextFieldChanged({ password: 'Zebra-7?' }));
+  await bloc.add(new LoginWithPasswordButtonPressed());
+  const written = `${lines.join()}${bloc.state}`;
+  expect(written).toContain('ana@acme.example');
+  expect(written).not.toMatch(/Zebra-7|WmVicmEtNz8/);
+});
