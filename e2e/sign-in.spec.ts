@@ -1,4 +1,5 @@
 import { expect, maya, test, tomas } from './frame/journey';
+import { arriveAtPost } from './frame/postPage';
 import { signIn } from './frame/signIn';
 import { storedData } from './frame/storedData';
 
@@ -106,6 +107,32 @@ test('a session that the backend has ended leads to the welcome page', async ({
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
   await expect(page.getByText('Your session has ended.')).toBeVisible();
   await expect.poll(() => storedData(page)).not.toMatch(/maya|isLoggedIn/i);
+});
+
+test('what one was writing when the session ended is there again for the same user', async ({
+  page,
+  company,
+}) => {
+  const comment = page.getByLabel('Add your comment');
+  const openPost = async () => {
+    await page
+      .getByRole('article')
+      .getByRole('button', { name: /Comment/ })
+      .first()
+      .click();
+    await arriveAtPost(page);
+  };
+  await page.goto('/');
+  await signIn(page, maya);
+  await openPost();
+  await comment.fill('So well deserved');
+  await company.endSessions();
+  await page.getByRole('button', { name: 'Send' }).click();
+  await expect(page.getByText('Your session has ended.')).toBeVisible();
+
+  await signIn(page, maya);
+  await openPost();
+  await expect(comment).toHaveValue('So well deserved');
 });
 
 test('an account that is refused locks nobody in, at the sign-in or after a restart', async ({

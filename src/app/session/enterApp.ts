@@ -2,6 +2,7 @@ import { pushMessages } from '#/core/device';
 import { RemoteException } from '#/core/failures/remoteException';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
+import { unfinishedWork } from '#/core/session/unfinishedWork';
 import { loadUserDetails } from '#/models/account/currentUser';
 import { updateLanguagePreference } from '#/models/account/operations';
 import { type AppLanguage, languageOfServerCode } from '#/models/language';
@@ -16,6 +17,7 @@ import { identifyUser } from './identifyUser';
 /** Learns who has signed in, and shows the main page in their language. */
 export async function enterApp(bloc: AppBloc): Promise<void> {
   const { languagePreference } = await loadUserDetails();
+  unfinishedWork().forgetOthers();
   void identifyUser();
   const isChosen = preferences().get('is_language_chosen');
   if (isChosen) void keepChosenLanguage(bloc.state.languageCode);

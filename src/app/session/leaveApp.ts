@@ -1,6 +1,7 @@
 import { analyticsService } from '#/core/analytics/analyticsService';
 import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
+import { unfinishedWork } from '#/core/session/unfinishedWork';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -18,6 +19,7 @@ export function leaveApp(bloc: AppBloc, event: ForceLogoutButtonPressed): Promis
     }
     await forgetUser(bloc, farewell);
     if (softLoggedOut) return;
+    unfinishedWork().forgetOthers();
     await pause(1000);
     appNavigator().replaceAll([AppRouteInfo.login()]);
     // Answers that were still on their way may have been kept meanwhile.

@@ -1,6 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { editableText } from '#/core/rich-text/editableText';
 import { MentionText } from '#/core/rich-text/mentionText';
+import { session } from '#/core/session/session';
+import { unfinishedWork } from '#/core/session/unfinishedWork';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import type { Attachment, ThumbnailInfo } from '#/models/feed/records';
@@ -20,13 +22,23 @@ interface DraftOptions extends LinkOptions {
   readonly written?: Written;
   /** With what something new begins. */
   readonly text?: string;
+  /** What it is about, where the words outlast the end of the session: "comment on 7". */
+  readonly place?: string;
 }
 
 /** Keeps what somebody writes: the words, whom they name, the files and what is behind a link. */
-export function useDraft({ photoQuality, written, text, ...links }: DraftOptions) {
-  const [message, setMessage] = useState(() =>
-    written ? editableText(written.message) : new MentionText({ text }),
-  );
+export function useDraft({ photoQuality, written, text, place, ...links }: DraftOptions) {
+  const [message, setMessage] = useState(() => {
+    const unfinished = place && unfinishedWork().find<MentionText>(place);
+    return unfinished || (written ? editableText(written.message) : new MentionText({ text }));
+  });
+  const keep = useEffectEvent(() => {
+    if (place && message.text) unfinishedWork().keep(place, message);
+  });
+  useEffect(() => {
+    if (place) unfinishedWork().forget(place);
+    return session().onExpiry(() => keep());
+  }, [place]);
   const attachments = written?.attachments;
   const filesBloc = useOwnedBloc(() => new AttachmentsBloc({ photoQuality, attachments }));
   const files = useBloc(filesBloc, (state) => state);

@@ -31,6 +31,7 @@ export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxP
   const picture = usePreference('user_profile_image');
   const { draft, setMessage, filesBloc, linkBloc, isEmpty, clear } = useDraft({
     photoQuality: 90,
+    place: `comment on ${postId}`,
   });
   const { message, files } = draft;
   const send = useSendComment({ postId, groupId, comments }, draft, () => {
