@@ -1,7 +1,9 @@
 import { IonNav } from '@ionic/react';
 import { useEffect, useRef } from 'react';
+import { pause } from '#/core/pause';
 import type { OpenPage, PageStack } from './pageStack';
 import { PageView } from './pages/PageView';
+import { entryOf, fetchView } from './pages/pageTable';
 
 /** Draws a stack of pages, with the toolkit's transitions and its swipe back. */
 export function StackView({ stack }: { readonly stack: PageStack }) {
@@ -11,6 +13,15 @@ export function StackView({ stack }: { readonly stack: PageStack }) {
 }
 
 const viewOf = (page: OpenPage) => () => <PageView page={page} />;
+
+const LONGEST_WAIT = 100;
+
+/** So that pages move in as a whole. The code of one that takes longer comes after its empty frame. */
+function fetchCode(pages: readonly OpenPage[]): Promise<unknown> {
+  const views = pages.flatMap(({ route }) => entryOf(route)?.page ?? []);
+  const fetched = Promise.allSettled<unknown>(views.map((view) => fetchView<unknown>(view)));
+  return Promise.race([fetched, pause(LONGEST_WAIT)]);
+}
 
 /**
  * Brings the toolkit's pages in step with the stack, one change after the other. Pages that stay are
@@ -31,6 +42,7 @@ function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
     if (kept === 0) return void (await nav.setPages(added, { animated: false }));
     // The second tap of an impatient finger comes before the pages are in their places.
     nav.style.pointerEvents = 'none';
+    await fetchCode(wanted.slice(kept));
     const moving = added.length > 0 ? nav.insertPages(-1, added) : nav.popTo(kept - 1);
     await moving.finally(() => nav.style.removeProperty('pointer-events'));
     if (added.length > 0 && gone > 0) await nav.removeIndex(kept, gone);

@@ -2,7 +2,7 @@ import { type FunctionComponent, useEffect, useState } from 'react';
 import { WithoutFailure } from '#/views/frame/WithoutFailure';
 import { PageLoader } from '#/views/loading/PageLoader';
 import { PageFailed } from './PageFailed';
-import type { Lazy } from './pageTable';
+import { fetchView, type Lazy } from './pageTable';
 
 interface LazyViewProps<P> {
   readonly view: Lazy<FunctionComponent<P>>;
@@ -17,15 +17,7 @@ export function LazyView<P extends object>({ view, props }: LazyViewProps<P>) {
   const [View, setView] = useState(() => view.loaded);
   useEffect(() => {
     const show = (loaded: FunctionComponent<P>) => setView(() => loaded);
-    // Another page may have fetched it since this one was drawn.
-    if (view.loaded) return show(view.loaded);
-    view.load().then(
-      (loaded) => {
-        view.loaded = loaded;
-        show(loaded);
-      },
-      () => show(PageFailed),
-    );
+    fetchView(view).then(show, () => show(PageFailed));
   }, [view]);
 
   if (!View) return <PageLoader />;

@@ -70,6 +70,11 @@ export type PageTable = {
 /** Declares the pages that a feature brings. The compiler compares each with its route. */
 export const pages = <const T extends Partial<PageTable>>(table: T & Checked<T>): T => table;
 
+export async function fetchView<View>(view: Lazy<View>): Promise<View> {
+  view.loaded ??= await view.load();
+  return view.loaded;
+}
+
 /** `page: lazily(() => import('./HelpPage'), 'HelpPage')` */
 export const lazily = <Module, Name extends keyof Module>(
   load: () => Promise<Module>,
