@@ -116,6 +116,21 @@ describe('the world', () => {
   });
 });
 
+describe('the company', () => {
+  it.each([
+    ['a test', 'http://localhost', {}, 200],
+    ['the app', 'http://127.0.0.1:4200', { origin: 'http://127.0.0.1:4200' }, 200],
+    ['a page of a stranger', 'http://localhost', { origin: 'https://stranger.example' }, 404],
+    ['a page that hides where it comes from', 'http://localhost', { origin: 'null' }, 404],
+    ['a stranger whose name leads here', 'http://x.example', { origin: 'http://x.example' }, 404],
+  ])('answers %s that wants to direct it from %s', async (_, server, headers, status) => {
+    const url = `${server}/__company/web-sign-in`;
+    const reply = await local.fetch(new Request(url, { method: 'POST', headers, body: 'true' }));
+    expect(reply.status).toBe(status);
+    expect(local.webSignIn).toBe(status === 200);
+  });
+});
+
 describe('uploads', () => {
   it('go to a signed address, under a name without folders, and nowhere else', async () => {
     const cookie = await signIn();
@@ -131,7 +146,9 @@ describe('uploads', () => {
     const url = `${address.split('?')[0]}?versionId=1`;
     const signed = await ask('feed.query.fetch_signed_video__url', cookie, { url });
     const { signed_url } = (await signed.json()).data.fetchSignedVideoURL;
-    expect(await (await local.fetch(new Request(signed_url))).text()).toBe('film');
+    const stored = await local.fetch(new Request(signed_url));
+    expect(await stored.text()).toBe('film');
+    expect(stored.headers.get('content-security-policy')).toMatch(/sandbox$/);
   });
 });
 
@@ -187,6 +204,18 @@ describe('a real backend', () => {
     expect(await configuration.json()).toMatchObject({ path: '/config/remote.json' });
     const terms = await get('/public/terms-of-use');
     expect(terms.headers.get('location')).toBe(`${PUBLIC_SITE}terms-of-use`);
+    for (const path of ['/__company/received', '/accounts/login']) {
+      expect((await get(path)).status).toBe(404);
+    }
+  });
+
+  it.each([
+    ['home/take-survey/7', false],
+    ['media/download/a.html', true],
+    ['home/..%2Fmedia%2Fdownload%2Fa.html', true],
+  ])('sends %s, in which no script runs: %s', async (path, isStill) => {
+    const { headers } = await local.fetch(new Request(base + path));
+    expect(headers.has('content-security-policy')).toBe(isStill);
   });
 
   it.each(['https://stranger.example/x', '//stranger.example/x'])(

@@ -14,6 +14,8 @@ export interface Settings {
   readonly backend?: string;
   /** With how many posts the company's feed begins. */
   readonly feedLength?: number;
+  /** The name under which the server listens; only this machine reaches it when unset. */
+  readonly host?: string;
   /** Answers what belongs to nobody else: the built app. */
   readonly website?: Answer;
 }
@@ -78,7 +80,8 @@ export class LocalCompany {
     const url = new URL(request.url);
     const { backend, website } = this.settings;
     if (backend && ofDeployment.test(url.pathname)) return forward(request, backend);
-    const found = findRoute(request.method, url.pathname);
+    const hasPlace = !backend || url.pathname.startsWith('/public/');
+    const found = hasPlace && findRoute(request.method, url.pathname);
     if (found) {
       const { handler, parts } = found;
       const call: Call = { request, url, parts, local: this, company: this.company };
@@ -88,7 +91,10 @@ export class LocalCompany {
   }
 }
 
-/** What a real deployment answers itself: its backend, its configuration, and the links that sign in. */
+/**
+ * What a real deployment answers itself: its backend, its configuration, and the links that sign in.
+ * Nothing of the made-up company stands beside it but the way to the site of the app's makers.
+ */
 const ofDeployment = /^\/(chef|config|justlogin-sso)\//;
 
 /** Whether an address is the local company's own, and not a page or file of the app. */

@@ -1,4 +1,4 @@
-import type { Handler } from '../call';
+import type { Call, Handler } from '../call';
 import { accounts } from '../company/accounts';
 import { Refusal } from '../http/refusal';
 import type { LocalCompany } from '../local-company';
@@ -17,8 +17,21 @@ const controls: Record<string, (local: LocalCompany, body: never) => unknown> = 
   received: (local) => local.received,
 };
 
-export const control: Handler = async ({ request, parts, local }) => {
-  const carryOut = controls[parts[0] ?? ''];
+const thisMachine = ['localhost', '127.0.0.1', '[::1]'];
+
+/**
+ * Whoever directs the company can send its people anywhere: so only this machine's tests do, and the
+ * app's own pages. Any other page that is open in a browser can post here, too, but not hide its origin.
+ */
+function mayDirect({ request, url, local }: Call): boolean {
+  const { host = 'localhost' } = local.settings;
+  const isHere = [host, url.hostname].every((name) => thisMachine.includes(name));
+  return isHere && (request.headers.get('origin') ?? url.origin) === url.origin;
+}
+
+export const control: Handler = async (call) => {
+  const { request, parts, local } = call;
+  const carryOut = mayDirect(call) && controls[parts[0] ?? ''];
   if (!carryOut) throw new Refusal(404, 'CONTROL-404', `Known are: ${Object.keys(controls)}`);
   const body = request.method === 'GET' ? '' : await request.text();
   return Response.json(carryOut(local, (body ? JSON.parse(body) : undefined) as never) ?? null);

@@ -1,6 +1,7 @@
 import { type Handler, signedInPerson } from '../call';
 import { files } from '../company/files';
 import { Refusal } from '../http/refusal';
+import { neverRun, ofSession } from '../http/uploaded';
 import { drawPicture } from '../pictures/draw';
 
 /** The media store, for colleagues only: what they have uploaded, and pictures drawn on demand. */
@@ -12,9 +13,8 @@ export const media: Handler = (call) => {
   const headers = {
     'content-type': file.type,
     'cache-control': 'private, max-age=86400',
-    // An uploaded file is shown, never run.
-    'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
-    'x-content-type-options': 'nosniff',
+    vary: ofSession,
+    ...neverRun,
   };
   return new Response(file.content, { headers });
 };

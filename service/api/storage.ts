@@ -1,6 +1,7 @@
 import type { Call, Handler } from '../call';
 import { files } from '../company/files';
 import { Refusal } from '../http/refusal';
+import { neverRun } from '../http/uploaded';
 
 /** Files go to signed addresses, which open one file for one purpose and need no session. */
 function signedPath({ request, url, parts, company }: Call): string {
@@ -22,5 +23,5 @@ export const storeFile: Handler = async (call) => {
 export const readFile: Handler = (call) => {
   const file = files(call.company).find(signedPath(call));
   if (!file) throw new Refusal(404, 'STORAGE-404', 'There is no such file.');
-  return new Response(file.content, { headers: { 'content-type': file.type } });
+  return new Response(file.content, { headers: { 'content-type': file.type, ...neverRun } });
 };

@@ -1,3 +1,5 @@
+import { neverRun, ofSession } from './uploaded';
+
 /** These belong to one connection, or say how a body was packed that `fetch` has unpacked. */
 const ofTheConnection = ['connection', 'content-encoding', 'content-length', 'host', 'keep-alive'];
 const ofThisServer = ['accept-encoding', 'transfer-encoding', 'upgrade', 'x-forwarded-proto'];
@@ -25,7 +27,21 @@ export async function forward(request: Request, backend: string): Promise<Respon
   });
   const { status } = response;
   const body = await bodyWith(response, backend, here);
-  return new Response(body, { status, headers: withoutHopHeaders(response.headers) });
+  return new Response(body, { status, headers: guarded(response.headers, url.pathname) });
+}
+
+/**
+ * The website's own pages open inside the app and need their scripts. What else a backend sends may be
+ * a file of anybody's, also behind a path that it has yet to decode.
+ */
+const ofWebsite = /^\/chef\/(home|integration)\/[\w/-]*$/;
+
+function guarded(received: Headers, path: string): Headers {
+  const headers = withoutHopHeaders(received);
+  headers.append('vary', ofSession);
+  if (ofWebsite.test(path)) return headers;
+  for (const [name, value] of Object.entries(neverRun)) headers.set(name, value);
+  return headers;
 }
 
 /** To the app this server is the company: the addresses of pictures and files have to say so too. */

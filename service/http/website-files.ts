@@ -43,6 +43,8 @@ export function websiteFiles(folder: string): Answer {
 
     const headers = new Headers({
       'content-type': types[extname(name)] ?? 'application/octet-stream',
+      // Nobody else's page may show the app as a part of itself.
+      'content-security-policy': "frame-ancestors 'self'",
       // The names of these files hold a hash of their content.
       'cache-control': name.startsWith('/assets/') ? 'max-age=31536000, immutable' : 'no-cache',
       vary: 'accept-encoding',

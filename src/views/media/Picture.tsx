@@ -24,7 +24,7 @@ function LoadedPicture({ address, alt, fit, placeholder }: PictureProps) {
   const image = useRef<HTMLImageElement>(null);
   const { source, onFailure } = usePictureSource(address, image);
   // What the store has at once needs no placeholder: scrolling back must not flicker.
-  const [isShown, setShown] = useState(source?.startsWith('blob:') ?? false);
+  const [isShown, setShown] = useState(/^(blob|data):/.test(source ?? ''));
   return (
     <>
       {!isShown && placeholder}

@@ -1,3 +1,5 @@
+import { dataUrlOf } from '#/platform/files';
+
 export type LoadPicture = (address: string, signal: AbortSignal) => Promise<Blob>;
 
 /** One view's hold on a picture. */
@@ -63,9 +65,11 @@ export class PictureStore {
 
   #start(address: string): Picture {
     const loading = new AbortController();
-    const source = this.load(address, loading.signal).then((blob) => {
+    const source = this.load(address, loading.signal).then(async (blob) => {
       loading.signal.throwIfAborted();
-      picture.ready = URL.createObjectURL(blob);
+      const ready = await sourceOf(blob);
+      loading.signal.throwIfAborted();
+      picture.ready = ready;
       picture.size = blob.size;
       this.#size += blob.size;
       this.#makeRoom(this.room);
@@ -91,3 +95,10 @@ export class PictureStore {
     if (picture.ready) URL.revokeObjectURL(picture.ready);
   }
 }
+
+/**
+ * A vector picture may hold a script. It never runs in an `<img>`, but in a tab of its own a "blob:"
+ * address would let it run as the app; one that starts with "data:" belongs to nobody.
+ */
+const sourceOf = (blob: Blob) =>
+  blob.type.startsWith('image/svg') ? dataUrlOf(blob) : URL.createObjectURL(blob);
