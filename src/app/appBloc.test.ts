@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { browser } from '#/core/device';
+import { browser, cookies } from '#/core/device';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
@@ -39,6 +39,14 @@ it('stays as it is, and says so, when the backend refuses a sign-out or a langua
   await appBloc().add(new AppLanguageChanged(french));
   expect(appNavigator().notice.value?.kind).toBe('error');
   expect(preferences().get('languageCode')).toBe('en');
+});
+
+it('forgets with the session who was signed in on websites', async () => {
+  new MemoryBackend({});
+  const clear = vi.fn(async () => {});
+  cookies.replace({ clear });
+  await appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut: true }));
+  expect(clear).toHaveBeenCalledOnce();
 });
 
 it('follows a sign-in link again that failed on its way, and enters in the user’s language', async () => {

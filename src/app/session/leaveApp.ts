@@ -1,4 +1,5 @@
 import { analyticsService } from '#/core/analytics/analyticsService';
+import { cookies } from '#/core/device';
 import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
 import { unfinishedWork } from '#/core/session/unfinishedWork';
@@ -7,6 +8,7 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { AppBloc } from '../appBloc';
 import { AppState, type ForceLogoutButtonPressed } from '../appState';
+import { attempt } from '../start/uncaughtErrors';
 import { signOut } from './signOut';
 
 /** Ends the session and forgets its user. */
@@ -39,4 +41,5 @@ async function forgetUser(bloc: AppBloc, onPageError: string): Promise<void> {
   bloc.emit(new AppState({ languageCode: bloc.state.languageCode, onPageError }));
   const { pictures } = await import('#/views/media/pictures');
   pictures().clear();
+  await attempt(() => cookies().clear());
 }

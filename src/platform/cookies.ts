@@ -1,0 +1,21 @@
+import { Capacitor, CapacitorCookies } from '@capacitor/core';
+import type { InAppBrowserPlugin } from '@capgo/inappbrowser';
+import { nativePlugin } from './nativePlugin';
+
+/** By what websites know again who has signed in there, from inside the app. */
+export interface Cookies {
+  clear(): Promise<void>;
+}
+
+export const createCookies = (): Cookies => (Capacitor.isNativePlatform() ? ofPhone : ofBrowser);
+
+const ofPhone: Cookies = {
+  async clear() {
+    // In this order: an iPhone copies what its web views have left to its HTTP client, and back again.
+    await nativePlugin<InAppBrowserPlugin>('InAppBrowser')?.clearAllCookies();
+    await CapacitorCookies.clearAllCookies();
+  },
+};
+
+/** In a browser they belong to its user, and the app's own server leaves none. */
+const ofBrowser: Cookies = { clear: async () => {} };
