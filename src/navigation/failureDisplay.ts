@@ -1,4 +1,4 @@
-import { AppExceptionType } from '#/core/failures/appException';
+import { type AppException, AppExceptionType } from '#/core/failures/appException';
 import type { AppExceptionWrapper } from '#/core/failures/appExceptionWrapper';
 import { ExceptionMessageMapper } from '#/core/failures/exceptionMessageMapper';
 import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
@@ -27,13 +27,15 @@ async function showFailure(wrapper: AppExceptionWrapper): Promise<void> {
   const { appException, doOnRetry } = wrapper;
   if (!preferences().get('isLoggedIn') || appException.type === AppExceptionType.uncaught) return;
   if (appException instanceof Refusal) return showRefusal(appException.generalServerMessage);
-  const isLost = appException instanceof RemoteException && appException.isConnectionTrouble;
   const message = wrapper.overrideMessage ?? messageOf(appException);
-  if (doOnRetry && (isLost || appException instanceof OutcomeUnknown)) {
-    return offerRetry(message, doOnRetry);
-  }
+  if (doOnRetry && mayPass(appException)) return offerRetry(message, doOnRetry);
   await appNavigator().showDialog(AppPopupInfo.confirmDialog({ message }));
 }
+
+/** Another attempt may well succeed. */
+const mayPass = (failure: AppException) =>
+  failure instanceof OutcomeUnknown ||
+  (failure instanceof RemoteException && (failure.isConnectionTrouble || failure.isServerTrouble));
 
 /** Says why something is not done; the service does not always give a reason. */
 export function showRefusal(reason = ''): void {

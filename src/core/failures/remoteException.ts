@@ -49,6 +49,11 @@ export class RemoteException extends AppException {
     return [noInternet, network, timeout].includes(this.kind as typeof noInternet);
   }
 
+  /** An answer without a word of the service's own: it is down, or busy. */
+  get isServerTrouble(): boolean {
+    return this.kind === RemoteExceptionKind.serverUndefined && (this.httpErrorCode ?? 0) >= 500;
+  }
+
   get generalServerMessage(): string | undefined {
     return this.serverError?.generalMessage ?? this.serverError?.errors[0]?.message;
   }

@@ -37,6 +37,8 @@ export const preferenceTable = {
 
   /** What the user may see and do has been heard since the sign-in. */
   are_rights_known: truth(ofSession),
+  /** An administrator has yet to finish setting the company up. */
+  is_setup_pending: truth(ofSession),
 
   baseURL: text({ absent: AppEnvironment.webAppBaseUrl }),
   languageCode: text({ absent: 'en' }),

@@ -1,4 +1,4 @@
-import { useBloc } from '#/core/state/useBloc';
+import { usePreference } from '#/core/preferences/usePreference';
 import { accessRights, useAccessRights } from '#/models/access/accessRights';
 import { useMay } from '#/models/access/may';
 import type { AppStartUpEntity } from '#/models/home/records';
@@ -22,14 +22,14 @@ interface DashboardProps extends DashboardFigures {
 
 /** What waits for the user above the feed: an unfinished set-up, their points, and ways to go on. */
 export function Dashboard({ bloc, balances, shortcuts }: DashboardProps) {
-  const { stepCompleted, totalStep } = useBloc(bloc, (state) => state.diyCheckStatusModel);
+  const isSetupPending = usePreference('is_setup_pending');
   const rights = useAccessRights();
   const isPending = rights === 'loading';
   const canGive = useMay('recogniseEntry') || isPending;
   const canRedeem = useMay('rewardStoreEntry') || isPending;
   return (
     <div className={styles.dashboard}>
-      {stepCompleted !== totalStep && <OnboardingBanner bloc={bloc} />}
+      {isSetupPending && <OnboardingBanner bloc={bloc} />}
       {rights === 'failed' && (
         <div className={styles.missing}>
           <NextPageError onRetry={() => accessRights().refresh()} />

@@ -91,18 +91,18 @@ it('keeps both counts when one of them fails', async () => {
 });
 
 it.each([
-  ['Super Admin', 5],
-  ['super admin', 0],
-  ['', 0],
-])('asks how far the set-up is for the role "%s": %d steps', async (role, totalStep) => {
+  ['Super Admin', true],
+  ['super admin', false],
+  ['', false],
+])('has a set-up to finish for the role "%s": %s', async (role, isPending) => {
   const user = { access_role_name: role };
   new MemoryBackend({
     user_profile: reply({ data: { fetchUserDetailByIdEncoded: { data: [user] } } }),
     check_onboarding_status: reply({ data: { checkOnboardingStatus: { total_step: 5 } } }),
   });
-  const bloc = new HomeBloc();
-  await bloc.add(new GetSuperAdminDataApi({ whichApi: 'init' }));
-  expect(bloc.state.diyCheckStatusModel.totalStep).toBe(totalStep);
+  await preferences().set('is_setup_pending', !isPending);
+  await new HomeBloc().add(new GetSuperAdminDataApi({ whichApi: 'init' }));
+  expect(preferences().get('is_setup_pending')).toBe(isPending);
 });
 
 it.each([

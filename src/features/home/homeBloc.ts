@@ -3,6 +3,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { text } from '#/messages/text';
 import { checkOnboardingStatus, sendLoginLinkMail } from '#/models/account/operations';
+import { DiyCheckStatusModel } from '#/models/account/records';
 import { fetchGroupDetails } from '#/models/groups/operations';
 import { fetchRecommendationCount, fetchUnviewedCount } from '#/models/notifications/operations';
 import { fetchAdminUserProfile } from '#/models/people/operations';
@@ -36,7 +37,8 @@ export class HomeBloc extends BaseFeatureBloc<
       this.load(countNews, { newest: 'counts', reportError: false }),
     );
     this.on(GetSuperAdminDataApi, ({ whichApi }) => {
-      if (whichApi === 'init') return this.load(fetchSetUp, { reportError: false });
+      if (whichApi === 'init')
+        return this.runGuarded(fetchSetUp, { showLoading: false, reportError: false });
       if (whichApi === 'sent link') return this.runGuarded(mailLink);
     });
   }
@@ -76,11 +78,14 @@ async function countNews() {
   return { notificationCount: unviewedNotification, recommendationCount };
 }
 
-/** Only who administers a company has it to set up. */
-async function fetchSetUp() {
+/** Only who administers a company has it to set up. It is kept, so that the next start knows at once. */
+async function fetchSetUp(): Promise<void> {
   const { accessRoleName } = await run(fetchAdminUserProfile);
-  if (accessRoleName !== 'Super Admin') return {};
-  return { diyCheckStatusModel: await run(checkOnboardingStatus) };
+  const isAdministrator = accessRoleName === 'Super Admin';
+  const { stepCompleted, totalStep } = isAdministrator
+    ? await run(checkOnboardingStatus)
+    : new DiyCheckStatusModel();
+  await preferences().set('is_setup_pending', stepCompleted !== totalStep);
 }
 
 async function mailLink(): Promise<void> {

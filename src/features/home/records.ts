@@ -1,6 +1,5 @@
 import { integer, nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
-import { DiyCheckStatusModel } from '#/models/account/records';
 import { GroupDetailsEntity } from '#/models/groups/records';
 
 export class HomeState extends record('HomeState', {
@@ -14,8 +13,6 @@ export class HomeState extends record('HomeState', {
   shouldFetchGroupSpecificFeed: truth(),
   notificationCount: integer(),
   recommendationCount: integer(),
-  /** How far an administrator has come with setting the company up. */
-  diyCheckStatusModel: nested(DiyCheckStatusModel),
 }) {}
 
 /** Shows a group; an empty id asks for the user's default group. */
