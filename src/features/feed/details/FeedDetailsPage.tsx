@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import { text } from '#/messages/text';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { NextPageError } from '#/views/list/states';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
 import { CommentBox } from '../comments/CommentBox';
 import { CommentList } from '../comments/CommentList';
+import { GroupMissing } from './GroupMissing';
 import { OpenPost } from './OpenPost';
 import { type PostRoute, usePostPage } from './usePostPage';
 
@@ -16,6 +16,9 @@ export function FeedDetailsPage(route: PostRoute) {
   const field = useRef<HTMLElement>(null);
   const newest = useRef<HTMLDivElement>(null);
   const onSent = () => newest.current?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
+  const missing = group.loadFailure && (
+    <GroupMissing comments={comments} onRetry={() => void group.reload()} />
+  );
   const commentBox = mayComment && group.value && (
     <CommentBox
       ref={field}
@@ -28,7 +31,7 @@ export function FeedDetailsPage(route: PostRoute) {
   return (
     <AppScaffold
       topBar={<CommonAppBar title={text('view_comments')} />}
-      bottomBar={group.loadFailure ? <NextPageError onRetry={group.reload} /> : commentBox}
+      bottomBar={missing || commentBox}
     >
       <QueryView query={post} loading={<LoadingPlaceholderList tile="avatarAndThreeBars" />}>
         {(found) => (
