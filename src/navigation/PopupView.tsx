@@ -20,7 +20,12 @@ export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) 
   const { info, form, options } = popup;
   const returnFocus = useFocusReturn();
   const [close] = useState(() => (answer?: unknown) => popup.close(answer));
-  const [around] = useState(() => ({ goBack: () => void close(), setTitle() {}, isSheet: true }));
+  const [around] = useState(() => ({
+    goBack: () => popup.leave(),
+    setTitle() {},
+    beforeLeaving: (ask: () => Promise<boolean>) => popup.beforeLeaving(ask),
+    isSheet: true,
+  }));
   // The toolkit still moves a popup's elements when it says that it has closed.
   const gone = () =>
     setTimeout(() => {
@@ -40,7 +45,14 @@ export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) 
     );
   }
   return (
-    <BottomSheet isOpen={isOpen} isCovered={isCovered} onClose={close} onClosed={gone} {...options}>
+    <BottomSheet
+      isOpen={isOpen}
+      isCovered={isCovered}
+      mayLeave={popup.mayLeave}
+      onClose={close}
+      onClosed={gone}
+      {...options}
+    >
       <PageContext value={around}>
         <PageFrame>
           <SheetContent popup={popup} close={close} />

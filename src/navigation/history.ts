@@ -87,7 +87,7 @@ export function followBrowserHistory(navigator: AppNavigator): () => void {
 /** A page that asks before it closes stays open, and the history is brought back up to it. */
 function goBackTo(navigator: AppNavigator, depth: number): void {
   for (let before = navigator.depth; before > depth; before = navigator.depth) {
-    if (!navigator.back() || navigator.depth === before) return;
+    if (!navigator.back() || navigator.depth >= before) return;
   }
 }
 

@@ -119,9 +119,11 @@ export class AppNavigator extends TypeNamed {
    * whether there was anything to go back from.
    */
   back(): boolean {
+    const popup = this.#popupOnTop;
     const ask = this.#questions.get(this.root.top);
-    if (!ask || this.#popupOnTop) return this.pop();
-    ask();
+    if (popup) popup.leave();
+    else if (ask) ask();
+    else return this.pop();
     return true;
   }
 

@@ -17,6 +17,7 @@ export class OpenPopup {
   readonly id = ++opened;
   readonly closed: Promise<unknown>;
   #answer: (answer: unknown) => void = () => {};
+  #ask: (() => Promise<boolean>) | undefined;
 
   constructor(
     private readonly popups: Popups,
@@ -36,6 +37,23 @@ export class OpenPopup {
 
   get route(): AppRouteInfo | undefined {
     return this.options.route;
+  }
+
+  /** Has a sheet ask before the user puts it away. Gives the way to stop that. */
+  beforeLeaving(ask: () => Promise<boolean>): () => void {
+    this.#ask = ask;
+    return () => {
+      if (this.#ask === ask) this.#ask = undefined;
+    };
+  }
+
+  /** Whether the user may put it away, which they may have to confirm. */
+  readonly mayLeave = async (): Promise<boolean> => (await this.#ask?.()) ?? true;
+
+  /** Closes it as a tap beside it does. */
+  leave(): void {
+    if (!this.#ask) this.close();
+    else void this.#ask().then((isSure) => isSure && this.close());
   }
 
   /** Closes this one and nothing else. Says whether it was still open. */

@@ -10,6 +10,10 @@ export function PageView({ page }: { readonly page: OpenPage }) {
   const [around] = useState(() => ({
     goBack: () => void appNavigator().back(),
     setTitle: (title: string) => appNavigator().setTitle(page, title),
+    beforeLeaving: (ask: () => Promise<boolean>) =>
+      appNavigator().beforeBack(async () => {
+        if (await ask()) appNavigator().close(page);
+      }),
   }));
   const [close] = useState(() => (answer?: unknown) => appNavigator().close(page, answer));
   return (

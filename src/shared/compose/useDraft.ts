@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { equals } from '#/core/records/equality';
 import { editableText } from '#/core/rich-text/editableText';
 import { MentionText } from '#/core/rich-text/mentionText';
 import { session } from '#/core/session/session';
@@ -51,12 +52,15 @@ export function useDraft({ photoQuality, written, text, place, ...links }: Draft
     [linkBloc, message.text],
   );
   const draft: Draft = { message, files, link };
+  const [first] = useState({ message, files });
   return {
     draft,
     setMessage,
     filesBloc,
     linkBloc,
     isEmpty: message.text === '' && files.isEmpty,
+    /** For a question before all of it is put away. */
+    hasChanged: !equals({ message, files }, first),
     clear() {
       setMessage(new MentionText());
       void filesBloc.add(new ClearMedia());

@@ -4,12 +4,18 @@ interface AroundPage {
   /** Leaves the page as the phone's back button does. */
   readonly goBack: () => void;
   readonly setTitle: (title: string) => void;
+  /** Has the page or sheet ask before the user leaves it. Gives the way to stop that. */
+  readonly beforeLeaving: (ask: () => Promise<boolean>) => () => void;
   /** It stands in a sheet, which may be only as high as its content. */
   readonly isSheet?: boolean;
 }
 
 /** What the bars of a page can do with the page or the sheet that they stand in. */
-export const PageContext = createContext<AroundPage>({ goBack() {}, setTitle() {} });
+export const PageContext = createContext<AroundPage>({
+  goBack() {},
+  setTitle() {},
+  beforeLeaving: () => () => {},
+});
 
 /** What the page is called in the browser's title and in its list of visited pages. */
 export function usePageTitle(title: string): void {

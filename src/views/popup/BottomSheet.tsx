@@ -13,6 +13,8 @@ interface BottomSheetProps {
   readonly onClosed?: () => void;
   readonly children: ReactNode;
   readonly dismissible?: boolean;
+  /** Asked when the user drags the sheet away, taps beside it or presses Escape. */
+  readonly mayLeave?: () => Promise<boolean>;
   readonly fullHeight?: boolean;
   /** A page has opened above the sheet, which waits out of sight until that closes. */
   readonly isCovered?: boolean;
@@ -31,7 +33,7 @@ export function BottomSheet(props: BottomSheetProps) {
       className={`${props.fullHeight ? styles.fullSheet : styles.sheet} ${props.isCovered ? 'overlay-hidden' : ''}`}
       breakpoints={dismissible ? [0, 1] : [1]}
       initialBreakpoint={1}
-      canDismiss
+      canDismiss={async (_, role) => role === undefined || ((await props.mayLeave?.()) ?? true)}
       backdropDismiss={dismissible}
       handle={false}
     >

@@ -3,6 +3,7 @@ import { usePreference } from '#/core/preferences/usePreference';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import type { CommentDetailEntity } from '#/models/comments/records';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
 import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
 import { LinkPreview } from '#/shared/compose/links/LinkPreview';
@@ -22,7 +23,7 @@ interface CommentEditSheetProps {
 /** A comment with all that belongs to it, to change. It stays open until the service agrees. */
 export function CommentEditSheet({ comment, place, onClose }: CommentEditSheetProps) {
   const picture = usePreference('user_profile_image');
-  const { draft, setMessage, filesBloc, linkBloc, isEmpty } = useDraft({
+  const { draft, setMessage, filesBloc, linkBloc, isEmpty, hasChanged } = useDraft({
     photoQuality: 85,
     written: comment,
   });
@@ -31,6 +32,7 @@ export function CommentEditSheet({ comment, place, onClose }: CommentEditSheetPr
     await changeComment(comment.commentId, draft, place);
     onClose();
   });
+  useLeaveQuestion(hasChanged && !isSaving);
 
   return (
     <div className={styles.sheet} inert={isSaving}>

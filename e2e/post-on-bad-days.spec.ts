@@ -1,0 +1,97 @@
+import type { Page } from '@playwright/test';
+import { expect, maya, test, tomas } from './frame/journey';
+import { arriveAtPost } from './frame/postPage';
+import { signIn } from './frame/signIn';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const comments = (page: Page) => page.getByRole('region', { name: 'Comments' });
+const first = (page: Page) => page.getByRole('article').first();
+
+/** Signs in and opens the first post of the feed. */
+async function openPost(page: Page): Promise<void> {
+  await page.goto('/');
+  await signIn(page, maya);
+  await first(page)
+    .getByRole('button', { name: /Comment/ })
+    .click();
+  await arriveAtPost(page);
+}
+
+test('a comment whose answer got lost stands there once, and a changed one is not lost by a tap', async ({
+  page,
+  company,
+}) => {
+  await openPost(page);
+  await company.trouble({ 'feed.mutation.comment_post_query': { lose: 'reply', times: 1 } });
+  await page.getByLabel('Add your comment').fill('Only once, please');
+  await button(page, 'Send').click();
+  await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
+  await button(page, 'Try Again').click();
+  await expect(page.getByLabel('Add your comment')).toHaveValue('');
+  await expect(comments(page).getByText('Only once, please')).toHaveCount(1);
+
+  await comments(page).getByText('Only once, please').click();
+  await button(page, 'Edit').click();
+  const field = page.getByLabel('Write a comment');
+  await field.fill('Twice, if you like');
+  await expect(async () => {
+    // The sheet takes no tap before it has arrived.
+    await page.mouse.click(200, 50);
+    await expect(page.getByText('Are you sure you want to go back?')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await page.locator('ion-alert').getByRole('button', { name: 'Cancel' }).click();
+  await expect(field).toHaveValue('Twice, if you like');
+  await button(page, 'Update').click();
+  await expect(comments(page).getByText('Twice, if you like')).toHaveCount(1);
+});
+
+test('what one deletes, the other learns where they are', async ({ page, context, browser }) => {
+  const group = 'Product and Design';
+  const openFeed = async (who: Page, account: typeof maya) => {
+    await who.goto('/');
+    await signIn(who, account);
+    await who.getByRole('banner').getByRole('button', { name: 'Home' }).click();
+    await who.locator('ion-modal').getByRole('button', { name: group }).first().click();
+    await expect(who.getByRole('banner').getByRole('button', { name: group })).toBeVisible();
+    await expect(first(who)).toContainText('Twelve interviews');
+  };
+  await openFeed(page, tomas);
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await first(page).getByRole('button', { name: 'Share' }).click();
+  await button(page, 'Copy URL').click();
+  await expect(page.getByText('Link Copied!')).toBeVisible();
+  const link = await page.evaluate(() => navigator.clipboard.readText());
+
+  const admin = await browser.newPage();
+  await openFeed(admin, maya);
+  await first(admin)
+    .getByRole('button', { name: /Comment/ })
+    .click();
+  await arriveAtPost(admin);
+  await first(admin).getByRole('button', { name: 'More Options' }).click();
+  await button(admin, 'Delete').click();
+  await button(admin, 'Yes').click();
+  await expect(first(admin)).not.toContainText('Twelve interviews');
+
+  await first(page).getByRole('button', { name: /^Like/ }).click();
+  await expect(page.getByText('Nobody can clap for this any more.')).toBeVisible();
+  await expect(first(page)).not.toContainText('Twelve interviews');
+  await page.goto(link.replace('/chef/', '/'));
+  await expect(page.getByText('This post is not there any more.').first()).toBeVisible();
+  await expect(page.getByText('Something went wrong')).toBeHidden();
+});
+
+test('a post opened offline is all there after one press', async ({ page, context }) => {
+  await page.goto('/');
+  await signIn(page, maya);
+  await expect(first(page)).toBeVisible();
+  await context.setOffline(true);
+  await first(page)
+    .getByRole('button', { name: /Comment/ })
+    .click();
+  await expect(button(page, 'Try Again')).toHaveCount(1);
+  await context.setOffline(false);
+  await button(page, 'Try Again').click();
+  await expect(comments(page).getByRole('article').first()).toBeVisible();
+  await expect(page.getByLabel('Add your comment')).toBeVisible();
+});
