@@ -77,6 +77,8 @@ it.each([
     expect(claps()).toEqual([4, value ? 5 : 4, 4]);
   }
   const tellings = sent.map((clapCheck) => ({ variables: { clapCheck, post_id: 'b' } }));
+  // What the service refuses may be gone: that takes a look.
+  if (told) tellings.push({ variables: { post_id: 'b' } } as never);
   await vi.waitFor(() => {
     expect(backend.bodies).toMatchObject(tellings);
     expect(claps()).toEqual([4, count, 4]);
