@@ -1,3 +1,4 @@
+import { isWebsitePage } from '#/core/session/ownAddresses';
 import { neverRun, ofSession } from './uploaded';
 
 /** These belong to one connection, or say how a body was packed that `fetch` has unpacked. */
@@ -27,19 +28,14 @@ export async function forward(request: Request, backend: string): Promise<Respon
   });
   const { status } = response;
   const body = await bodyWith(response, backend, here);
-  return new Response(body, { status, headers: guarded(response.headers, url.pathname) });
+  return new Response(body, { status, headers: guarded(response.headers, url) });
 }
 
-/**
- * The website's own pages open inside the app and need their scripts. What else a backend sends may be
- * a file of anybody's, also behind a path that it has yet to decode.
- */
-const ofWebsite = /^\/chef\/(home|integration)\/[\w/-]*$/;
-
-function guarded(received: Headers, path: string): Headers {
+/** The website's own pages open inside the app and need their scripts. */
+function guarded(received: Headers, address: URL): Headers {
   const headers = withoutHopHeaders(received);
   headers.append('vary', ofSession);
-  if (ofWebsite.test(path)) return headers;
+  if (isWebsitePage(address)) return headers;
   for (const [name, value] of Object.entries(neverRun)) headers.set(name, value);
   return headers;
 }

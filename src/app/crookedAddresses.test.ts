@@ -23,7 +23,7 @@ const secret = 'Zebra-7';
 /** How addresses can begin, and whether they are the company's. */
 const beginnings: readonly (readonly [start: string, isOurs: boolean])[] = [
   [ours, true],
-  ['https://acme.teams.morvane.example\\@stranger.example/', true],
+  ['https://acme.teams.morvane.example\\@stranger.example/../', true],
   ['https:\\\\acme.teams.morvane.example\\', true],
   ['HTTPS://ACME.Teams.Morvane.Example:443/', true],
   ['https://ａｃｍｅ.teams。morvane.example/', true],

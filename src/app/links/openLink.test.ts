@@ -101,7 +101,11 @@ it('shows the sign-in page to whoever is not signed in, unless the website answe
   expect(opened()).toEqual([
     `AppRouteInfo.appWebView(webUrl: ${website}home/guide, isAuth: true, isAppBar: true, queryParams: null)`,
   ]);
-  for (const link of [`${website}home/leaderboard`, 'https://stranger.example/home/guide']) {
+  for (const link of [
+    `${website}home/leaderboard`,
+    'https://stranger.example/home/guide',
+    `${website}media/download/gift.html?/guide`,
+  ]) {
     appNavigator().replaceAll([AppRouteInfo.main()]);
     await follow(link);
     expect(String(appNavigator().root.pages.value.map(({ route }) => route))).toBe(

@@ -1,6 +1,6 @@
 /**
  * The parsed form of an address, or nothing where the text is none. From here on only this form is
- * checked, sent and stored: in a text such as "https://ours.example\\@theirs.example" a phone reads
+ * checked, sent and stored: in a text such as "https://ours.example\@theirs.example" a phone reads
  * another host than a browser does.
  */
 export function parseAddress(text: string): URL | undefined {

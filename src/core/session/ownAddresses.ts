@@ -24,3 +24,16 @@ export function isKnownBackend(address: URL): boolean {
   const isListed = deployment.some((known) => host === known || host.endsWith(`.${known}`));
   return protocol === 'https:' && isListed;
 }
+
+/**
+ * Whether an address below a backend's is a page of the company's website. All others may hold what its
+ * people have uploaded, also behind a path that the backend has yet to decode.
+ */
+export function isWebsitePage({ pathname, origin }: URL): boolean {
+  try {
+    const path = new URL(decodeURIComponent(pathname), origin).pathname;
+    return /^\/(chef\/)?(home|integration)(\/|$)/.test(path);
+  } catch {
+    return false;
+  }
+}

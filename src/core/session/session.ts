@@ -3,7 +3,7 @@ import { AppEnvironment } from '#/core/config/environment';
 import { single } from '#/core/locator/services';
 import type { AppPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
-import { isOwnAddress } from './ownAddresses';
+import { isOwnAddress, isWebsitePage } from './ownAddresses';
 
 /** The backend's refusal that ended a session, for the record. */
 export interface SessionExpiry {
@@ -63,7 +63,7 @@ export class Session {
 
   /** A page of the service's website as it opens signed in. Any other address stays as it is. */
   signedInPage(address: URL, parameters: Readonly<Record<string, string>> = {}): URL {
-    if (!this.isOwn(address)) return address;
+    if (!this.isOwn(address) || !isWebsitePage(address)) return address;
     const page = new URL(address);
     // Whoever wrote the address doesn't choose in whose name the page opens.
     page.searchParams.delete('a_t');

@@ -4,6 +4,7 @@ import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import { AppLogger } from '#/core/logging/appLogger';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
+import { isWebsitePage } from '#/core/session/ownAddresses';
 import { session } from '#/core/session/session';
 import { AppRouteInfo } from '#/models/navigation';
 import { updateInternalTracking } from '#/models/notifications/operations';
@@ -48,7 +49,8 @@ const wholeAddress = (link: string) => openableAddress(link) ?? openableAddress(
 
 /** The operators decide which links the website answers itself, for everybody. */
 function opensOnWebsite(address: URL): boolean {
-  const patterns = session().isOwn(address) ? preferences().get('deeplinkUrlPattern') : [];
+  if (!session().isOwn(address) || !isWebsitePage(address)) return false;
+  const patterns = preferences().get('deeplinkUrlPattern');
   return patterns.some((pattern) => {
     try {
       return new RegExp(pattern).test(address.href);
