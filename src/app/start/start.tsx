@@ -6,6 +6,7 @@ import { appInfoService } from '#/core/config/appInfoService';
 import { logBuildConfiguration } from '#/core/config/buildConfiguration';
 import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
+import { fade, isMotionReduced } from '#/navigation/fade';
 import { pageTable } from '#/navigation/pages/pageTable';
 import { hideSplashScreen } from '#/platform/splashScreen';
 import { WithoutFailure } from '#/views/frame/WithoutFailure';
@@ -23,7 +24,11 @@ import { attempt, reportError, watchUncaughtErrors } from './uncaughtErrors';
 export async function start(): Promise<void> {
   watchUncaughtErrors();
   logBuildConfiguration();
-  setupIonicReact({ mode: 'ios', focusManagerPriority: ['heading'] });
+  setupIonicReact({
+    mode: 'ios',
+    focusManagerPriority: ['heading'],
+    navAnimation: isMotionReduced() ? fade : undefined,
+  });
   showPresses();
   pageTable.replace(routes);
   const element = document.getElementById('root') as HTMLElement;

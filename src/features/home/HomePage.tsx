@@ -41,11 +41,7 @@ export function HomePage({ GroupFeed, onOutdated, ...figures }: HomePageProps) {
   };
   const posts = <HomeFeed ref={feed} bloc={bloc} GroupFeed={GroupFeed} />;
   return (
-    <AppScaffold
-      topBar={<HomeAppBar bloc={bloc} />}
-      background={isDefaultGroup ? 'surface' : 'canvas'}
-      onRefresh={refresh}
-    >
+    <AppScaffold topBar={<HomeAppBar bloc={bloc} />} background="canvas" onRefresh={refresh}>
       {isDefaultGroup ? (
         <FeedSheet behind={<Dashboard bloc={bloc} {...figures} />}>{posts}</FeedSheet>
       ) : (

@@ -2,6 +2,7 @@ import { IonModal } from '@ionic/react';
 import { type ReactNode, useState } from 'react';
 import { text } from '#/messages/text';
 import { ScrollElement } from '#/views/frame/ScrollElement';
+import { isWindowWide } from '#/views/frame/wideWindow';
 import { ShimmerHost } from '#/views/loading/ShimmerHost';
 import styles from './BottomSheet.module.css';
 
@@ -20,9 +21,13 @@ interface BottomSheetProps {
   readonly isCovered?: boolean;
 }
 
-/** A sheet from the lower edge, as high as its content and able to scroll when that is too much. */
+/**
+ * A sheet from the lower edge, as high as its content and able to scroll when that is too much. In a
+ * wide window it is a dialog.
+ */
 export function BottomSheet(props: BottomSheetProps) {
   const { dismissible = true } = props;
+  const [isDialog] = useState(isWindowWide);
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   return (
     <IonModal
@@ -30,9 +35,14 @@ export function BottomSheet(props: BottomSheetProps) {
       onWillDismiss={() => props.onClose()}
       onDidDismiss={props.onClosed}
       onWillPresent={nameSheet}
-      className={`${props.fullHeight ? styles.fullSheet : styles.sheet} ${props.isCovered ? 'overlay-hidden' : ''}`}
-      breakpoints={dismissible ? [0, 1] : [1]}
-      initialBreakpoint={1}
+      className={[
+        props.fullHeight ? styles.fullSheet : styles.sheet,
+        isDialog && styles.dialog,
+        props.isCovered && 'overlay-hidden',
+      ]
+        .filter(Boolean)
+        .join(' ')}
+      {...(isDialog ? {} : { breakpoints: dismissible ? [0, 1] : [1], initialBreakpoint: 1 })}
       canDismiss={async (_, role) => role === undefined || ((await props.mayLeave?.()) ?? true)}
       backdropDismiss={dismissible}
       handle={false}
