@@ -51,16 +51,18 @@ export function TabBar({ tabs, selected, onPress, isAtSide }: TabBarProps) {
         const { label, icon, selectedIcon } = LOOKS[tab.name];
         const isSelected = tab === selected;
         const isCreate = tab === BottomTab.recognise;
+        const hasLabel = isAtSide || !isCreate;
         return (
           <button
             key={tab.name}
             type="button"
             className={isCreate ? styles.create : styles.tab}
             aria-current={isSelected ? 'page' : undefined}
+            aria-label={hasLabel ? undefined : text(label)}
             onClick={() => onPress(tab)}
           >
             <Icon icon={isSelected ? selectedIcon : icon} />
-            <span className={styles.label}>{text(label)}</span>
+            {hasLabel && <span className={styles.label}>{text(label)}</span>}
           </button>
         );
       })}

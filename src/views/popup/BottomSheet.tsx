@@ -4,6 +4,7 @@ import { text } from '#/messages/text';
 import { ScrollElement } from '#/views/frame/ScrollElement';
 import { isWindowWide } from '#/views/frame/wideWindow';
 import { ShimmerHost } from '#/views/loading/ShimmerHost';
+import { isMotionReduced } from '#/views/theme/fade';
 import styles from './BottomSheet.module.css';
 
 interface BottomSheetProps {
@@ -44,6 +45,7 @@ export function BottomSheet(props: BottomSheetProps) {
         .join(' ')}
       {...(isDialog ? {} : { breakpoints: dismissible ? [0, 1] : [1], initialBreakpoint: 1 })}
       canDismiss={async (_, role) => role === undefined || ((await props.mayLeave?.()) ?? true)}
+      animated={!isMotionReduced()}
       backdropDismiss={dismissible}
       handle={false}
     >
