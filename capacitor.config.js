@@ -22,6 +22,8 @@ const config = {
   appId: 'com.morvane.teams',
   appName: 'Tavrin',
   webDir: 'dist/web',
+  // While somebody works on the app, a phone may load it from their machine.
+  server: { url: process.env.SERVER },
   // The bridge would write down what it carries, the session among it.
   loggingBehavior: 'none',
   android: {

@@ -9,7 +9,8 @@ test('on a phone, the session goes into the keychain, and a tapped message opens
   const phone = new Phone(page, address);
   await phone.openApp();
   await signIn(page, maya);
-  await expect(page.getByRole('article').first()).toBeVisible();
+  // Pictures need the session, which a phone sends with its own client.
+  await expect(page.getByRole('article').locator('img[src^="blob:"]').first()).toBeVisible();
   expect(JSON.stringify(phone.callsOf('SecureStorage.internalSetItem'))).toContain('a_t=');
   expect(JSON.stringify(phone.callsOf('Preferences.set'))).not.toContain('a_t=');
 

@@ -1,7 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Company } from './company/company';
 import { listener } from './http/listener';
-import { openToPhones } from './http/phones';
 import { isServiceAddress, LocalCompany } from './local-company';
 import { settingsFrom, welcome } from './settings';
 
@@ -12,7 +11,7 @@ export interface Kept {
 
 const settings = settingsFrom(process.env);
 const local = new LocalCompany(settings);
-const answer = listener(openToPhones(local.fetch));
+const answer = listener(local.fetch);
 
 /** Answers what is the service's own, and leaves the app's files to Vite. */
 export function serve(

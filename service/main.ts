@@ -2,7 +2,6 @@ import { createServer } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { ledger } from './company/points';
 import { listener } from './http/listener';
-import { openToPhones } from './http/phones';
 import { websiteFiles } from './http/website-files';
 import { LocalCompany } from './local-company';
 import { settingsFrom, welcome } from './settings';
@@ -11,7 +10,7 @@ const settings = settingsFrom(process.env);
 const website = websiteFiles(fileURLToPath(new URL('../web', import.meta.url)));
 const local = new LocalCompany({ ...settings, website });
 
-const server = createServer(listener(openToPhones(local.fetch)));
+const server = createServer(listener(local.fetch));
 server.on('error', (error: NodeJS.ErrnoException) => {
   const isTaken = error.code === 'EADDRINUSE';
   const hint = `Port ${settings.port} is in use. Choose another one: PORT=4300 npm start`;

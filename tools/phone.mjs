@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
-import { homedir } from 'node:os';
+import { homedir, hostname } from 'node:os';
 import { join } from 'node:path';
 import { buildWhatChanged } from './lib/build.mjs';
 import { capacitor } from './lib/capacitor.mjs';
@@ -16,17 +16,21 @@ const phones = {
       'C:\\Program Files\\Android\\Android Studio\\bin\\studio64.exe',
     ],
     keys: 'android/app/google-services.json',
+    company: `Connect the phone, leave "npm start" running beside this, and begin this command with
+SERVER=http://localhost:4200`,
   },
   ios: {
     maker: 'Xcode, which runs on a Mac only (https://developer.apple.com/xcode)',
     places: ['/Applications/Xcode.app'],
     keys: 'ios/App/App/GoogleService-Info.plist',
+    company: `Leave "HOST=0.0.0.0 npm start" running beside this, and begin this command with
+SERVER=http://${hostname()}:4200, which the phone finds in the same network.`,
   },
 };
 
 const name = process.argv[2] === 'ios' ? 'ios' : 'android';
-const { maker, places, keys } = phones[name];
-const server = process.env.VITE_SERVER;
+const { maker, places, keys, company } = phones[name];
+const server = process.env.SERVER;
 
 installPackages();
 await buildWhatChanged();
@@ -37,11 +41,12 @@ if (!existsSync(keys)) {
   console.log(`Without the deployment's ${keys}, push messages and crash reports stay off.`);
 }
 if (server) {
-  console.log(`The app talks to ${server}.`);
+  console.log(`The phone loads the app from ${server}, as long as that runs.`);
   if (name === 'android') lendPort(new URL(server));
 } else {
-  console.log(`The app talks to its deployment. To let it talk to the made-up company, have "npm start"
-run beside it and begin this command with VITE_SERVER=http://localhost:4200.`);
+  console.log(
+    `The app talks to its deployment. To try it with the made-up company instead:\n${company}`,
+  );
 }
 if (!places.some(existsSync)) stop(`The project is ready. What is missing to open it is ${maker}.`);
 capacitor(['open', name]);
@@ -51,14 +56,14 @@ console.log('Choose the phone there, and press Run.');
  * Lets a connected phone reach a server on this machine under the same address.
  * @param {URL} address
  */
-function lendPort({ hostname, port }) {
-  if (hostname !== 'localhost') return;
+function lendPort(address) {
+  if (address.hostname !== 'localhost') return;
   const usual = process.platform === 'darwin' ? 'Library/Android/sdk' : 'Android/Sdk';
   const sdk = process.env.ANDROID_HOME ?? join(homedir(), usual);
   const { status } = spawnSync(join(sdk, 'platform-tools', 'adb'), [
     'reverse',
-    `tcp:${port}`,
-    `tcp:${port}`,
+    `tcp:${address.port}`,
+    `tcp:${address.port}`,
   ]);
   if (status !== 0) console.log('No phone is connected yet: run this again when one is.');
 }

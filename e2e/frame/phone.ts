@@ -15,6 +15,7 @@ interface HttpCall {
   readonly method: string;
   readonly headers: Readonly<Record<string, string>>;
   readonly data?: string;
+  readonly responseType: 'blob' | 'text';
 }
 
 const backend = 'https://teams-testing.morvane.example';
@@ -98,10 +99,14 @@ export class Phone {
   };
 
   /** The phone's own HTTP client, to which nothing is forbidden. */
-  private async exchange({ url, data, ...call }: HttpCall): Promise<object> {
+  private async exchange({ url, data, responseType, ...call }: HttpCall): Promise<object> {
     const reply = await fetch(this.inCompany(url), { ...call, body: data, redirect: 'manual' });
     const headers = Object.fromEntries(reply.headers);
-    return { status: reply.status, headers, data: await reply.text() };
+    const content = Buffer.from(await reply.arrayBuffer());
+    const isFile = responseType === 'blob';
+    // The company writes its own address into what it says.
+    const text = content.toString().replaceAll(this.company, backend);
+    return { status: reply.status, headers, data: isFile ? content.toString('base64') : text };
   }
 
   private inCompany(address: string): string {

@@ -11,8 +11,7 @@ export interface RemoteValues {
 const timeout = 60;
 
 export function createRemoteValues(): RemoteValues {
-  const server = ownServer();
-  if (server) return ofServer(server);
+  if (ownServer()) return overOwnServer;
   const plugin = nativePlugin<FirebaseRemoteConfigPlugin>('FirebaseRemoteConfig');
   return plugin ? overFirebase(plugin) : { fetch: async () => ({}) };
 }
@@ -26,14 +25,14 @@ const overFirebase = (plugin: FirebaseRemoteConfigPlugin): RemoteValues => ({
   },
 });
 
-const ofServer = (server: string): RemoteValues => ({
+const overOwnServer: RemoteValues = {
   async fetch() {
     const signal = AbortSignal.timeout(timeout * 1000);
-    const reply = await fetch(`${server}/config/remote.json`, { signal });
+    const reply = await fetch('/config/remote.json', { signal });
     // The operators have published nothing.
     if (reply.status === 404) return {};
     if (!reply.ok) throw new Error(`No remote configuration: status ${reply.status}`);
     const published = Object.entries<unknown>(await reply.json());
     return Object.fromEntries(published.map(([key, value]) => [key, String(value)]));
   },
-});
+};

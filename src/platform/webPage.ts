@@ -82,6 +82,7 @@ function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPa
     closeModalOk: leaving.leave,
     closeModalCancel: leaving.stay,
     disableGoBackOnNativeApplication: true,
+    enableZoom: request.canZoom,
   });
   opened.catch(request.onClosed);
   return {
