@@ -26,7 +26,7 @@ const ofPhone = (tabs: BrowserPlugin, apps: AppLauncherPlugin): Browser => ({
     if (isPage(address)) await tabs.open({ url: address.href, toolbarColor: '#ffffff' });
     return isPage(address);
   },
-  // Its user may have closed it already.
+  // Android closes its tab by itself and offers no way to do it from here.
   close: () => tabs.close().catch(() => {}),
 });
 

@@ -1,20 +1,14 @@
 import type { FilePickerPlugin, PickFilesResult } from '@capawesome/capacitor-file-picker';
 import { chooseFiles } from './chooseFiles';
-import { pathOfPlace, readFile, unlessCancelled } from './files';
+import { pathOfPlace, unlessCancelled } from './files';
 import { mediaTypeOf } from './mediaTypes';
 import { nativePlugin } from './nativePlugin';
 
-export interface PickedVideo {
-  readonly path: string;
-  /** In bytes. A film can be too large to be read only for that. */
-  readonly size: number;
-}
-
-/** Gives nothing when the user chose nothing. */
+/** Each gives the paths of the chosen files; none when the user chose nothing. */
 export interface FilePicker {
-  /** The path of one file with one of the endings, such as "pdf". */
+  /** One file with one of the endings, such as "pdf". */
   pickFile(endings: readonly string[]): Promise<string[]>;
-  pickVideos(): Promise<PickedVideo[]>;
+  pickVideos(): Promise<string[]>;
 }
 
 export function createFilePicker(): FilePicker {
@@ -23,24 +17,20 @@ export function createFilePicker(): FilePicker {
 }
 
 function ofPhone(plugin: FilePickerPlugin): FilePicker {
-  async function chosen(choice: Promise<PickFilesResult>): Promise<PickedVideo[]> {
+  async function pathsOf(choice: Promise<PickFilesResult>): Promise<string[]> {
     const { files } = await unlessCancelled(choice, { files: [] });
-    return files.flatMap(({ path, size }) => (path ? [{ path: pathOfPlace(path), size }] : []));
+    return files.flatMap(({ path }) => (path ? [pathOfPlace(path)] : []));
   }
   return {
-    async pickFile(endings) {
+    pickFile(endings) {
       const types = new Set(endings.flatMap((ending) => mediaTypeOf(`.${ending}`) ?? []));
-      const files = await chosen(plugin.pickFiles({ types: [...types], limit: 1 }));
-      return files.map(({ path }) => path);
+      return pathsOf(plugin.pickFiles({ types: [...types], limit: 1 }));
     },
-    pickVideos: () => chosen(plugin.pickVideos()),
+    pickVideos: () => pathsOf(plugin.pickVideos()),
   };
 }
 
 const ofBrowser: FilePicker = {
   pickFile: (endings) => chooseFiles({ accept: endings.map((ending) => `.${ending}`).join() }),
-  async pickVideos() {
-    const paths = await chooseFiles({ accept: 'video/*', multiple: true });
-    return Promise.all(paths.map(async (path) => ({ path, size: (await readFile(path)).size })));
-  },
+  pickVideos: () => chooseFiles({ accept: 'video/*', multiple: true }),
 };

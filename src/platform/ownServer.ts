@@ -1,11 +1,6 @@
 import { Capacitor } from '@capacitor/core';
 
-/**
- * The server from which the app was loaded. A phone brings the app itself and has none, unless its
- * developer lets it load what is being worked on.
- */
+/** The server from which a browser loaded the app. A phone brings the app itself and has none. */
 export function ownServer(): string | undefined {
-  const page = globalThis.location;
-  const isBroughtAlong = Capacitor.isNativePlatform() && page?.host === 'localhost';
-  return isBroughtAlong ? undefined : page?.origin;
+  return Capacitor.isNativePlatform() ? undefined : globalThis.location?.origin;
 }

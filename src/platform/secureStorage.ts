@@ -8,9 +8,7 @@ export async function openSecureStorage(): Promise<KeyValueStore> {
 }
 
 async function openKeychain(): Promise<KeyValueStore> {
-  const { SecureStorage, KeychainAccess } = await import('@aparajita/capacitor-secure-storage');
-  // An iPhone would take them along into backups.
-  await SecureStorage.setDefaultKeychainAccess(KeychainAccess.whenUnlockedThisDeviceOnly);
+  const { SecureStorage } = await import('@aparajita/capacitor-secure-storage');
   const entries: [string, string][] = [];
   for (const key of await SecureStorage.keys()) {
     // A backup restored on another phone brings entries that its keychain can't open.

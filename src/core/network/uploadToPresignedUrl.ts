@@ -9,17 +9,11 @@ interface StoredFile {
   readonly videoUrl: string;
 }
 
-interface UploadOptions {
-  /** Gets the percentage that has arrived. */
-  readonly onProgress: (percentage: number) => void;
-  readonly signal?: AbortSignal;
-}
-
 /** Sends a file to an address that the backend has signed for it. A failure is told, not thrown. */
 export async function uploadToPresignedUrl(
   path: string,
   address: string,
-  { onProgress, signal }: UploadOptions,
+  onProgress: (percentage: number) => void,
 ): Promise<StoredFile> {
   try {
     const place = new URL(address);
@@ -30,7 +24,6 @@ export async function uploadToPresignedUrl(
       body: await readFile(path),
       mayRepeat: true,
       onSendProgress: (sent, total) => onProgress((sent / total) * 100),
-      signal,
     });
     const version = headers.get('x-amz-version-id');
     if (status !== 200 || !version) throw new Error(`Stored as ${version} with ${status}`);

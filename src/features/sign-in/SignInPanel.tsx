@@ -1,8 +1,7 @@
+import { IonButton } from '@ionic/react';
 import type { ReactNode } from 'react';
 import { useBloc } from '#/core/state/useBloc';
-import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
-import { WorkButton } from '#/views/input/WorkButton';
 import type { LoginBloc } from './loginBloc';
 import { LoginButtonPressed, SignUpButtonPressed } from './loginState';
 import styles from './SignInPanel.module.css';
@@ -16,7 +15,6 @@ interface SignInPanelProps {
 
 /** The ways into the app, at the lower edge of the welcome page. */
 export function SignInPanel({ bloc, notice, children }: SignInPanelProps) {
-  const [signIn, isSigningIn] = useWork(() => bloc.add(new LoginButtonPressed()));
   const error = useBloc(bloc, (state) => state.onPageError);
 
   return (
@@ -27,15 +25,14 @@ export function SignInPanel({ bloc, notice, children }: SignInPanelProps) {
             {error || notice}
           </p>
         )}
-        <WorkButton
-          isRunning={isSigningIn}
+        <IonButton
           expand="block"
           size="large"
           className={styles.signIn}
-          onClick={() => signIn()}
+          onClick={() => bloc.add(new LoginButtonPressed())}
         >
           {text('sign_in')}
-        </WorkButton>
+        </IonButton>
         <p className={styles.signUp} dir="auto">
           {text('dont_have_an_account')}{' '}
           <button

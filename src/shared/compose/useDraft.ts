@@ -29,12 +29,10 @@ interface DraftOptions extends LinkOptions {
 
 /** Keeps what somebody writes: the words, whom they name, the files and what is behind a link. */
 export function useDraft({ photoQuality, written, text, place, ...links }: DraftOptions) {
-  const [first] = useState(() =>
-    written ? editableText(written.message) : new MentionText({ text }),
-  );
-  const [message, setMessage] = useState(
-    () => (place && unfinishedWork().find<MentionText>(place)) || first,
-  );
+  const [message, setMessage] = useState(() => {
+    const unfinished = place && unfinishedWork().find<MentionText>(place);
+    return unfinished || (written ? editableText(written.message) : new MentionText({ text }));
+  });
   const keep = useEffectEvent(() => {
     if (place && message.text) unfinishedWork().keep(place, message);
   });
@@ -46,7 +44,7 @@ export function useDraft({ photoQuality, written, text, place, ...links }: Draft
   const filesBloc = useOwnedBloc(() => new AttachmentsBloc({ photoQuality, attachments }));
   const files = useBloc(filesBloc, (state) => state);
   const linkBloc = useOwnedBloc(
-    () => new LinkPreviewBloc(written ? first.text : '', { known: written?.thumbnail, ...links }),
+    () => new LinkPreviewBloc(message.text, { known: written?.thumbnail, ...links }),
   );
   const link = useBloc(linkBloc, (state) => state.getThumbnailModel);
   useEffect(
@@ -54,7 +52,7 @@ export function useDraft({ photoQuality, written, text, place, ...links }: Draft
     [linkBloc, message.text],
   );
   const draft: Draft = { message, files, link };
-  const [begun] = useState({ ...draft, message: first });
+  const [first] = useState({ message, files });
   return {
     draft,
     setMessage,
@@ -62,13 +60,10 @@ export function useDraft({ photoQuality, written, text, place, ...links }: Draft
     linkBloc,
     isEmpty: message.text === '' && files.isEmpty,
     /** For a question before all of it is put away. */
-    hasChanged: !equals(draft, begun),
+    hasChanged: !equals({ message, files }, first),
     clear() {
       setMessage(new MentionText());
       void filesBloc.add(new ClearMedia());
     },
   };
 }
-
-/** Whatever shows a part of the draft, or changes it, gets the whole. */
-export type Writing = ReturnType<typeof useDraft>;

@@ -9,10 +9,8 @@ interface PictureProps {
   readonly address: string;
   readonly alt: string;
   readonly fit: PictureFit;
-  /** Shows for good if there is no picture, or none that can be shown. */
+  /** Shows until the picture is here, and for good if it never comes. */
   readonly placeholder: ReactNode;
-  /** Shows until the picture is here; the placeholder does so without it. */
-  readonly meanwhile?: ReactNode;
 }
 
 /** A picture that fills its frame. */
@@ -22,15 +20,14 @@ export function Picture({ address, ...props }: PictureProps) {
 }
 
 /** Another address begins anew, with another view. */
-function LoadedPicture(props: PictureProps) {
-  const { address, alt, fit, placeholder, meanwhile = placeholder } = props;
+function LoadedPicture({ address, alt, fit, placeholder }: PictureProps) {
   const image = useRef<HTMLImageElement>(null);
-  const { source, isMissing, onFailure } = usePictureSource(address, image);
+  const { source, onFailure } = usePictureSource(address, image);
   // What the store has at once needs no placeholder: scrolling back must not flicker.
   const [isShown, setShown] = useState(/^(blob|data):/.test(source ?? ''));
   return (
     <>
-      {!isShown && (isMissing ? placeholder : meanwhile)}
+      {!isShown && placeholder}
       <img
         ref={image}
         className={isShown ? styles.shown : styles.coming}

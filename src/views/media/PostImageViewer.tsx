@@ -1,5 +1,5 @@
 import { close, downloadOutline } from 'ionicons/icons';
-import { type UIEvent, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { text } from '#/messages/text';
 import { DarkStage, StageButton } from './DarkStage';
 import styles from './PostImageViewer.module.css';
@@ -31,11 +31,12 @@ export function PostImageViewer({ item, index, onClose, onDownload }: PostImageV
   }, [index]);
 
   /** The page that covers most of the screen. */
-  const [place, setPlace] = useState(index);
-  const follow = ({ currentTarget: { scrollLeft, clientWidth } }: UIEvent<HTMLUListElement>) =>
-    setPlace(Math.round(Math.abs(scrollLeft) / clientWidth));
+  const shown = () => {
+    const { scrollLeft = 0, clientWidth = 1 } = pages.current ?? {};
+    return item[Math.round(Math.abs(scrollLeft) / clientWidth)];
+  };
   const download = () => {
-    const address = item[place];
+    const address = shown();
     if (address) onDownload(address);
   };
 
@@ -44,19 +45,14 @@ export function PostImageViewer({ item, index, onClose, onDownload }: PostImageV
       buttons={
         <>
           <StageButton icon={close} label={text('close')} onPress={onClose} />
-          {item.length > 1 && (
-            <bdi dir="ltr" className={styles.place}>
-              {place + 1} / {item.length}
-            </bdi>
-          )}
           <StageButton icon={downloadOutline} label={text('save')} onPress={download} />
         </>
       }
     >
-      <ul ref={pages} className={styles.pages} onScroll={follow}>
-        {item.map((address, page) => (
+      <ul ref={pages} className={styles.pages}>
+        {item.map((address, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a post may show a picture twice
-          <li key={page} className={styles.page}>
+          <li key={place} className={styles.page}>
             <ZoomablePicture source={address} fit="contain" />
           </li>
         ))}

@@ -28,7 +28,7 @@ const documentMimeTypes: readonly string[] = [
   'application/msword',
 ];
 
-export const videoMimeTypes: readonly string[] = [
+const videoMimeTypes: readonly string[] = [
   'video/quicktime',
   'video/mp4',
   'video/x-msvideo',

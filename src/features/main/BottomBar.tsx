@@ -12,9 +12,8 @@ import {
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import { BottomTab } from '#/models/enumerations';
-import { AppLogo } from '#/views/art/AppLogo';
 import { Icon } from '#/views/art/Icon';
-import styles from './TabBar.module.css';
+import styles from './BottomBar.module.css';
 
 interface Look {
   readonly label: MessageKey;
@@ -34,35 +33,31 @@ const LOOKS: Readonly<Record<BottomTab['name'], Look>> = {
   },
 };
 
-interface TabBarProps {
+interface BottomBarProps {
   readonly tabs: readonly BottomTab[];
   readonly selected: BottomTab;
   readonly onPress: (tab: BottomTab) => void;
-  /** It has the height of a wide window instead of the width of a phone. */
-  readonly isAtSide: boolean;
 }
 
-export function TabBar({ tabs, selected, onPress, isAtSide }: TabBarProps) {
+export function BottomBar({ tabs, selected, onPress }: BottomBarProps) {
   if (tabs.length < 2) return null;
   return (
-    <nav className={isAtSide ? styles.side : styles.bar}>
-      {isAtSide && <AppLogo size={36} />}
+    <nav className={styles.bar}>
       {tabs.map((tab) => {
         const { label, icon, selectedIcon } = LOOKS[tab.name];
         const isSelected = tab === selected;
         const isCreate = tab === BottomTab.recognise;
-        const hasLabel = isAtSide || !isCreate;
         return (
           <button
             key={tab.name}
             type="button"
             className={isCreate ? styles.create : styles.tab}
             aria-current={isSelected ? 'page' : undefined}
-            aria-label={hasLabel ? undefined : text(label)}
+            aria-label={isCreate ? text(label) : undefined}
             onClick={() => onPress(tab)}
           >
             <Icon icon={isSelected ? selectedIcon : icon} />
-            {hasLabel && <span className={styles.label}>{text(label)}</span>}
+            {!isCreate && <span className={styles.label}>{text(label)}</span>}
           </button>
         );
       })}
