@@ -5,7 +5,6 @@ import type { Person } from '../company/people/person';
 import { plainText } from '../company/plain-text';
 import { posts } from '../company/posts/posts';
 import { escapeText } from '../markup';
-import { takeOnce } from './forms';
 import { backToApp, page } from './page';
 import { recognise } from './recognise';
 import { rewards } from './rewards';
@@ -32,8 +31,7 @@ export const websitePage: Handler = (call) => {
   const [path = ''] = call.parts;
   const name = Object.keys(pages).find((each) => path === each || path.startsWith(`${each}/`));
   const draw = pages[name ?? ''];
-  if (!draw) return page('Page not found', backToApp(call), 404);
-  return takeOnce(call, async () => draw(call, visitor));
+  return draw ? draw(call, visitor) : page('Page not found', backToApp(call), 404);
 };
 
 const pleaseSignIn = () => page('Please sign in', '<p>Your session has ended.</p>', 401);

@@ -31,6 +31,6 @@ export function PopupsView() {
 
 /** While a popup is on top, the pages below take no press: a second one would open it twice. */
 function blockPages(areBlocked: boolean): void {
-  const pages = document.querySelector<HTMLElement>('ion-app > ion-nav');
-  if (pages) pages.inert = areBlocked;
+  const pages = document.querySelectorAll<HTMLElement>('ion-app > ion-nav, ion-app > div > nav');
+  for (const each of pages) each.inert = areBlocked;
 }

@@ -127,6 +127,16 @@ export class AppNavigator extends TypeNamed {
     return true;
   }
 
+  /** Goes back to the first page, unless one on the way asks; says whether it has got there. */
+  backToFirst(): boolean {
+    while (this.root.canPop) {
+      const { top } = this.root;
+      this.back();
+      if (this.root.top === top) return false;
+    }
+    return true;
+  }
+
   /** Has the page on top ask before the back button closes it. Gives the way to stop that. */
   beforeBack(ask: () => void): () => void {
     const page = this.root.top;

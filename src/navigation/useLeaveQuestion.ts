@@ -1,4 +1,4 @@
-import { use, useEffect } from 'react';
+import { use, useEffect, useEffectEvent } from 'react';
 import { text } from '#/messages/text';
 import { PageContext } from '#/views/frame/PageContext';
 import { confirm } from './confirm';
@@ -7,11 +7,18 @@ import { confirm } from './confirm';
  * Has the page or the sheet around a form ask before what was entered there gets lost:
  *
  *     useLeaveQuestion(formState.isDirty);
+ *
+ * A page may have a question of its own; it says whether the user means it.
  */
-export function useLeaveQuestion(hasEntries: boolean): void {
+export function useLeaveQuestion(hasEntries: boolean, ask = askToLeave): void {
   const { beforeLeaving } = use(PageContext);
+  const latest = useEffectEvent(ask);
   useEffect(() => {
-    if (hasEntries) return beforeLeaving(askToLeave);
+    if (!hasEntries) return;
+    const stops = [beforeLeaving(() => latest()), holdSwipeBack(), holdBrowser()];
+    return () => {
+      for (const stop of stops) stop();
+    };
   }, [hasEntries, beforeLeaving]);
 }
 
@@ -22,3 +29,19 @@ const askToLeave = () =>
     mainButtonTitle: text('continue_title'),
     secondButtonTitle: text('cancel'),
   });
+
+/** A finger that pulls the page aside has closed it before anybody could ask. */
+function holdSwipeBack(): () => void {
+  const pages = document.querySelector<HTMLIonNavElement>('ion-app > ion-nav');
+  if (pages) pages.swipeGesture = false;
+  return () => {
+    if (pages) pages.swipeGesture = true;
+  };
+}
+
+/** The browser asks in its own words before it closes the app or loads it anew. */
+function holdBrowser(): () => void {
+  const hold = (event: Event) => event.preventDefault();
+  window.addEventListener('beforeunload', hold);
+  return () => window.removeEventListener('beforeunload', hold);
+}

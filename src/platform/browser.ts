@@ -26,7 +26,7 @@ const ofPhone = (tabs: BrowserPlugin, apps: AppLauncherPlugin): Browser => ({
     if (isPage(address)) await tabs.open({ url: address.href, toolbarColor: '#ffffff' });
     return isPage(address);
   },
-  // Android closes its tab by itself and offers no way to do it from here.
+  // Its user may have closed it already.
   close: () => tabs.close().catch(() => {}),
 });
 

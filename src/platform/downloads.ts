@@ -28,7 +28,7 @@ function ofPhone(files: FilesystemPlugin, viewer: FileViewerPlugin): Downloads {
       return kept !== undefined;
     },
     async keep(content, name) {
-      const data = await dataUrlOf(content);
+      const [, data = ''] = (await dataUrlOf(content)).split(',');
       const { uri } = await files.writeFile({ ...place(name), data });
       await open(uri);
     },

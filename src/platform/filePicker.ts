@@ -1,14 +1,20 @@
 import type { FilePickerPlugin, PickFilesResult } from '@capawesome/capacitor-file-picker';
 import { chooseFiles } from './chooseFiles';
-import { pathOfPlace, unlessCancelled } from './files';
+import { pathOfPlace, readFile, unlessCancelled } from './files';
 import { mediaTypeOf } from './mediaTypes';
 import { nativePlugin } from './nativePlugin';
 
-/** Each gives the paths of the chosen files; none when the user chose nothing. */
+export interface PickedVideo {
+  readonly path: string;
+  /** In bytes. A film can be too large to be read only for that. */
+  readonly size: number;
+}
+
+/** Gives nothing when the user chose nothing. */
 export interface FilePicker {
-  /** One file with one of the endings, such as "pdf". */
+  /** The path of one file with one of the endings, such as "pdf". */
   pickFile(endings: readonly string[]): Promise<string[]>;
-  pickVideos(): Promise<string[]>;
+  pickVideos(): Promise<PickedVideo[]>;
 }
 
 export function createFilePicker(): FilePicker {
@@ -17,20 +23,24 @@ export function createFilePicker(): FilePicker {
 }
 
 function ofPhone(plugin: FilePickerPlugin): FilePicker {
-  async function pathsOf(choice: Promise<PickFilesResult>): Promise<string[]> {
+  async function chosen(choice: Promise<PickFilesResult>): Promise<PickedVideo[]> {
     const { files } = await unlessCancelled(choice, { files: [] });
-    return files.flatMap(({ path }) => (path ? [pathOfPlace(path)] : []));
+    return files.flatMap(({ path, size }) => (path ? [{ path: pathOfPlace(path), size }] : []));
   }
   return {
-    pickFile(endings) {
+    async pickFile(endings) {
       const types = new Set(endings.flatMap((ending) => mediaTypeOf(`.${ending}`) ?? []));
-      return pathsOf(plugin.pickFiles({ types: [...types], limit: 1 }));
+      const files = await chosen(plugin.pickFiles({ types: [...types], limit: 1 }));
+      return files.map(({ path }) => path);
     },
-    pickVideos: () => pathsOf(plugin.pickVideos()),
+    pickVideos: () => chosen(plugin.pickVideos()),
   };
 }
 
 const ofBrowser: FilePicker = {
   pickFile: (endings) => chooseFiles({ accept: endings.map((ending) => `.${ending}`).join() }),
-  pickVideos: () => chooseFiles({ accept: 'video/*', multiple: true }),
+  async pickVideos() {
+    const paths = await chooseFiles({ accept: 'video/*', multiple: true });
+    return Promise.all(paths.map(async (path) => ({ path, size: (await readFile(path)).size })));
+  },
 };

@@ -47,8 +47,10 @@ const ofPhone = (plugin: LocalNotificationsPlugin): LocalNotifications => ({
   async show({ title, body, payload }) {
     // A random id: a new notification never takes the place of one that is still shown.
     const id = Math.floor(Math.random() * (2 ** 31 - 1));
+    // Android would first send the user to its settings for alarms, if this were to come to the minute.
+    const atOnce = { isExactNotification: false, autoCancel: true };
     await plugin.schedule({
-      notifications: [{ id, title, body, channelId, autoCancel: true, extra: { payload } }],
+      notifications: [{ id, title, body, channelId, extra: { payload }, ...atOnce }],
     });
   },
   onTap: (listener) =>

@@ -1,6 +1,11 @@
 import { Capacitor } from '@capacitor/core';
 
-/** The server from which a browser loaded the app. A phone brings the app itself and has none. */
+/**
+ * The server from which the app was loaded. A phone brings the app itself and has none, unless its
+ * developer lets it load what is being worked on.
+ */
 export function ownServer(): string | undefined {
-  return Capacitor.isNativePlatform() ? undefined : globalThis.location?.origin;
+  const page = globalThis.location;
+  const isBroughtAlong = Capacitor.isNativePlatform() && page?.host === 'localhost';
+  return isBroughtAlong ? undefined : page?.origin;
 }

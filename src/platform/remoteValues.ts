@@ -11,9 +11,9 @@ export interface RemoteValues {
 const timeout = 60;
 
 export function createRemoteValues(): RemoteValues {
+  if (ownServer()) return overOwnServer;
   const plugin = nativePlugin<FirebaseRemoteConfigPlugin>('FirebaseRemoteConfig');
-  if (plugin) return overFirebase(plugin);
-  return ownServer() ? overOwnServer : { fetch: async () => ({}) };
+  return plugin ? overFirebase(plugin) : { fetch: async () => ({}) };
 }
 
 const overFirebase = (plugin: FirebaseRemoteConfigPlugin): RemoteValues => ({

@@ -8,7 +8,9 @@ export async function openSecureStorage(): Promise<KeyValueStore> {
 }
 
 async function openKeychain(): Promise<KeyValueStore> {
-  const { SecureStorage } = await import('@aparajita/capacitor-secure-storage');
+  const { SecureStorage, KeychainAccess } = await import('@aparajita/capacitor-secure-storage');
+  // An iPhone would take them along into backups.
+  await SecureStorage.setDefaultKeychainAccess(KeychainAccess.whenUnlockedThisDeviceOnly);
   const entries: [string, string][] = [];
   for (const key of await SecureStorage.keys()) {
     // A backup restored on another phone brings entries that its keychain can't open.

@@ -53,8 +53,9 @@ function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPa
       request.onLoaded();
       if (!request.canZoom) await plugin.executeScript({ code: holdSize });
     }),
-    plugin.addListener('pageLoadError', () => {
-      if (!isOpen) return;
+    plugin.addListener('pageLoadError', async () => {
+      // It also tells of single pictures on the page, and of loads that another one overtook.
+      if ((await reaches(address.href)) || !isOpen) return;
       end();
       void plugin.close();
       request.onFailed();
@@ -82,6 +83,7 @@ function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPa
     closeModalOk: leaving.leave,
     closeModalCancel: leaving.stay,
     disableGoBackOnNativeApplication: true,
+    enableZoom: request.canZoom,
   });
   opened.catch(request.onClosed);
   return {

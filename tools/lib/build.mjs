@@ -50,9 +50,12 @@ async function buildPart(name, { inputs, options }) {
   }
 }
 
+/** What the environment fixes in a build. */
+const settings = () => Object.entries(process.env).filter(([name]) => name.startsWith('VITE_'));
+
 /** @param {string[]} paths */
 function fingerprint(paths) {
-  const hash = createHash('sha256');
+  const hash = createHash('sha256').update(JSON.stringify(settings()));
   for (const path of paths.flatMap(filesUnder)) {
     hash.update(`${path}\0`).update(readFileSync(path)).update('\0');
   }

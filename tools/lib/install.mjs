@@ -9,12 +9,22 @@ export function installPackages() {
   }
   if (isInstalled()) return;
   console.log('Installing packages …');
-  const arguments_ = ['ci', '--include=dev', '--no-progress'];
-  const npm = process.env.npm_execpath;
-  const { status } = npm?.endsWith('.js')
-    ? spawnSync(process.execPath, [npm, ...arguments_], { stdio: 'inherit' })
-    : spawnSync('npm', arguments_, { stdio: 'inherit', shell: process.platform === 'win32' });
+  // Capacitor's tool asks for a newer Node.js than the rest, and gets one when it runs.
+  const { status } = npm(['ci', '--include=dev', '--no-progress', '--loglevel=error']);
   if (status !== 0) stop('The packages could not be installed; the lines above say why.');
+}
+
+/**
+ * Runs npm, the one that runs this program if there is one.
+ * @param {string[]} arguments_
+ * @param {import('node:child_process').SpawnSyncOptions} [options]
+ */
+export function npm(arguments_, options) {
+  const program = process.env.npm_execpath;
+  const settings = { stdio: /** @type {const} */ ('inherit'), ...options };
+  return program?.endsWith('.js')
+    ? spawnSync(process.execPath, [program, ...arguments_], settings)
+    : spawnSync('npm', arguments_, { shell: process.platform === 'win32', ...settings });
 }
 
 function isInstalled() {

@@ -3,7 +3,6 @@ import { crashReports } from '#/core/device';
 import { appNavigator } from '#/navigation/appNavigator';
 import { followBrowserHistory } from '#/navigation/history';
 import { onBackButton } from '#/platform/backButton';
-import { fixOrientation } from '#/platform/orientation';
 import { receiveLinks } from '../links/receiveLinks';
 import { followTappedNotifications, showIncomingMessages } from '../push/receiveNotifications';
 import { followUser } from '../session/followUser';
@@ -22,7 +21,6 @@ export async function startDeviceServices(): Promise<void> {
   // Only now: it would change the address that has brought a link.
   followBrowserHistory(appNavigator());
   await attempt(() => crashReports().start());
-  await attempt(fixOrientation);
   await attempt(() => analyticsService().configure());
   await attempt(showIncomingMessages);
 }

@@ -9,6 +9,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { pageTable } from '#/navigation/pages/pageTable';
 import { hideSplashScreen } from '#/platform/splashScreen';
 import { WithoutFailure } from '#/views/frame/WithoutFailure';
+import { fade, isMotionReduced } from '#/views/theme/fade';
 import { showPresses } from '#/views/theme/showPresses';
 import { AppRoot } from '../AppRoot';
 import { appBloc } from '../appBloc';
@@ -23,7 +24,11 @@ import { attempt, reportError, watchUncaughtErrors } from './uncaughtErrors';
 export async function start(): Promise<void> {
   watchUncaughtErrors();
   logBuildConfiguration();
-  setupIonicReact({ mode: 'ios', focusManagerPriority: ['heading'] });
+  setupIonicReact({
+    mode: 'ios',
+    focusManagerPriority: ['heading'],
+    navAnimation: isMotionReduced() ? fade : undefined,
+  });
   showPresses();
   pageTable.replace(routes);
   const element = document.getElementById('root') as HTMLElement;

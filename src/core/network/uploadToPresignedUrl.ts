@@ -9,11 +9,17 @@ interface StoredFile {
   readonly videoUrl: string;
 }
 
+interface UploadOptions {
+  /** Gets the percentage that has arrived. */
+  readonly onProgress: (percentage: number) => void;
+  readonly signal?: AbortSignal;
+}
+
 /** Sends a file to an address that the backend has signed for it. A failure is told, not thrown. */
 export async function uploadToPresignedUrl(
   path: string,
   address: string,
-  onProgress: (percentage: number) => void,
+  { onProgress, signal }: UploadOptions,
 ): Promise<StoredFile> {
   try {
     const place = new URL(address);
@@ -24,6 +30,7 @@ export async function uploadToPresignedUrl(
       body: await readFile(path),
       mayRepeat: true,
       onSendProgress: (sent, total) => onProgress((sent / total) * 100),
+      signal,
     });
     const version = headers.get('x-amz-version-id');
     if (status !== 200 || !version) throw new Error(`Stored as ${version} with ${status}`);

@@ -1,7 +1,17 @@
-import { notBuiltYet, pages } from '#/navigation/pages/pageTable';
+import { lazily, pages } from '#/navigation/pages/pageTable';
 
 export const composerPages = pages({
-  createPost: { name: 'CreatePostRoute', page: notBuiltYet },
-  createVideoPost: { name: 'CreateVideoRoute', page: notBuiltYet },
-  editPost: { name: 'EditPostRoute', page: notBuiltYet },
+  createPost: {
+    name: 'CreatePostRoute',
+    address: { ':groupId/new-post': { fromScreen: 'from_feed' } },
+    page: lazily(() => import('./CreatePostPage'), 'CreatePostPage'),
+  },
+  createVideoPost: {
+    name: 'CreateVideoRoute',
+    page: lazily(() => import('./video/VideoAttachmentPage'), 'VideoAttachmentPage'),
+  },
+  editPost: {
+    name: 'EditPostRoute',
+    page: lazily(() => import('./EditPostPage'), 'EditPostPage'),
+  },
 });

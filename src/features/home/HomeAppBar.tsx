@@ -39,7 +39,10 @@ export function HomeAppBar({ bloc }: { readonly bloc: HomeBloc }) {
       </button>
       <GroupTitle bloc={bloc} />
       <IonButtons slot="end">
-        <IonButton aria-label={text('notifications')} onClick={openInbox}>
+        <IonButton
+          aria-label={[text('notifications'), notificationCount || ''].filter(Boolean).join(', ')}
+          onClick={openInbox}
+        >
           <span className={styles.bell}>
             <Icon icon={notificationsOutline} />
             <CountBadge count={notificationCount} />

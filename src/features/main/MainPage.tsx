@@ -1,31 +1,34 @@
-import { useEffect, useRef } from 'react';
+import { use, useEffect, useRef } from 'react';
+import { createPortal } from 'react-dom';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { usePermitted } from '#/models/access/may';
 import { BottomTab } from '#/models/enumerations';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openPath } from '#/navigation/openPath';
 import { StackView } from '#/navigation/StackView';
-import { BottomBar } from './BottomBar';
+import { SidePlace, useWideWindow } from '#/views/frame/wideWindow';
 import styles from './MainPage.module.css';
 import { MainBloc, mainBloc } from './mainBloc';
 import { openCreateSheet } from './openCreateSheet';
 import { MainPageInitiated } from './records';
-import { scrollToTop } from './scrollToTop';
+import { TabBar } from './TabBar';
 import { bottomTabs } from './tabs';
 import { useTabs } from './useTabs';
 
 interface MainPageProps {
   readonly initialBottomTab?: BottomTab;
-  /** The home tab was pressed, which may have shown already. */
-  readonly onHomePressed: (isShown: boolean) => void;
+  /** The home tab was pressed, whether it showed already or not. */
+  readonly onHomePressed: () => void;
 }
 
-/** Where a signed-in user lands: tabs with pages of their own, and the bar below them. */
+/** Where a signed-in user lands: tabs with pages of their own, and the bar below or beside them. */
 export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
   const bloc = useOwnedBloc(() => new MainBloc());
   const tabs = usePermitted(bottomTabs).map(({ tab }) => tab);
   const { selected, select, stacks } = useTabs(tabs, initialBottomTab);
   const stage = useRef<HTMLDivElement>(null);
+  const isWide = useWideWindow();
+  const side = use(SidePlace);
   useEffect(() => {
     mainBloc.replace(bloc);
     void bloc.add(new MainPageInitiated());
@@ -35,11 +38,14 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
     if (tab === BottomTab.redeem) return openPath('/rewardStore');
     if (tab === BottomTab.benefits) return openPath('/superSaver');
     if (tab === BottomTab.recognise) return openCreateSheet();
-    if (tab === BottomTab.home) onHomePressed(tab === selected);
+    // At the side of a wide window the tabs can be pressed while other pages lie above them.
+    if (!appNavigator().backToFirst()) return;
+    if (tab === BottomTab.home) onHomePressed();
     if (tab === selected) backToStart(stage.current);
     select(tab);
   };
 
+  const bar = <TabBar tabs={tabs} selected={selected} isAtSide={isWide} onPress={press} />;
   return (
     <div className={styles.page}>
       <div ref={stage} className={styles.stage}>
@@ -49,7 +55,7 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
           </div>
         ))}
       </div>
-      <BottomBar tabs={tabs} selected={selected} onPress={press} />
+      {isWide && side ? createPortal(bar, side) : bar}
     </div>
   );
 }
@@ -58,5 +64,6 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
 async function backToStart(stage: HTMLElement | null): Promise<void> {
   appNavigator().popUntilRootOfCurrentBottomTab();
   const page = stage?.querySelector<HTMLIonContentElement>(':scope > :not([hidden]) ion-content');
-  if (page) await scrollToTop(await page.getScrollElement());
+  const scroller = await page?.getScrollElement();
+  scroller?.scrollTo({ top: 0, behavior: 'smooth' });
 }

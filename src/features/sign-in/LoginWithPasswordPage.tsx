@@ -1,12 +1,13 @@
-import { IonButton } from '@ionic/react';
 import { type SubmitEvent, useEffect, useRef } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import { AppLogo } from '#/views/art/AppLogo';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
+import { WorkButton } from '#/views/input/WorkButton';
 import styles from './LoginWithPasswordPage.module.css';
 import { LoginBloc } from './loginBloc';
 import {
@@ -29,9 +30,12 @@ export function LoginWithPasswordPage({ enter }: { readonly enter: () => Promise
     form.current?.querySelector<HTMLElement>(next)?.focus();
   }, [isEmailVerified]);
 
+  const [goOn, isGoingOn] = useWork(() =>
+    bloc.add(isEmailVerified ? new LoginWithPasswordButtonPressed() : new NextButtonPressed()),
+  );
   const submit = (event: SubmitEvent) => {
     event.preventDefault();
-    bloc.add(isEmailVerified ? new LoginWithPasswordButtonPressed() : new NextButtonPressed());
+    void goOn();
   };
 
   return (
@@ -44,6 +48,7 @@ export function LoginWithPasswordPage({ enter }: { readonly enter: () => Promise
           keyboard="email"
           autoComplete="username"
           value={state.email}
+          errorText={isEmailVerified ? undefined : state.onPageError}
           onChange={(email) => bloc.add(new EmailTextFieldChanged({ email }))}
         />
         {isEmailVerified && (
@@ -53,19 +58,18 @@ export function LoginWithPasswordPage({ enter }: { readonly enter: () => Promise
             obscured
             autoComplete="current-password"
             value={state.password}
+            errorText={state.onPageError}
             onChange={(password) => bloc.add(new PasswordTextFieldChanged({ password }))}
           />
         )}
-        <p className={styles.error} role="alert">
-          {state.onPageError}
-        </p>
-        <IonButton
+        <WorkButton
+          isRunning={isGoingOn}
           type="submit"
           expand="block"
           disabled={!(isEmailVerified ? state.isLoginButtonEnabled : state.isNextButtonEnabled)}
         >
           {text(isEmailVerified ? 'login' : 'next')}
-        </IonButton>
+        </WorkButton>
       </form>
     </AppScaffold>
   );

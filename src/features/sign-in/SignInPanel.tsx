@@ -1,7 +1,8 @@
-import { IonButton } from '@ionic/react';
 import type { ReactNode } from 'react';
 import { useBloc } from '#/core/state/useBloc';
+import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
+import { WorkButton } from '#/views/input/WorkButton';
 import type { LoginBloc } from './loginBloc';
 import { LoginButtonPressed, SignUpButtonPressed } from './loginState';
 import styles from './SignInPanel.module.css';
@@ -15,6 +16,7 @@ interface SignInPanelProps {
 
 /** The ways into the app, at the lower edge of the welcome page. */
 export function SignInPanel({ bloc, notice, children }: SignInPanelProps) {
+  const [signIn, isSigningIn] = useWork(() => bloc.add(new LoginButtonPressed()));
   const error = useBloc(bloc, (state) => state.onPageError);
 
   return (
@@ -25,14 +27,15 @@ export function SignInPanel({ bloc, notice, children }: SignInPanelProps) {
             {error || notice}
           </p>
         )}
-        <IonButton
+        <WorkButton
+          isRunning={isSigningIn}
           expand="block"
           size="large"
           className={styles.signIn}
-          onClick={() => bloc.add(new LoginButtonPressed())}
+          onClick={() => signIn()}
         >
           {text('sign_in')}
-        </IonButton>
+        </WorkButton>
         <p className={styles.signUp} dir="auto">
           {text('dont_have_an_account')}{' '}
           <button

@@ -75,14 +75,18 @@ export class LoginBloc extends BaseFeatureBloc<
     // The answer is about somebody else by now.
     if (email !== this.state.email) return;
     // Nobody is known by what was typed: the service says so in its own words.
-    if (success !== 1 && errorCode) return showError(errorCode);
-    if (success !== 1 || loginType !== passwordAccount) return showError(notAllowed);
+    const problem = success === 1 ? '' : errorCode;
+    if (problem || success !== 1 || loginType !== passwordAccount) {
+      return this.emit({ onPageError: problem || notAllowed });
+    }
     this.emit({ isEmailVerified: true, isLoginButtonEnabled: password !== '', onPageError: '' });
   }
 
   async #checkPassword(): Promise<void> {
     const { success, errorCode } = await validatePassword(this.state.password);
-    if (success !== 1) return showError(errorCode || text('something_went_wrong'));
+    if (success !== 1) {
+      return this.emit({ onPageError: errorCode || text('something_went_wrong') });
+    }
     await preferences().set('isLoggedIn', true);
     await this.#enter();
   }
@@ -122,6 +126,7 @@ export class LoginBloc extends BaseFeatureBloc<
 
   #enter(): Promise<void> {
     return this.runGuarded(this.enter, {
+      showLoading: false,
       reportError: false,
       onError: (failure) => this.emit({ onPageError: messageOf(failure) }),
     });
@@ -130,12 +135,11 @@ export class LoginBloc extends BaseFeatureBloc<
   /** Runs a step of the sign-in. Nobody is signed in yet, so these pages tell their failures themselves. */
   #tell(step: () => Promise<void>): Promise<void> {
     return this.runGuarded(step, {
+      // The button that was pressed shows it.
+      showLoading: false,
       reportError: false,
-      onStart: () => appNavigator().notice.set(undefined),
-      onError: (failure) => {
-        showError(text('something_went_wrong'));
-        this.emit({ onPageError: messageOf(failure) });
-      },
+      onStart: () => this.emit({ onPageError: '' }),
+      onError: (failure) => this.emit({ onPageError: messageOf(failure) }),
     });
   }
 }

@@ -2,10 +2,16 @@ import { map, text } from '#/core/records/fields';
 import { answers } from '#/models/answers';
 import { given } from '#/models/given';
 import type { GroupDetailsEntity } from '#/models/groups/records';
-import type { PostDetailsEntity } from './records';
+import type { GetThumbnailModel } from '#/models/media/records';
+import type { Attachment, PostDetailsEntity } from './records';
 
 /** What a composer answers once the post is out. */
 const created = answers<'created'>();
+
+/** Films of one's own, which are stored by now, or one that plays where it was found. */
+type ChosenVideos =
+  | { readonly videoAttachments: readonly Attachment[] }
+  | { readonly getThumbnailModel: GetThumbnailModel };
 
 export const feedRoutes = {
   feedDetail: {
@@ -23,7 +29,7 @@ export const feedRoutes = {
     extra: map(),
     ...created,
   },
-  createVideoPost: {},
+  createVideoPost: answers<ChosenVideos>(),
   editPost: {
     groupId: text(),
     groupName: text(),

@@ -29,10 +29,12 @@ interface DraftOptions extends LinkOptions {
 
 /** Keeps what somebody writes: the words, whom they name, the files and what is behind a link. */
 export function useDraft({ photoQuality, written, text, place, ...links }: DraftOptions) {
-  const [message, setMessage] = useState(() => {
-    const unfinished = place && unfinishedWork().find<MentionText>(place);
-    return unfinished || (written ? editableText(written.message) : new MentionText({ text }));
-  });
+  const [first] = useState(() =>
+    written ? editableText(written.message) : new MentionText({ text }),
+  );
+  const [message, setMessage] = useState(
+    () => (place && unfinishedWork().find<MentionText>(place)) || first,
+  );
   const keep = useEffectEvent(() => {
     if (place && message.text) unfinishedWork().keep(place, message);
   });
@@ -44,7 +46,7 @@ export function useDraft({ photoQuality, written, text, place, ...links }: Draft
   const filesBloc = useOwnedBloc(() => new AttachmentsBloc({ photoQuality, attachments }));
   const files = useBloc(filesBloc, (state) => state);
   const linkBloc = useOwnedBloc(
-    () => new LinkPreviewBloc(message.text, { known: written?.thumbnail, ...links }),
+    () => new LinkPreviewBloc(written ? first.text : '', { known: written?.thumbnail, ...links }),
   );
   const link = useBloc(linkBloc, (state) => state.getThumbnailModel);
   useEffect(
@@ -52,7 +54,7 @@ export function useDraft({ photoQuality, written, text, place, ...links }: Draft
     [linkBloc, message.text],
   );
   const draft: Draft = { message, files, link };
-  const [first] = useState({ message, files });
+  const [begun] = useState({ ...draft, message: first });
   return {
     draft,
     setMessage,
@@ -60,10 +62,13 @@ export function useDraft({ photoQuality, written, text, place, ...links }: Draft
     linkBloc,
     isEmpty: message.text === '' && files.isEmpty,
     /** For a question before all of it is put away. */
-    hasChanged: !equals({ message, files }, first),
+    hasChanged: !equals(draft, begun),
     clear() {
       setMessage(new MentionText());
       void filesBloc.add(new ClearMedia());
     },
   };
 }
+
+/** Whatever shows a part of the draft, or changes it, gets the whole. */
+export type Writing = ReturnType<typeof useDraft>;

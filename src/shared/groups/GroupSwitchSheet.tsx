@@ -1,6 +1,6 @@
 import { add, homeOutline } from 'ionicons/icons';
-import { useEffect } from 'react';
-import { usePreference } from '#/core/preferences/usePreference';
+import { useEffect, useState } from 'react';
+import { preferences } from '#/core/preferences/preferences';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
@@ -31,7 +31,8 @@ export function GroupSwitchSheet(props: GroupSwitchSheetProps) {
     void bloc.add(new GroupSelectionPageInitiated({ selectedGroupListEntity: selected }));
   }, [bloc, selected]);
   const state = useBloc(bloc, (current) => current);
-  const isHome = usePreference('is_home_tab_selected');
+  // As it was: the choice would otherwise move the mark while the sheet closes.
+  const [isHome] = useState(() => preferences().get('is_home_tab_selected'));
 
   const seeAll = (isMyGroup: boolean) => {
     close();

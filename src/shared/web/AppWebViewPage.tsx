@@ -4,7 +4,7 @@ import { AppLogger } from '#/core/logging/appLogger';
 import { session } from '#/core/session/session';
 import { text } from '#/messages/text';
 import { pointUpdates } from '#/models/points/pointUpdates';
-import { LeaveQuestion } from '#/navigation/LeaveQuestion';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { PaperBoat } from '#/views/art/PaperBoat';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -51,6 +51,7 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
     },
   });
 
+  useLeaveQuestion(progress === 'shown');
   useEffect(() => {
     // On the company's website points are given and spent.
     if (isOwn) return () => pointUpdates.reload();
@@ -69,7 +70,6 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
           action={<IonButton onClick={tryAgain}>{text('try_again')}</IonButton>}
         />
       )}
-      {progress === 'shown' && <LeaveQuestion close={close} />}
     </AppScaffold>
   );
 }

@@ -1,5 +1,5 @@
 import { IonButton, IonButtons, IonToolbar } from '@ionic/react';
-import { arrowBack, search } from 'ionicons/icons';
+import { arrowBack, close, search } from 'ionicons/icons';
 import { type ReactNode, use } from 'react';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
@@ -11,23 +11,30 @@ interface CommonAppBarProps {
   readonly title: string;
   /** Where the arrow does something else than the phone's back button. */
   readonly onBack?: () => void;
+  /** A cross stands instead of the arrow, where one puts something away rather than goes back. */
+  readonly isClosing?: boolean;
   /** A round picture before the title, as on a group's page. */
   readonly avatar?: ReactNode;
   readonly onSearch?: () => void;
   /** Adds the menu whose one entry is "Group Info". */
   readonly onGroupInfo?: () => void;
+  /** What the page is there for, as a `BarButton`. */
+  readonly action?: ReactNode;
 }
 
 /** The bar of most pages: the way back, the title, and what else the page offers. */
 export function CommonAppBar(props: CommonAppBarProps) {
-  const { title, avatar, onSearch, onGroupInfo } = props;
+  const { title, isClosing, avatar, onSearch, onGroupInfo } = props;
   const { goBack } = use(PageContext);
   usePageTitle(title);
   return (
     <IonToolbar>
       <IonButtons slot="start">
-        <IonButton aria-label={text('go_back')} onClick={props.onBack ?? goBack}>
-          <Icon slot="icon-only" icon={arrowBack} flipRtl />
+        <IonButton
+          aria-label={text(isClosing ? 'close' : 'go_back')}
+          onClick={props.onBack ?? goBack}
+        >
+          <Icon slot="icon-only" icon={isClosing ? close : arrowBack} flipRtl />
         </IonButton>
       </IonButtons>
       <div className={styles.heading}>
@@ -45,6 +52,7 @@ export function CommonAppBar(props: CommonAppBarProps) {
           </IonButton>
         )}
         {onGroupInfo && <GroupMenu onGroupInfo={onGroupInfo} />}
+        {props.action}
       </IonButtons>
     </IonToolbar>
   );

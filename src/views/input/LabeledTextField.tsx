@@ -84,7 +84,11 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
       {(note || props.showCounter) && (
         <div className={styles.below}>
           {note && (
-            <span id={`${id}-note`} className={errorText ? styles.error : undefined}>
+            <span
+              id={`${id}-note`}
+              role={errorText ? 'alert' : undefined}
+              className={errorText ? styles.error : undefined}
+            >
               {note}
             </span>
           )}

@@ -18,7 +18,14 @@ export function AvatarImageView({ address = '', name = '', ...props }: AvatarIma
   const { size = 40, onPress } = props;
   const style = { width: `${size}px`, fontSize: `${size * 0.38}px` };
   const photo = (
-    <Picture address={address} alt="" fit="cover" placeholder={<Initials name={name} />} />
+    <Picture
+      address={address}
+      alt=""
+      fit="cover"
+      placeholder={<Initials name={name} />}
+      // Letters that turn into a face a moment later would flicker.
+      meanwhile={<PersonPlaceholder />}
+    />
   );
   // The name stands beside most avatars already; only a button must say it by itself.
   return onPress ? (

@@ -9,8 +9,10 @@ interface PictureProps {
   readonly address: string;
   readonly alt: string;
   readonly fit: PictureFit;
-  /** Shows until the picture is here, and for good if it never comes. */
+  /** Shows for good if there is no picture, or none that can be shown. */
   readonly placeholder: ReactNode;
+  /** Shows until the picture is here; the placeholder does so without it. */
+  readonly meanwhile?: ReactNode;
 }
 
 /** A picture that fills its frame. */
@@ -20,14 +22,15 @@ export function Picture({ address, ...props }: PictureProps) {
 }
 
 /** Another address begins anew, with another view. */
-function LoadedPicture({ address, alt, fit, placeholder }: PictureProps) {
+function LoadedPicture(props: PictureProps) {
+  const { address, alt, fit, placeholder, meanwhile = placeholder } = props;
   const image = useRef<HTMLImageElement>(null);
-  const { source, onFailure } = usePictureSource(address, image);
+  const { source, isMissing, onFailure } = usePictureSource(address, image);
   // What the store has at once needs no placeholder: scrolling back must not flicker.
   const [isShown, setShown] = useState(/^(blob|data):/.test(source ?? ''));
   return (
     <>
-      {!isShown && placeholder}
+      {!isShown && (isMissing ? placeholder : meanwhile)}
       <img
         ref={image}
         className={isShown ? styles.shown : styles.coming}

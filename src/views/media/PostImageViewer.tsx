@@ -1,5 +1,5 @@
 import { close, downloadOutline } from 'ionicons/icons';
-import { useEffect, useRef } from 'react';
+import { type UIEvent, useEffect, useRef, useState } from 'react';
 import { text } from '#/messages/text';
 import { DarkStage, StageButton } from './DarkStage';
 import styles from './PostImageViewer.module.css';
@@ -31,12 +31,11 @@ export function PostImageViewer({ item, index, onClose, onDownload }: PostImageV
   }, [index]);
 
   /** The page that covers most of the screen. */
-  const shown = () => {
-    const { scrollLeft = 0, clientWidth = 1 } = pages.current ?? {};
-    return item[Math.round(Math.abs(scrollLeft) / clientWidth)];
-  };
+  const [place, setPlace] = useState(index);
+  const follow = ({ currentTarget: { scrollLeft, clientWidth } }: UIEvent<HTMLUListElement>) =>
+    setPlace(Math.round(Math.abs(scrollLeft) / clientWidth));
   const download = () => {
-    const address = shown();
+    const address = item[place];
     if (address) onDownload(address);
   };
 
@@ -45,14 +44,19 @@ export function PostImageViewer({ item, index, onClose, onDownload }: PostImageV
       buttons={
         <>
           <StageButton icon={close} label={text('close')} onPress={onClose} />
+          {item.length > 1 && (
+            <bdi dir="ltr" className={styles.place}>
+              {place + 1} / {item.length}
+            </bdi>
+          )}
           <StageButton icon={downloadOutline} label={text('save')} onPress={download} />
         </>
       }
     >
-      <ul ref={pages} className={styles.pages}>
-        {item.map((address, place) => (
+      <ul ref={pages} className={styles.pages} onScroll={follow}>
+        {item.map((address, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a post may show a picture twice
-          <li key={place} className={styles.page}>
+          <li key={page} className={styles.page}>
             <ZoomablePicture source={address} fit="contain" />
           </li>
         ))}

@@ -5,6 +5,8 @@ import { whenNear } from './whenNear';
 interface PictureSource {
   /** Absent until there is something to show. */
   readonly source: string | undefined;
+  /** There will never be anything. */
+  readonly isMissing: boolean;
   /** To be called when the source turns out to be no picture. */
   readonly onFailure: () => void;
 }
@@ -21,6 +23,7 @@ export function usePictureSource(
   const store = pictures();
   const [fromStore, setFromStore] = useState(() => needsSession(address));
   const [loaded, setLoaded] = useState(() => (fromStore ? store.ready(address) : undefined));
+  const [isMissing, setMissing] = useState(false);
 
   useLayoutEffect(() => {
     if (!fromStore || !image.current) return;
@@ -28,7 +31,7 @@ export function usePictureSource(
     const take = () => {
       const held = store.take(address);
       release = held.release;
-      held.source.then(setLoaded, () => setLoaded(undefined));
+      held.source.then(setLoaded, () => setMissing(true));
     };
     const stopWaiting = store.ready(address) ? take() : whenNear(image.current, take);
     return () => {
@@ -38,7 +41,8 @@ export function usePictureSource(
   }, [address, fromStore, image, store]);
 
   return {
-    source: fromStore ? loaded : address,
-    onFailure: () => (fromStore ? setLoaded(undefined) : setFromStore(true)),
+    source: isMissing ? undefined : fromStore ? loaded : address,
+    isMissing,
+    onFailure: () => (fromStore ? setMissing(true) : setFromStore(true)),
   };
 }

@@ -2,7 +2,9 @@ import { IonModal } from '@ionic/react';
 import { type ReactNode, useState } from 'react';
 import { text } from '#/messages/text';
 import { ScrollElement } from '#/views/frame/ScrollElement';
+import { isWindowWide } from '#/views/frame/wideWindow';
 import { ShimmerHost } from '#/views/loading/ShimmerHost';
+import { isMotionReduced } from '#/views/theme/fade';
 import styles from './BottomSheet.module.css';
 
 interface BottomSheetProps {
@@ -20,28 +22,36 @@ interface BottomSheetProps {
   readonly isCovered?: boolean;
 }
 
-/** A sheet from the lower edge, as high as its content and able to scroll when that is too much. */
+/**
+ * A sheet from the lower edge, as high as its content and able to scroll when that is too much. In a
+ * wide window it is a dialog.
+ */
 export function BottomSheet(props: BottomSheetProps) {
   const { dismissible = true } = props;
+  const [isDialog] = useState(isWindowWide);
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
-  const [hasArrived, setArrived] = useState(false);
   return (
     <IonModal
       isOpen={props.isOpen}
       onWillDismiss={() => props.onClose()}
       onDidDismiss={props.onClosed}
       onWillPresent={nameSheet}
-      onDidPresent={() => setArrived(true)}
-      className={`${props.fullHeight ? styles.fullSheet : styles.sheet} ${props.isCovered ? 'overlay-hidden' : ''}`}
-      breakpoints={dismissible ? [0, 1] : [1]}
-      initialBreakpoint={1}
+      className={[
+        props.fullHeight ? styles.fullSheet : styles.sheet,
+        isDialog && styles.dialog,
+        props.isCovered && 'overlay-hidden',
+      ]
+        .filter(Boolean)
+        .join(' ')}
+      {...(isDialog ? {} : { breakpoints: dismissible ? [0, 1] : [1], initialBreakpoint: 1 })}
       canDismiss={async (_, role) => role === undefined || ((await props.mayLeave?.()) ?? true)}
+      animated={!isMotionReduced()}
       backdropDismiss={dismissible}
       handle={false}
     >
       <div
         ref={setScroller}
-        className={`ion-content-scroll-host ${styles.content} ${hasArrived ? '' : styles.arriving}`}
+        className={`ion-content-scroll-host ${styles.content}`}
         // On its way out it takes no second press, which would close what lies below.
         inert={!props.isOpen}
       >

@@ -1,5 +1,4 @@
 import { IonAlert } from '@ionic/react';
-import { useState } from 'react';
 import { textColorOn } from '#/views/theme/contrast';
 import styles from './PopupDialogView.module.css';
 
@@ -28,14 +27,13 @@ interface PopupDialogViewProps {
 /** A message with one full-width button below the other. A press closes exactly this dialog. */
 export function PopupDialogView(props: PopupDialogViewProps) {
   const { actions, onClose } = props;
-  const [hasArrived, setArrived] = useState(false);
   return (
     <IonAlert
       isOpen={props.isOpen}
       header={props.title || undefined}
       message={props.message}
       cssClass={styles.dialog}
-      className={`${hasArrived ? '' : styles.arriving} ${props.isCovered ? 'overlay-hidden' : ''}`}
+      className={props.isCovered ? 'overlay-hidden' : ''}
       backdropDismiss={props.dismissible ?? true}
       buttons={actions.map(({ label, color }, place) => ({
         text: label,
@@ -45,7 +43,6 @@ export function PopupDialogView(props: PopupDialogViewProps) {
           ? { style: { background: color, color: textColorOn(color) } }
           : undefined,
       }))}
-      onDidPresent={() => setArrived(true)}
       onWillDismiss={({ detail }) => {
         onClose();
         actions[Number(detail.role)]?.action?.();

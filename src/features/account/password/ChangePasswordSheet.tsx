@@ -66,7 +66,7 @@ export function ChangePasswordSheet({ form, close }: ChangePasswordSheetProps) {
         label={text('confirm_password')}
         hint={text('enter_confirm_password')}
         autoComplete="new-password"
-        isConfirmed={passwords.confirmed_pwd === passwords.new_pwd}
+        isConfirmed={passwords.new_pwd !== '' && passwords.confirmed_pwd === passwords.new_pwd}
         {...field('confirmed_pwd')}
       />
       <IonButton expand="block" fill="outline" onClick={() => close()}>

@@ -7,6 +7,7 @@ import type { GroupDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
 import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
+import { areFilesReady } from '#/shared/compose/files/areFilesReady';
 import { LinkPreview } from '#/shared/compose/links/LinkPreview';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
 import { useDraft } from '#/shared/compose/useDraft';
@@ -41,10 +42,7 @@ export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxP
 
   const press = () => {
     if (isEmpty) return appNavigator().showToast(text('write_a_comment'));
-    if (!files.isReady) {
-      const isUploading = files.mediaList.some((file) => file.isUploading);
-      return appNavigator().showToast(text(isUploading ? 'please_wait' : 'failed_please_retry'));
-    }
+    if (!areFilesReady(files)) return;
     // What is typed from now on would get lost.
     (document.activeElement as HTMLElement | null)?.blur();
     void send();

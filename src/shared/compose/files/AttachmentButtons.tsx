@@ -1,4 +1,4 @@
-import { attach, cameraOutline, imageOutline } from 'ionicons/icons';
+import { attach, cameraOutline, imageOutline, videocamOutline } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
@@ -12,42 +12,52 @@ interface AttachmentButtonsProps {
   readonly bloc: AttachmentsBloc;
   /** Groups can do without GIFs. */
   readonly hasGifs: boolean;
+  /** Without it nobody can add films here. */
+  readonly onAddVideo?: () => void;
   /** More buttons, behind the others. */
   readonly children?: ReactNode;
 }
 
-const sources: readonly (readonly [EventMediaType, icon: string, label: MessageKey])[] = [
-  [EventMediaType.camera, cameraOutline, 'add_image'],
-  [EventMediaType.gallery, imageOutline, 'photos'],
-  [EventMediaType.document, attach, 'browse_here'],
-];
-
 export function AttachmentButtons(props: AttachmentButtonsProps) {
-  const { bloc, hasGifs, children } = props;
+  const { bloc, hasGifs, onAddVideo, children } = props;
+  const select = (type: EventMediaType) => () => bloc.add(new MediaSelect({ type }));
   const addGif = async () => {
     const path = await pickGif();
     if (path) await bloc.add(new GifSelect({ path }));
   };
+  const { camera, gallery, document } = EventMediaType;
   return (
     <div className={styles.buttons}>
       {hasGifs && (
-        <button type="button" aria-label={text('attach_gif')} onClick={addGif}>
+        <ToolButton label="attach_gif" onPress={addGif}>
           <span className={styles.gif} aria-hidden="true">
             GIF
           </span>
-        </button>
+        </ToolButton>
       )}
-      {sources.map(([type, icon, label]) => (
-        <button
-          key={type.name}
-          type="button"
-          aria-label={text(label)}
-          onClick={() => bloc.add(new MediaSelect({ type }))}
-        >
-          <Icon icon={icon} />
-        </button>
-      ))}
+      <ToolButton label="add_image" icon={cameraOutline} onPress={select(camera)} />
+      <ToolButton label="photos" icon={imageOutline} onPress={select(gallery)} />
+      {onAddVideo && (
+        <ToolButton label="attach_video" icon={videocamOutline} onPress={onAddVideo} />
+      )}
+      <ToolButton label="browse_here" icon={attach} onPress={select(document)} />
       {children}
     </div>
+  );
+}
+
+interface ToolButtonProps {
+  readonly label: MessageKey;
+  readonly onPress: () => unknown;
+  readonly icon?: string;
+  /** Stands for the icon. */
+  readonly children?: ReactNode;
+}
+
+export function ToolButton({ label, onPress, icon, children }: ToolButtonProps) {
+  return (
+    <button type="button" aria-label={text(label)} onClick={onPress}>
+      {icon ? <Icon icon={icon} /> : children}
+    </button>
   );
 }

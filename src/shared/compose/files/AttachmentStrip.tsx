@@ -9,8 +9,8 @@ import { hasFailed } from './uploads';
 
 /** What goes with the text, side by side: first what it has had before. */
 export function AttachmentStrip({ bloc }: { readonly bloc: AttachmentsBloc }) {
-  const { mediaList, attachmentList, isEmpty } = useBloc(bloc, (state) => state);
-  if (isEmpty) return null;
+  const { mediaList, attachmentList } = useBloc(bloc, (state) => state);
+  if (mediaList.length + attachmentList.length === 0) return null;
   return (
     <ul className={styles.strip}>
       {attachmentList.map((attachment) => (

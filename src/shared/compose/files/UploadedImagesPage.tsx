@@ -1,5 +1,5 @@
-import { IonButton, IonButtons, IonToolbar } from '@ionic/react';
-import { addCircleOutline, close as closeIcon, trashOutline } from 'ionicons/icons';
+import { IonButton } from '@ionic/react';
+import { addCircleOutline, trashOutline } from 'ionicons/icons';
 import { useEffect, useState } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
@@ -8,6 +8,8 @@ import type { LocalFilesEntity } from '#/models/media/records';
 import type { Close } from '#/navigation/pages/pageTable';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
+import { BarButton } from '#/views/frame/BarButton';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import {
   MediaUploadBloc,
   UploadMediaAddImage,
@@ -35,27 +37,13 @@ export function UploadedImagesPage({ mediaList, close }: UploadedImagesPageProps
   const current = Math.min(place, photos.length - 1);
   const localFile = photos[current];
 
-  const topBar = (
-    <IonToolbar>
-      <IonButtons slot="start">
-        <IonButton aria-label={text('close')} onClick={() => close()}>
-          <Icon slot="icon-only" icon={closeIcon} />
-        </IonButton>
-      </IonButtons>
-      <IonButtons slot="end">
-        <IonButton
-          fill="solid"
-          className={styles.next}
-          disabled={!isReady}
-          onClick={() => bloc.add(new UploadMediaNext())}
-        >
-          {text('next')}
-        </IonButton>
-      </IonButtons>
-    </IonToolbar>
+  const next = (
+    <BarButton disabled={!isReady} onClick={() => bloc.add(new UploadMediaNext())}>
+      {text('next')}
+    </BarButton>
   );
   return (
-    <AppScaffold background="canvas" topBar={topBar}>
+    <AppScaffold background="canvas" topBar={<CommonAppBar title="" isClosing action={next} />}>
       <div className={styles.page}>
         <PhotoCarousel
           photos={photos}

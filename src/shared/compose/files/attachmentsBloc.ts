@@ -16,9 +16,12 @@ export class AttachmentsState extends record('AttachmentsState', {
   mediaList: list(LocalFilesEntity),
   /** Of a text that is edited: what it has had before. */
   attachmentList: list(Attachment),
+  /** Stored on a page of their own. */
+  videoAttachments: list(Attachment),
 }) {
   get isEmpty(): boolean {
-    return this.mediaList.length + this.attachmentList.length === 0;
+    const { mediaList, attachmentList, videoAttachments } = this;
+    return mediaList.length + attachmentList.length + videoAttachments.length === 0;
   }
 
   /** Whether the text can be sent without losing a file. */
@@ -33,6 +36,10 @@ export class AttachmentsState extends record('AttachmentsState', {
   get gifs(): readonly MediaEntry[] {
     const gifs = this.mediaList.filter(({ type }) => type === ImageType.gif);
     return gifs.map(({ path }) => ({ src: path, name: '', type: GIF }));
+  }
+
+  get videos(): readonly MediaEntry[] {
+    return this.videoAttachments.map(({ src, name, type }) => ({ src, name, type }));
   }
 
   get keptAttachments(): readonly MediaEntry[] {
@@ -53,7 +60,9 @@ export class DeleteMedia extends record('DeleteMedia', { path: text() }) {}
 export class DeleteAttachment extends record('DeleteAttachment', {
   attachment: nested(Attachment),
 }) {}
-/** The text has gone out; the next one starts empty. */
+export class VideosAdded extends record('VideosAdded', { videoAttachments: list(Attachment) }) {}
+export class DeleteVideo extends record('DeleteVideo', { video: nested(Attachment) }) {}
+/** The text has gone out and the next one starts empty, or something takes the place of all files. */
 export class ClearMedia extends record('ClearMedia', {}) {}
 
 interface Options {
@@ -66,7 +75,14 @@ interface Options {
 /** Picks, stores and keeps the files of one post or comment while it is written. */
 export class AttachmentsBloc extends BaseFeatureBloc<
   AttachmentsState,
-  MediaSelect | RetryMedia | GifSelect | DeleteMedia | DeleteAttachment | ClearMedia
+  | MediaSelect
+  | RetryMedia
+  | GifSelect
+  | DeleteMedia
+  | DeleteAttachment
+  | VideosAdded
+  | DeleteVideo
+  | ClearMedia
 > {
   readonly #files: FileList = {
     read: () => this.state.mediaList,
@@ -100,12 +116,19 @@ export class AttachmentsBloc extends BaseFeatureBloc<
     this.on(RetryMedia, ({ path }) => store(this.#files, path));
     this.on(GifSelect, ({ path }) => {
       const gif = new LocalFilesEntity({ type: ImageType.gif, path });
-      this.emit({ mediaList: [gif], attachmentList: [] });
+      this.emit(new AttachmentsState({ mediaList: [gif] }));
     });
     this.on(DeleteMedia, ({ path }) => remove(this.#files, path));
     this.on(DeleteAttachment, ({ attachment }) =>
       this.emit({ attachmentList: this.state.attachmentList.filter((one) => one !== attachment) }),
     );
+    this.on(VideosAdded, ({ videoAttachments: added }) =>
+      this.emit({ videoAttachments: [...this.state.videoAttachments, ...added] }),
+    );
+    this.on(DeleteVideo, ({ video }) => {
+      const { videoAttachments } = this.state;
+      this.emit({ videoAttachments: videoAttachments.filter((one) => one !== video) });
+    });
     this.on(ClearMedia, () => this.emit(new AttachmentsState()));
   }
 }

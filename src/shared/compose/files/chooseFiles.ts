@@ -5,9 +5,12 @@ import { LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openAppSettings } from '#/platform/appSettings';
 import { fileNameOf, readFile } from '#/platform/files';
+import { mediaTypeOf } from '#/platform/mediaTypes';
 import { compressPicture } from '#/platform/pictures';
+import { videoMimeTypes } from '#/shared/posts/cards/attachments/mediaKinds';
 
 const LARGEST_IN_MB = 15;
+const LARGEST_VIDEO_IN_MB = 50;
 const MB = 1_048_576;
 
 const images = ['jpe', 'jpeg', 'jpg', 'jfif', 'png', 'gif', 'pnz', 'heic', 'heif'];
@@ -33,6 +36,18 @@ export async function chooseFile(): Promise<Files> {
   return accept(await filePicker().pickFile([...documents, ...images]));
 }
 
+/** Films are larger, and stored in another way. What is none is passed over. */
+export async function chooseVideos(): Promise<Files> {
+  if (!(await allowed(gallery()))) return [];
+  const picked = await filePicker().pickVideos();
+  const films = picked.filter(({ path }) => videoMimeTypes.includes(mediaTypeOf(path) ?? ''));
+  const small = films.filter(({ size }) => size <= LARGEST_VIDEO_IN_MB * MB);
+  if (small.length < films.length) refuse([tooLarge(LARGEST_VIDEO_IN_MB)]);
+  return small.map(
+    ({ path }) => new LocalFilesEntity({ type: ImageType.video, path, name: fileNameOf(path) }),
+  );
+}
+
 /** Whoever has refused once is asked by the phone's settings only. */
 async function allowed(device: { requestPermission(): Promise<boolean> }): Promise<boolean> {
   const isAllowed = await device.requestPermission();
@@ -48,12 +63,17 @@ async function accept(paths: readonly string[]): Promise<Files> {
     const type = typeOf(path);
     const isSmall = type && (await readFile(path)).size <= LARGEST_IN_MB * MB;
     if (isSmall) files.push(new LocalFilesEntity({ path, type, isUploading: true }));
-    else if (type) refusals.add(text('you_cant_upload', `${LARGEST_IN_MB} MB`));
+    else if (type) refusals.add(tooLarge(LARGEST_IN_MB));
     else refusals.add(text('file_type_not_supported'));
   }
-  if (refusals.size > 0) appNavigator().showErrorSnackBar([...refusals].join('\n'), 4000);
+  if (refusals.size > 0) refuse([...refusals]);
   return files;
 }
+
+const tooLarge = (limit: number) => text('you_cant_upload', `${limit} MB`);
+
+const refuse = (reasons: readonly string[]) =>
+  appNavigator().showErrorSnackBar(reasons.join('\n'), 4000);
 
 function typeOf(path: string): ImageType | undefined {
   const ending = fileNameOf(path).split('.').at(-1)?.toLowerCase() ?? '';

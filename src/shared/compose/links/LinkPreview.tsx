@@ -1,4 +1,4 @@
-import { trashOutline } from 'ionicons/icons';
+import { close } from 'ionicons/icons';
 import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
 import { ThumbnailInfo } from '#/models/feed/records';
@@ -40,7 +40,7 @@ export function LinkPreview({ bloc, canBeLeftOut, hasFilms = true }: LinkPreview
           aria-label={text('delete')}
           onClick={() => bloc.add(new LinkLeftOut())}
         >
-          <Icon icon={trashOutline} />
+          <Icon icon={close} />
         </button>
       )}
     </div>

@@ -26,7 +26,7 @@ interface MentionTextFieldProps {
 export function MentionTextField(props: MentionTextFieldProps) {
   const { value, onChange, onSend } = props;
   const field = useRef<HTMLTextAreaElement>(null);
-  useImperativeHandle(props.ref, () => ({ focus: () => field.current?.focus() }));
+  useImperativeHandle(props.ref, () => ({ focus: () => focusEnd(field.current) }));
   /** Absent while the field is left, or the suggestions are not wanted. */
   const [cursor, setCursor] = useState<number>();
   const suggestions = useSuggestions(value, cursor, props.groupId);
@@ -98,4 +98,10 @@ export function MentionTextField(props: MentionTextFieldProps) {
       )}
     </div>
   );
+}
+
+/** Whoever is led into a text goes on with it. */
+function focusEnd(field: HTMLTextAreaElement | null): void {
+  field?.focus();
+  field?.setSelectionRange(field.value.length, field.value.length);
 }

@@ -28,7 +28,7 @@ const documentMimeTypes: readonly string[] = [
   'application/msword',
 ];
 
-const videoMimeTypes: readonly string[] = [
+export const videoMimeTypes: readonly string[] = [
   'video/quicktime',
   'video/mp4',
   'video/x-msvideo',

@@ -12,8 +12,9 @@ import {
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import { BottomTab } from '#/models/enumerations';
+import { AppLogo } from '#/views/art/AppLogo';
 import { Icon } from '#/views/art/Icon';
-import styles from './BottomBar.module.css';
+import styles from './TabBar.module.css';
 
 interface Look {
   readonly label: MessageKey;
@@ -33,31 +34,35 @@ const LOOKS: Readonly<Record<BottomTab['name'], Look>> = {
   },
 };
 
-interface BottomBarProps {
+interface TabBarProps {
   readonly tabs: readonly BottomTab[];
   readonly selected: BottomTab;
   readonly onPress: (tab: BottomTab) => void;
+  /** It has the height of a wide window instead of the width of a phone. */
+  readonly isAtSide: boolean;
 }
 
-export function BottomBar({ tabs, selected, onPress }: BottomBarProps) {
+export function TabBar({ tabs, selected, onPress, isAtSide }: TabBarProps) {
   if (tabs.length < 2) return null;
   return (
-    <nav className={styles.bar}>
+    <nav className={isAtSide ? styles.side : styles.bar}>
+      {isAtSide && <AppLogo size={36} />}
       {tabs.map((tab) => {
         const { label, icon, selectedIcon } = LOOKS[tab.name];
         const isSelected = tab === selected;
         const isCreate = tab === BottomTab.recognise;
+        const hasLabel = isAtSide || !isCreate;
         return (
           <button
             key={tab.name}
             type="button"
             className={isCreate ? styles.create : styles.tab}
             aria-current={isSelected ? 'page' : undefined}
-            aria-label={isCreate ? text(label) : undefined}
+            aria-label={hasLabel ? undefined : text(label)}
             onClick={() => onPress(tab)}
           >
             <Icon icon={isSelected ? selectedIcon : icon} />
-            {!isCreate && <span className={styles.label}>{text(label)}</span>}
+            {hasLabel && <span className={styles.label}>{text(label)}</span>}
           </button>
         );
       })}

@@ -1,0 +1,42 @@
+package com.morvane.teams;
+
+import android.content.Context;
+import com.getcapacitor.JSArray;
+import com.getcapacitor.JSObject;
+import com.getcapacitor.Plugin;
+import com.getcapacitor.PluginCall;
+import com.getcapacitor.PluginMethod;
+import com.getcapacitor.annotation.CapacitorPlugin;
+import java.util.Set;
+
+/** Tells what the older app, which had the same id, left in its preferences. */
+@CapacitorPlugin(name = "SharedPrefMigration")
+public class SharedPrefMigrationPlugin extends Plugin {
+
+    @PluginMethod
+    public void getBoolean(PluginCall call) {
+        Object value = read(call);
+        answer(call, value instanceof Boolean ? value : null);
+    }
+
+    @PluginMethod
+    public void getString(PluginCall call) {
+        Object value = read(call);
+        answer(call, value instanceof String ? value : null);
+    }
+
+    @PluginMethod
+    public void getStringSet(PluginCall call) {
+        Object value = read(call);
+        answer(call, value instanceof Set<?> texts ? new JSArray(texts) : null);
+    }
+
+    private Object read(PluginCall call) {
+        String file = getContext().getPackageName() + "_preferences";
+        return getContext().getSharedPreferences(file, Context.MODE_PRIVATE).getAll().get(call.getString("key"));
+    }
+
+    private void answer(PluginCall call, Object value) {
+        call.resolve(new JSObject().put("value", value));
+    }
+}

@@ -1,0 +1,237 @@
+import type { Browser, Page } from '@playwright/test';
+import { expect, maya, test, tomas } from './frame/journey';
+import { signIn } from './frame/signIn';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const words = (page: Page) => page.getByLabel('What do you want to talk about?');
+const post = (page: Page, text: string) =>
+  page.getByRole('article').filter({ hasText: text }).first();
+
+async function openFeed(page: Page, account = maya): Promise<void> {
+  await page.goto('/');
+  await signIn(page, account);
+  await expect(page.getByRole('article').first()).toBeVisible();
+}
+
+async function compose(page: Page): Promise<void> {
+  await button(page, 'Appreciate').click();
+  await button(page, 'Create post').click();
+  await expect(words(page)).toBeFocused();
+}
+
+async function publish(page: Page): Promise<void> {
+  await button(page, 'Publish').click();
+  await expect(page.getByRole('heading', { name: 'Create Post' })).toBeHidden();
+}
+
+/** Everything that was written lately, as a colleague sees it. */
+async function asTomas(browser: Browser): Promise<Page> {
+  const page = await browser.newPage();
+  await openFeed(page, tomas);
+  await page.getByRole('tab', { name: 'All Updates' }).click();
+  return page;
+}
+
+const photo = (name: string, bytes = 0) => ({
+  name,
+  mimeType: 'image/png',
+  buffer: Buffer.concat([onePixel, Buffer.alloc(bytes)]),
+});
+const onePixel = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+);
+
+type File = ReturnType<typeof photo>;
+
+async function choose(page: Page, name: string, ...files: File[]): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, name).last().click();
+  await (await chooser).setFiles(files);
+}
+
+test('a post names somebody and a value, takes the photos that fit, and is there for the others', async ({
+  page,
+  browser,
+}) => {
+  await openFeed(page);
+  await compose(page);
+  await words(page).pressSequentially('Thank you @tom');
+  await page.getByRole('option', { name: 'Tomás Ribeiro' }).click();
+  await words(page).pressSequentially('for #care');
+  await page.getByRole('option', { name: '#carefirst' }).click();
+  await choose(page, 'Photos', photo('a.png'), photo('b.png', 16 * 1024 * 1024), photo('c.png'));
+  await expect(page.getByText("You can't upload more than 15 MB file.")).toBeVisible();
+  await button(page, 'Next').click();
+  await expect(page.getByRole('button', { name: /^Delete .+\.png/ })).toHaveCount(2);
+  await publish(page);
+
+  const other = await asTomas(browser);
+  const written = post(other, 'Thank you Tomás Ribeiro for #carefirst');
+  await expect(written.getByText('2 Photos')).toBeVisible();
+  await written.getByText('Tomás Ribeiro').click();
+  await expect(other.locator('ion-modal')).toBeVisible();
+});
+
+test('a GIF takes the place of photos, and a photo that of the GIF', async ({ page }) => {
+  const attached = page.getByRole('button', { name: /^Delete / });
+  await openFeed(page);
+  await compose(page);
+  await choose(page, 'Browse File', photo('one.png'));
+  await expect(attached).toHaveAccessibleName('Delete one.png');
+  await button(page, 'Attach GIF').click();
+  await page.getByRole('button', { name: /gif/i }).nth(1).click();
+  await expect(attached).toHaveAccessibleName('Delete GIF');
+  await choose(page, 'Browse File', photo('two.png'));
+  await expect(attached).toHaveAccessibleName('Delete two.png');
+});
+
+test('a film goes up with a moving bar, and nobody leaves meanwhile by mistake', async ({
+  page,
+}) => {
+  await openFeed(page);
+  await compose(page);
+  await words(page).fill('Our summer in one minute');
+  const connection = await page.context().newCDPSession(page);
+  const slow = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: 1_000_000 };
+  await connection.send('Network.emulateNetworkConditions', slow);
+
+  await button(page, 'Attach video').click();
+  const film = { ...photo('summer.mp4', 3_000_000), mimeType: 'video/mp4' };
+  await choose(page, 'Browse File', film);
+  await button(page, 'Continue').click();
+  const bar = page.getByRole('progressbar', { name: 'Upload video' });
+  const progress = async () => Number(await bar.getAttribute('aria-valuenow'));
+  await expect.poll(progress).toBeGreaterThan(0);
+  const before = await progress();
+  await expect.poll(progress).toBeGreaterThan(before);
+  await page.goBack();
+  await expect(page.getByText('Your selected video will be erased')).toBeVisible();
+  await button(page, 'Cancel').click();
+  await expect(page.getByRole('heading', { name: 'Attach video' })).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Delete summer.mp4' })).toBeVisible();
+  await expect(words(page)).toHaveValue('Our summer in one minute');
+  await publish(page);
+  await expect(post(page, 'Our summer in one minute')).toContainText('summer.mp4');
+});
+
+test('a film from elsewhere plays in the post', async ({ page }) => {
+  await openFeed(page);
+  await compose(page);
+  await button(page, 'Attach video').click();
+  await page.getByRole('tab', { name: 'Embed video' }).click();
+  const address = page.getByLabel('Paste URL here..');
+  await address.fill('films.example/dance.mp4');
+  await expect(page.getByText('Not a valid url')).toBeVisible();
+  await address.fill('https://films.example/dance.mp4');
+  await button(page, 'Embed').click();
+  await words(page).fill('Watch https://wiki.example/dancing first');
+  await publish(page);
+  await post(page, 'first').getByRole('button', { name: 'Dance' }).click();
+  await expect(page.locator('video')).toHaveAttribute('src', 'https://films.example/dance.mp4');
+});
+
+test('an edited post is as it was but for what has changed', async ({ page, browser }) => {
+  const options = async (text: string, choice: string) => {
+    await post(page, text).getByRole('button', { name: 'More Options' }).click();
+    await button(page, choice).click();
+  };
+  const field = page.getByLabel('Start a new conversation.');
+  const save = async () => {
+    await button(page, 'Send').click();
+    await expect(page.getByRole('heading', { name: 'Edit Post' })).toBeHidden();
+  };
+  const file = (name: string) => page.getByRole('button', { name: `Delete ${name}` });
+  await openFeed(page);
+  await compose(page);
+  await words(page).pressSequentially('Notes for @tom');
+  await page.getByRole('option', { name: 'Tomás Ribeiro' }).click();
+  await words(page).pressSequentially('🎉\n\nSee you there');
+  for (const name of ['plan.pdf', 'map.pdf']) {
+    await choose(page, 'Browse File', { ...photo(name), mimeType: 'application/pdf' });
+  }
+  await publish(page);
+  const before = await post(page, 'Notes for').innerText();
+
+  await options('Notes for', 'Edit');
+  await expect(field).toHaveValue('Notes for @Tomás Ribeiro 🎉\n\nSee you there');
+  await save();
+  await expect.poll(() => post(page, 'Notes for').innerText()).toBe(before);
+
+  await options('Notes for', 'Edit');
+  await file('map.pdf').click();
+  await choose(page, 'Browse File', { ...photo('list.pdf'), mimeType: 'application/pdf' });
+  await save();
+  const after = before.replace('map.pdf', 'list.pdf');
+  await expect.poll(() => post(page, 'Notes for').innerText()).toBe(after);
+  const other = await asTomas(browser);
+  await expect(post(other, 'Notes for')).toContainText('list.pdf');
+});
+
+test('a post is sent on to another group, with the way back to it', async ({ page }) => {
+  await openFeed(page);
+  await compose(page);
+  await words(page).fill('Worth reading twice');
+  await publish(page);
+  await post(page, 'Worth reading twice').getByRole('button', { name: 'Share' }).click();
+  await button(page, 'Forward to other group').click();
+  await page.getByRole('button', { name: /Lunchtime Runners/ }).click();
+  await expect(words(page)).toBeFocused();
+  await words(page).pressSequentially('Look!');
+  await publish(page);
+  const sent = post(page, 'Look!');
+  await expect(sent).toContainText('in Lunchtime Runners');
+  await sent.getByRole('button', { name: /Maya Lindqvist Posted in/ }).click();
+  await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
+  await expect(post(page, 'Worth reading twice')).toBeVisible();
+});
+
+test('whatever happens to a post on its way, it stays until it stands in the feed, once', async ({
+  page,
+  company,
+}) => {
+  const operation = 'feed.mutation.feed_post_query';
+  const file = page.getByRole('button', { name: 'Delete plan.pdf' });
+  await openFeed(page);
+  await compose(page);
+  await words(page).fill('What an idiot');
+  await choose(page, 'Browse File', { ...photo('plan.pdf'), mimeType: 'application/pdf' });
+  await expect(file).toBeVisible();
+  await button(page, 'Publish').click();
+  await expect(page.getByText('Please say it without')).toBeVisible();
+  await expect(words(page)).toHaveValue('What an idiot');
+
+  await words(page).fill('What a colleague');
+  await company.trouble({ [operation]: { lose: 'reply', times: 1 } });
+  await button(page, 'Publish').click();
+  await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
+  await page.goBack();
+  await expect(file).toBeVisible();
+  await publish(page);
+  await expect(page.getByRole('article').filter({ hasText: 'What a colleague' })).toHaveCount(1);
+  const sent = (await company.received()).filter((each) => each.operation === operation);
+  expect(sent).toHaveLength(2);
+});
+
+test('a draft is still there after a look at something else, and is not put away by mistake', async ({
+  page,
+}) => {
+  await openFeed(page);
+  await compose(page);
+  await words(page).fill('Half a thought');
+  await button(page, 'Recognize someone').click();
+  await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
+  await expect(async () => {
+    await page.goBack();
+    await page.locator('ion-alert').getByRole('button', { name: 'Continue' }).click();
+    await expect(words(page)).toBeVisible();
+  }).toPass();
+  await expect(words(page)).toHaveValue('Half a thought');
+  await button(page, 'Close').click();
+  await page.locator('ion-alert').getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.locator('ion-alert')).toBeHidden();
+  await expect(words(page)).toHaveValue('Half a thought');
+  await page.goBack();
+  await page.locator('ion-alert').getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByRole('heading', { name: 'Create Post' })).toBeHidden();
+});

@@ -1,0 +1,115 @@
+import { readFileSync } from 'node:fs';
+import { extname } from 'node:path';
+import type { Page } from '@playwright/test';
+import { capacitor, phonePlugins } from './phonePlugins';
+
+interface Call {
+  readonly callbackId: string;
+  readonly pluginId: string;
+  readonly methodName: string;
+  readonly options: Readonly<Record<string, unknown>>;
+}
+
+interface HttpCall {
+  readonly url: string;
+  readonly method: string;
+  readonly headers: Readonly<Record<string, string>>;
+  readonly data?: string;
+  readonly responseType: 'blob' | 'text';
+}
+
+const backend = 'https://teams-testing.morvane.example';
+
+/**
+ * Plays an Android phone around the app: its files come with it, its calls go over Capacitor's own
+ * bridge, and what no plugin's source offers is refused, as it would be there.
+ */
+export class Phone {
+  readonly calls: Call[] = [];
+
+  constructor(
+    private readonly page: Page,
+    private readonly company: string,
+  ) {}
+
+  async openApp(): Promise<void> {
+    const { page } = this;
+    await page.route('https://localhost/**', (route) => {
+      const { pathname } = new URL(route.request().url());
+      return route.fulfill({ path: `dist/web${extname(pathname) ? pathname : '/index.html'}` });
+    });
+    await page.route(`${backend}/**`, async (route) => {
+      const url = this.inCompany(route.request().url());
+      await route.fulfill({ response: await route.fetch({ url }) });
+    });
+    await page.exposeFunction('callPhone', (call: string) => this.answer(JSON.parse(call)));
+    const content = `
+      window.Capacitor = { Plugins: {}, PluginHeaders: ${JSON.stringify(phonePlugins())} };
+      window.androidBridge = {
+        postMessage: (call) => callPhone(call).then((reply) => Capacitor.fromNative(reply)),
+      };
+      ${readFileSync(`${capacitor}/assets/native-bridge.js`, 'utf8')}`;
+    await page.addInitScript({ content });
+    await page.goto('https://localhost/');
+  }
+
+  /** The options of all calls of one method. */
+  callsOf(method: string) {
+    const calls = this.calls.filter((call) => `${call.pluginId}.${call.methodName}` === method);
+    return calls.map(({ options }) => options);
+  }
+
+  /** Tells the app what a plugin has noticed. */
+  async notice(pluginId: string, eventName: string, data: object): Promise<void> {
+    const listener = this.calls.findLast(
+      (call) => call.pluginId === pluginId && call.options.eventName === eventName,
+    );
+    const reply = { callbackId: listener?.callbackId, success: true, data };
+    await this.page.evaluate(`Capacitor.fromNative(${JSON.stringify(reply)})`);
+  }
+
+  private async answer(call: Call): Promise<object> {
+    this.calls.push(call);
+    // A listener hears something only once there is something to hear.
+    if (call.methodName === 'addListener') return {};
+    const answer = this.answers[`${call.pluginId}.${call.methodName}`];
+    const data = (await answer?.(call.options as never)) ?? {};
+    return { callbackId: call.callbackId, success: true, data };
+  }
+
+  private readonly answers: Readonly<Record<string, (options: never) => unknown>> = {
+    'App.getInfo': () => ({
+      id: 'com.morvane.teams',
+      name: 'Tavrin',
+      version: '1.0.0',
+      build: '1',
+    }),
+    'CapacitorHttp.request': (call: HttpCall) => this.exchange(call),
+    'Device.getId': () => ({ identifier: '4f2a' }),
+    'Filesystem.readdir': () => ({ files: [] }),
+    'FirebaseMessaging.getToken': () => ({ token: 'push-token' }),
+    'FirebaseMessaging.requestPermissions': () => ({ receive: 'granted' }),
+    'FirebaseRemoteConfig.getString': async ({ key }: { key: string }) => {
+      const published = await fetch(`${this.company}/config/remote.json`);
+      return { value: String((await published.json())[key]) };
+    },
+    'Network.getStatus': () => ({ connected: true, connectionType: 'wifi' }),
+    'Preferences.keys': () => ({ keys: [] }),
+    'SecureStorage.internalGetPrefixedKeys': () => ({ keys: [] }),
+  };
+
+  /** The phone's own HTTP client, to which nothing is forbidden. */
+  private async exchange({ url, data, responseType, ...call }: HttpCall): Promise<object> {
+    const reply = await fetch(this.inCompany(url), { ...call, body: data, redirect: 'manual' });
+    const headers = Object.fromEntries(reply.headers);
+    const content = Buffer.from(await reply.arrayBuffer());
+    const isFile = responseType === 'blob';
+    // The company writes its own address into what it says.
+    const text = content.toString().replaceAll(this.company, backend);
+    return { status: reply.status, headers, data: isFile ? content.toString('base64') : text };
+  }
+
+  private inCompany(address: string): string {
+    return address.replace(backend, this.company);
+  }
+}

@@ -1,0 +1,94 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { stripVTControlCharacters } from 'node:util';
+import { expect, type Page, test } from '@playwright/test';
+import { parse } from '@plist/parse';
+// @ts-expect-error It comes without types.
+import { parseFile } from 'gradle-to-js/lib/parser.js';
+import { capacitor } from '../tools/lib/capacitor.mjs';
+
+const read = (file: string) => readFileSync(file, 'utf8');
+const filesIn = (folder: string, ending: RegExp) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => ending.test(file) && !file.includes('node_modules'))
+    .map((file) => `${folder}/${file}`);
+
+const { version, dependencies } = JSON.parse(read('package.json'));
+const plugins = Object.keys(dependencies).filter(
+  (name) => JSON.parse(read(`node_modules/${name}/package.json`)).capacitor,
+);
+const manifest = 'android/app/src/main/AndroidManifest.xml';
+const info = parse(read('ios/App/App/Info.plist')) as Readonly<Record<string, unknown>>;
+
+/** An attribute of all elements that a selector finds in an XML file, as a strict parser reads it. */
+const inXml = (page: Page, file: string, selector: string, attribute = 'android:name') =>
+  page.evaluate(
+    ({ text, selector, attribute }) => {
+      const parsed = new DOMParser().parseFromString(text, 'application/xml');
+      const mistake = parsed.querySelector('parsererror');
+      if (mistake) throw new Error(mistake.textContent ?? '');
+      return Array.from(parsed.querySelectorAll(selector), (found) =>
+        found.getAttribute(attribute),
+      );
+    },
+    { text: read(file), selector, attribute },
+  );
+
+test('Capacitor finds every plugin for both phones', () => {
+  // On its first run it fetches the Node.js that it needs.
+  test.slow();
+  const { status, stdout } = capacitor(['sync'], { stdio: 'pipe' });
+  const report = stripVTControlCharacters(String(stdout));
+  expect(status, report).toBe(0);
+  const keys = {
+    android: 'android/app/google-services.json',
+    ios: 'ios/App/App/GoogleService-Info.plist',
+  };
+  for (const [phone, file] of Object.entries(keys)) {
+    const [, list = ''] = new RegExp(`plugins for ${phone}:\\n((?: .*\\n)+)`).exec(report) ?? [];
+    const wanted = plugins.filter((name) => existsSync(file) || !name.includes('firebase'));
+    expect(list.match(/\S+(?=@\d)/g)).toEqual(expect.arrayContaining(wanted));
+  }
+});
+
+test('Android is asked for what the plugins need, and for nothing else', async ({ page }) => {
+  const asked = plugins
+    .map((name) => `node_modules/${name}/android/src/main/AndroidManifest.xml`)
+    .map((file) => inXml(page, file, 'uses-permission'));
+  const own = await inXml(page, manifest, 'uses-permission');
+  const refused = await inXml(page, manifest, 'uses-permission[*|node=remove]');
+  const all = new Set([...own, ...(await Promise.all(asked)).flat()]);
+  expect([...all].filter((name) => !refused.includes(name)).sort()).toEqual([
+    'android.permission.ACCESS_NETWORK_STATE',
+    'android.permission.INTERNET',
+    'android.permission.POST_NOTIFICATIONS',
+    'android.permission.WAKE_LOCK',
+  ]);
+});
+
+test('an iPhone tells the reason for everything that a plugin asks for', () => {
+  const sources = plugins.flatMap((name) => filesIn(`node_modules/${name}/ios`, /\.swift$/));
+  const asked = sources.flatMap((file) => read(file).match(/NS\w+UsageDescription/g) ?? []);
+  expect(asked).not.toEqual([]);
+  expect(Object.keys(info)).toEqual(expect.arrayContaining(asked));
+});
+
+test('links, versions and files of the projects fit the app', async ({ page }) => {
+  const hosts = read('src/core/config/environment.ts').matchAll(/host: '(.+?)'/g);
+  const ours = Array.from(hosts, ([, host]) => [host, `*.${host}`]).flat();
+  expect(await inXml(page, manifest, 'data[*|host]', 'android:host')).toEqual(ours);
+  const rights = parse(read('ios/App/App/App.entitlements')) as Readonly<Record<string, unknown>>;
+  const domains = rights['com.apple.developer.associated-domains'];
+  expect(domains).toEqual(ours.map((host) => `applinks:${host}`));
+
+  const project = parse(read('ios/App/App.xcodeproj/project.pbxproj'));
+  expect(JSON.stringify(project)).toContain(`"MARKETING_VERSION":"${version}"`);
+  const { ext } = await parseFile('android/variables.gradle');
+  const { android } = await parseFile('android/app/build.gradle');
+  expect(android.defaultConfig.applicationId).toBe('com.morvane.teams');
+  for (const [, name = ''] of read('android/app/build.gradle').matchAll(/versions\.(\w+)/g)) {
+    expect(ext).toHaveProperty(name);
+  }
+  for (const file of filesIn('android/app/src', /\.xml$/)) await inXml(page, file, '*');
+  for (const file of filesIn('ios/App/App', /\.(storyboard|xcprivacy)$/))
+    await inXml(page, file, '*');
+});

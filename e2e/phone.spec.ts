@@ -1,0 +1,30 @@
+import { expect, maya, test } from './frame/journey';
+import { Phone } from './frame/phone';
+import { signIn } from './frame/signIn';
+
+test('on a phone, the session goes into the keychain, and a tapped message opens its page', async ({
+  page,
+  address,
+}) => {
+  const phone = new Phone(page, address);
+  await phone.openApp();
+  await signIn(page, maya);
+  // Pictures need the session, which a phone sends with its own client.
+  await expect(page.getByRole('article').locator('img[src]').first()).toBeVisible();
+  expect(JSON.stringify(phone.callsOf('SecureStorage.internalSetItem'))).toContain('a_t=');
+  expect(JSON.stringify(phone.callsOf('Preferences.set'))).not.toContain('a_t=');
+
+  const message = {
+    id: '1',
+    title: 'The month is over',
+    data: { action_link: 'home/merchandise' },
+  };
+  await phone.notice('FirebaseMessaging', 'notificationReceived', { notification: message });
+  const shown = () => phone.callsOf('LocalNotifications.schedule').at(-1)?.notifications;
+  // Otherwise Android asks for the right to set alarms before it shows anything.
+  await expect.poll(shown).toMatchObject([{ title: message.title, isExactNotification: false }]);
+  const [notification] = shown() as object[];
+  await phone.notice('LocalNotifications', 'localNotificationActionPerformed', { notification });
+  // The shop has no page in the app, which then says so.
+  await expect(page.getByText("Something's wrong here")).toBeVisible();
+});

@@ -1,0 +1,41 @@
+import Capacitor
+import UIKit
+import UserNotifications
+
+class AppDelegate: NSObject, UIApplicationDelegate {
+    func application(
+        _ application: UIApplication,
+        didRegisterForRemoteNotificationsWithDeviceToken deviceToken: Data
+    ) {
+        NotificationCenter.default.post(name: .capacitorDidRegisterForRemoteNotifications, object: deviceToken)
+    }
+
+    // The phone shows by itself what arrives while the app is closed, except messages that are data only.
+    func application(
+        _ application: UIApplication,
+        didReceiveRemoteNotification userInfo: [AnyHashable: Any],
+        fetchCompletionHandler completionHandler: @escaping (UIBackgroundFetchResult) -> Void
+    ) {
+        let isDataOnly = (userInfo["aps"] as? [String: Any])?["alert"] == nil
+        if isDataOnly && application.applicationState == .active {
+            let received = Notification.Name("didReceiveRemoteNotification")
+            NotificationCenter.default.post(name: received, object: nil, userInfo: userInfo)
+        } else if isDataOnly {
+            show(userInfo)
+        }
+        completionHandler(.newData)
+    }
+
+    private func show(_ message: [AnyHashable: Any]) {
+        let content = UNMutableNotificationContent()
+        content.title = message["title"] as? String ?? ""
+        content.body = message["body"] as? String ?? ""
+        content.sound = .default
+        // As on the notifications that the app's pages show, so that a tap takes the same way.
+        if let payload = try? JSONSerialization.data(withJSONObject: message) {
+            content.userInfo = ["cap_extra": ["payload": String(decoding: payload, as: UTF8.self)]]
+        }
+        let request = UNNotificationRequest(identifier: UUID().uuidString, content: content, trigger: nil)
+        UNUserNotificationCenter.current().add(request)
+    }
+}

@@ -1,0 +1,102 @@
+import { ribbonOutline } from 'ionicons/icons';
+import { useState } from 'react';
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import { useMay } from '#/models/access/may';
+import { groupUpdates } from '#/models/groups/groupUpdates';
+import { fetchGroupDetails } from '#/models/groups/operations';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { openAppreciateFeed } from '#/navigation/openPath';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { ToolButton } from '#/shared/compose/files/AttachmentButtons';
+import { areFilesReady } from '#/shared/compose/files/areFilesReady';
+import { useDraft } from '#/shared/compose/useDraft';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { BarButton } from '#/views/frame/BarButton';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { forwardedPost } from './forwardedPost';
+import { PostingIn } from './PostingIn';
+import { PostText } from './PostText';
+import { PostTools } from './PostTools';
+import { usePublish } from './usePublish';
+
+/** Where somebody writes to their colleagues, or sends a post on to another group. */
+export function CreatePostPage(route: PageProps<'createPost'>) {
+  const { fromScreen, extra, close } = route;
+  const isForward = fromScreen === 'from_forward_group';
+  const [target, setTarget] = useState({ groupId: route.groupId, groupName: route.groupName });
+  const group = useQuery(fetchGroupDetails, target.groupId, { follows: groupUpdates });
+  const groupId = target.groupId || group.value?.groupId || '';
+  const groupName = group.value?.groupName || target.groupName;
+
+  const writing = useDraft({
+    photoQuality: 50,
+    outlivesAddress: true,
+    place: isForward ? undefined : 'a new post',
+    ...(isForward && forwardedPost(extra)),
+  });
+  const { draft, hasChanged } = writing;
+  const [publish, isPublishing] = usePublish(draft, groupId, (message) => {
+    close('created');
+    if (message) appNavigator().showToast(message);
+  });
+  useLeaveQuestion(hasChanged);
+  const hasContent =
+    isForward || draft.message.text.trim() !== '' || !draft.files.isEmpty || draft.link.url !== '';
+
+  const changeGroup = async () => {
+    const chosen = await appNavigator().push(AppRouteInfo.selectGroupScreen());
+    if (chosen) setTarget(chosen);
+  };
+  const recognise = () => {
+    // What is written waits below; nothing has to.
+    if (!hasChanged) close();
+    void openAppreciateFeed();
+  };
+  const mayRecognise = useMay('awards');
+  return (
+    <AppScaffold
+      topBar={
+        <CommonAppBar
+          title={text('create_post')}
+          isClosing
+          action={
+            <BarButton
+              isRunning={isPublishing}
+              disabled={!hasContent || !groupId}
+              onClick={() => areFilesReady(draft.files) && publish()}
+            >
+              {text('publish')}
+            </BarButton>
+          }
+        />
+      }
+      bottomBar={
+        <PostTools writing={writing} group={group.value} isOff={isForward || isPublishing}>
+          {mayRecognise && (
+            <ToolButton label="home_recognize_someone" icon={ribbonOutline} onPress={recognise} />
+          )}
+        </PostTools>
+      }
+    >
+      <PostText
+        writing={writing}
+        groupId={groupId}
+        hint={text('create_post_hint')}
+        minLines={2}
+        maxLines={50}
+        isForward={isForward}
+        isBusy={isPublishing}
+      >
+        <PostingIn
+          groupId={groupId}
+          groupName={groupName}
+          onChange={changeGroup}
+          isWriting={hasChanged}
+        />
+      </PostText>
+    </AppScaffold>
+  );
+}

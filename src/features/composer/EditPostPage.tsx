@@ -1,0 +1,74 @@
+import { send as sendIcon } from 'ionicons/icons';
+import { run } from '#/core/operations/run';
+import { useQuery } from '#/core/state/useQuery';
+import { useWork } from '#/core/state/useWork';
+import { text } from '#/messages/text';
+import { editPost } from '#/models/feed/operations';
+import { groupUpdates } from '#/models/groups/groupUpdates';
+import { fetchGroupDetails } from '#/models/groups/operations';
+import { appNavigator } from '#/navigation/appNavigator';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { areFilesReady } from '#/shared/compose/files/areFilesReady';
+import { useDraft } from '#/shared/compose/useDraft';
+import { Icon } from '#/views/art/Icon';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { WorkButton } from '#/views/input/WorkButton';
+import styles from './EditPostPage.module.css';
+import { PostText } from './PostText';
+import { PostTools } from './PostTools';
+import { changedPost } from './writtenPost';
+
+/** A post of one's own, to change. It stays in its group. */
+export function EditPostPage({ item, groupId, groupName, close }: PageProps<'editPost'>) {
+  const group = useQuery(fetchGroupDetails, groupId, { follows: groupUpdates });
+  const writing = useDraft({
+    photoQuality: 50,
+    written: item,
+    isFixed: true,
+    place: `post ${item.postId}`,
+  });
+  const { draft, hasChanged, isEmpty } = writing;
+  const [save, isSaving] = useWork(async () => {
+    const { message } = await run(editPost, changedPost(draft, item, groupId));
+    close('created');
+    appNavigator().showToast(message);
+  });
+  useLeaveQuestion(hasChanged);
+  const press = () => {
+    if (isEmpty && !draft.link.url) return appNavigator().showToast(text('write_post'));
+    if (areFilesReady(draft.files)) void save();
+  };
+  return (
+    <AppScaffold
+      topBar={<CommonAppBar title={text('edit_post')} />}
+      bottomBar={
+        <PostTools writing={writing} group={group.value} isOff={isSaving}>
+          <WorkButton
+            className={styles.send}
+            isRunning={isSaving}
+            aria-label={text('send')}
+            onClick={press}
+          >
+            <Icon icon={sendIcon} flipRtl />
+          </WorkButton>
+        </PostTools>
+      }
+    >
+      <PostText
+        writing={writing}
+        groupId={groupId}
+        hint={text('create_post_message')}
+        minLines={5}
+        maxLines={25}
+        isBusy={isSaving}
+      >
+        <p className={styles.place}>
+          {text('to_group')}
+          <bdi className={styles.group}>{groupName}</bdi>
+        </p>
+      </PostText>
+    </AppScaffold>
+  );
+}

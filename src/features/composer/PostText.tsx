@@ -1,0 +1,62 @@
+import { type MouseEvent, type ReactNode, useEffect, useRef } from 'react';
+import { useMay } from '#/models/access/may';
+import { DeleteVideo } from '#/shared/compose/files/attachmentsBloc';
+import { LinkPreview } from '#/shared/compose/links/LinkPreview';
+import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
+import type { Writing } from '#/shared/compose/useDraft';
+import styles from './PostText.module.css';
+import { VideoRow } from './video/VideoRow';
+
+/** The page has come to rest by then, and a phone's keyboard doesn't move it. */
+const FOCUS_AFTER_MILLISECONDS = 1000;
+
+interface PostTextProps {
+  readonly writing: Writing;
+  readonly groupId: string;
+  readonly hint: string;
+  readonly minLines: number;
+  readonly maxLines: number;
+  /** The post is on its way: what is typed from now on would get lost. */
+  readonly isBusy: boolean;
+  /** The post is there for the sake of what it links to. */
+  readonly isForward?: boolean;
+  /** What stands above the words. */
+  readonly children: ReactNode;
+}
+
+/** What a post says, with its films or else with what is behind its link. */
+export function PostText(props: PostTextProps) {
+  const { writing, isForward, isBusy, children, ...textField } = props;
+  const { draft, setMessage, filesBloc, linkBloc } = writing;
+  const { message, files } = draft;
+  const hasFilms = useMay('videoUploads');
+  const field = useRef<HTMLElement>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), FOCUS_AFTER_MILLISECONDS);
+    return () => clearTimeout(timer);
+  }, []);
+  const write = ({ target, currentTarget }: MouseEvent) => {
+    if (target === currentTarget) field.current?.focus();
+  };
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: only a larger way into the field
+    <div className={styles.body} inert={isBusy} onClick={write}>
+      {children}
+      <MentionTextField {...textField} ref={field} value={message} onChange={setMessage} />
+      {files.videoAttachments.length > 0 && (
+        <ul className={styles.videos}>
+          {files.videoAttachments.map((video) => (
+            <VideoRow
+              key={video.src}
+              name={video.name}
+              onDelete={() => filesBloc.add(new DeleteVideo({ video }))}
+            />
+          ))}
+        </ul>
+      )}
+      {files.isEmpty && (
+        <LinkPreview bloc={linkBloc} canBeLeftOut={!isForward} hasFilms={hasFilms} />
+      )}
+    </div>
+  );
+}

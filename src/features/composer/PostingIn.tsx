@@ -1,0 +1,61 @@
+import { chevronDown } from 'ionicons/icons';
+import { useEffect, useState } from 'react';
+import { fullNameOf } from '#/core/format/names';
+import { usePreference } from '#/core/preferences/usePreference';
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import { getUserDetailsCachedFirst } from '#/models/account/currentUser';
+import { Icon } from '#/views/art/Icon';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { AnchoredTooltip } from '#/views/tooltip/AnchoredTooltip';
+import styles from './PostingIn.module.css';
+
+const HINT_AFTER_MILLISECONDS = 2000;
+
+interface PostingInProps {
+  readonly groupId: string;
+  readonly groupName: string;
+  readonly onChange: () => void;
+  /** The hint would lie on what somebody writes. */
+  readonly isWriting: boolean;
+}
+
+/** Who writes, and in which group. Whoever comes from a group's own feed writes there. */
+export function PostingIn({ groupId, groupName, onChange, isWriting }: PostingInProps) {
+  const user = useQuery(getUserDetailsCachedFirst, undefined);
+  const isFromHome = usePreference('is_home_tab_selected');
+  const [homeId, homeName] = [usePreference('groupID'), usePreference('groupName')];
+  const [isHinted, setHinted] = useState(false);
+  const [isInHomeGroup] = useState(isFromHome && groupId !== '' && groupId === homeId);
+  useEffect(() => {
+    if (!isInHomeGroup) return;
+    const timer = setTimeout(() => setHinted(true), HINT_AFTER_MILLISECONDS);
+    return () => clearTimeout(timer);
+  }, [isInHomeGroup]);
+
+  if (!user.value?.profileImageDp) return null;
+  const name = fullNameOf(user.value);
+  return (
+    <div className={styles.header}>
+      <AvatarImageView address={user.value.profileImageDp} name={name} size={40} />
+      <div className={styles.about}>
+        <bdi className={styles.name}>{name}</bdi>
+        {isFromHome && (
+          <div className={styles.place}>
+            {text('posting_in')}
+            <AnchoredTooltip
+              isOpen={isHinted && !isWriting}
+              content={text('your_default_group_tooltip', homeName)}
+              onClose={() => setHinted(false)}
+            >
+              <button type="button" className={styles.group} onClick={onChange}>
+                <bdi className={styles.groupName}>{groupName}</bdi>
+                <Icon icon={chevronDown} />
+              </button>
+            </AnchoredTooltip>
+          </div>
+        )}
+      </div>
+    </div>
+  );
+}

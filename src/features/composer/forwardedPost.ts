@@ -1,0 +1,18 @@
+import { joinAddress } from '#/core/addresses/address';
+import { session } from '#/core/session/session';
+import { ThumbnailInfo } from '#/models/feed/records';
+import { groupIconSource } from '#/models/groups/groupIcon';
+
+/** A post that goes to another group begins with the way to it, and with a card that says whose it is. */
+export function forwardedPost(extra: Readonly<Record<string, unknown>>) {
+  const read = (key: string) => String(extra[key] ?? '');
+  const path = `/home/${read('keyFromGroupId')}/post/${read('keyPostId')}`;
+  const { href } = joinAddress(session().baseUrl, path);
+  const known = new ThumbnailInfo({
+    title: read('keyGroupName'),
+    description: read('keyGroupDescription'),
+    images: groupIconSource(read('keyGroupIcon')),
+    url: href,
+  });
+  return { text: `${href} `, known, isFixed: true };
+}

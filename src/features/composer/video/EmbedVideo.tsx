@@ -1,0 +1,30 @@
+import { text } from '#/messages/text';
+import { LabeledTextField } from '#/views/input/LabeledTextField';
+import styles from './EmbedVideo.module.css';
+import { isEmbeddable } from './isEmbeddable';
+
+interface EmbedVideoProps {
+  readonly address: string;
+  readonly onChange: (address: string) => void;
+}
+
+/** The address of a film on another site. */
+export function EmbedVideo({ address, onChange }: EmbedVideoProps) {
+  const isWrong = address !== '' && !isEmbeddable(address);
+  return (
+    <div className={styles.page} role="tabpanel">
+      <LabeledTextField
+        value={address}
+        onChange={onChange}
+        hint={text('paste_url_here')}
+        keyboard="url"
+        errorText={isWrong ? text('not_valid_url') : undefined}
+      />
+      <p className={styles.help}>{text('embed_video_description')}</p>
+      <section className={styles.note}>
+        <h2>{text('note')}</h2>
+        <p>{text('embed_video_note')}</p>
+      </section>
+    </div>
+  );
+}

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { run } from '#/core/operations/run';
+import { useBloc } from '#/core/state/useBloc';
+import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { useWork } from '#/core/state/useWork';
+import { text } from '#/messages/text';
+import { getThumbnail } from '#/models/media/operations';
+import { appNavigator } from '#/navigation/appNavigator';
+import { confirm } from '#/navigation/confirm';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { BarButton } from '#/views/frame/BarButton';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { Tabs } from '#/views/small/Tabs';
+import { EmbedVideo } from './EmbedVideo';
+import { isEmbeddable } from './isEmbeddable';
+import { UploadVideo } from './UploadVideo';
+import { DeleteVideos, UploadVideos, VideoUploadBloc } from './videoUploadBloc';
+
+type Way = 'upload_video' | 'embed_video';
+
+/** Adds films to a post: one's own, which are stored here, or one that plays where it was found. */
+export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
+  const bloc = useOwnedBloc(
+    () => new VideoUploadBloc((videoAttachments) => close({ videoAttachments })),
+  );
+  const { videoList, isEmpty, isUploading, progress } = useBloc(bloc, (state) => state);
+  const [tab, setTab] = useState<Way>('upload_video');
+  const [address, setAddress] = useState('');
+  const [embed, isLooking] = useWork(async () => {
+    const getThumbnailModel = await run(getThumbnail, address.trim());
+    if (getThumbnailModel.type.toLowerCase() === 'video') close({ getThumbnailModel });
+    else appNavigator().showErrorSnackBar('Not a valid URL', 4000);
+  });
+
+  const eraseFor = async (reason: 'your_video_erased' | 'upload_video_dismissed_warning') => {
+    const isSure = await confirm({
+      title: text('areYouSure'),
+      message: text(reason),
+      mainButtonTitle: text('continue_title'),
+      secondButtonTitle: text('cancel'),
+      inSheet: true,
+    });
+    if (isSure) await bloc.add(new DeleteVideos());
+    return isSure;
+  };
+  const leave = async () => {
+    if (await eraseFor('your_video_erased')) close();
+  };
+  const show = async (next: Way) => {
+    const isFree = isEmpty || next === tab || (await eraseFor('upload_video_dismissed_warning'));
+    if (isFree) setTab(next);
+  };
+  useLeaveQuestion(isUploading && progress < 100, () => eraseFor('your_video_erased'));
+
+  const labels = { upload_video: text('upload_video'), embed_video: text('embed_video') };
+  const isUpload = tab === 'upload_video';
+  const action = isUpload ? (
+    <BarButton
+      disabled={videoList.length === 0 || isUploading}
+      onClick={() => bloc.add(new UploadVideos())}
+    >
+      {text('continue_title')}
+    </BarButton>
+  ) : (
+    <BarButton isRunning={isLooking} disabled={!isEmbeddable(address)} onClick={() => embed()}>
+      {text('embed')}
+    </BarButton>
+  );
+  return (
+    <AppScaffold
+      topBar={
+        <CommonAppBar
+          title={text('attach_video')}
+          onBack={isUploading || videoList.length > 0 ? leave : undefined}
+          action={action}
+        />
+      }
+    >
+      <Tabs labels={labels} selected={tab} onSelect={show} isWide />
+      {isUpload ? (
+        <UploadVideo bloc={bloc} />
+      ) : (
+        <EmbedVideo address={address} onChange={setAddress} />
+      )}
+    </AppScaffold>
+  );
+}

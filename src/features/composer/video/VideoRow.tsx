@@ -1,0 +1,29 @@
+import { trashOutline, videocamOutline } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
+import styles from './VideoRow.module.css';
+
+interface VideoRowProps {
+  readonly name: string;
+  readonly onDelete: () => void;
+}
+
+/** A film that is to go with a post. */
+export function VideoRow({ name, onDelete }: VideoRowProps) {
+  return (
+    <li className={styles.row}>
+      <span className={styles.video}>
+        <Icon icon={videocamOutline} />
+        <bdi className={styles.name}>{name}</bdi>
+      </span>
+      <button
+        type="button"
+        className={styles.delete}
+        aria-label={`${text('delete')} ${name}`}
+        onClick={onDelete}
+      >
+        <Icon icon={trashOutline} />
+      </button>
+    </li>
+  );
+}

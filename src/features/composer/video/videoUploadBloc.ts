@@ -1,0 +1,95 @@
+import { uploadToPresignedUrl } from '#/core/network/uploadToPresignedUrl';
+import { run } from '#/core/operations/run';
+import { list, nested, real, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { Attachment } from '#/models/feed/records';
+import { fetchVideoUploadUrl } from '#/models/media/operations';
+import { LocalFilesEntity } from '#/models/media/records';
+import { appNavigator } from '#/navigation/appNavigator';
+import { mediaTypeOf } from '#/platform/mediaTypes';
+import { chooseVideos } from '#/shared/compose/files/chooseFiles';
+
+export class VideoUploadState extends record('VideoUploadState', {
+  /** Chosen on this device. */
+  videoList: list(LocalFilesEntity),
+  /** Stored by now. */
+  videoAttachments: list(Attachment),
+  isUploading: truth(),
+  /** Of the film that is on its way, in per cent. */
+  progress: real(),
+}) {
+  get isEmpty(): boolean {
+    return this.videoList.length + this.videoAttachments.length === 0;
+  }
+}
+
+export class VideoSelect extends record('VideoSelect', {}) {}
+export class DeleteLocalVideo extends record('DeleteLocalVideo', { path: text() }) {}
+export class DeleteStoredVideo extends record('DeleteStoredVideo', { video: nested(Attachment) }) {}
+/** All of them, and what is still on its way. */
+export class DeleteVideos extends record('DeleteVideos', {}) {}
+export class UploadVideos extends record('UploadVideos', {}) {}
+
+/** Stores the films that are to go with a post, and hands over those that have arrived. */
+export class VideoUploadBloc extends BaseFeatureBloc<
+  VideoUploadState,
+  VideoSelect | DeleteLocalVideo | DeleteStoredVideo | DeleteVideos | UploadVideos
+> {
+  #upload = new AbortController();
+
+  constructor(onStored: (videoAttachments: readonly Attachment[]) => void) {
+    super(new VideoUploadState());
+
+    this.on(VideoSelect, async () => {
+      const chosen = await chooseVideos();
+      this.emit({ videoList: [...this.state.videoList, ...chosen] });
+    });
+    this.on(DeleteLocalVideo, ({ path }) =>
+      this.emit({ videoList: this.state.videoList.filter((video) => video.path !== path) }),
+    );
+    this.on(DeleteStoredVideo, ({ video }) => {
+      const { videoAttachments } = this.state;
+      this.emit({ videoAttachments: videoAttachments.filter((one) => one !== video) });
+    });
+    this.on(DeleteVideos, () => {
+      this.#upload.abort();
+      this.emit(new VideoUploadState());
+    });
+    this.on(UploadVideos, async () => {
+      if (this.state.isUploading) return;
+      this.#upload = new AbortController();
+      const { signal } = this.#upload;
+      this.emit({ isUploading: true });
+      for (const video of this.state.videoList) {
+        const stored = await this.#store(video, signal);
+        if (signal.aborted) return;
+        if (stored) this.emit({ videoAttachments: [...this.state.videoAttachments, stored] });
+        else appNavigator().showErrorSnackBar('Upload error', 4000);
+      }
+      const { videoAttachments } = this.state;
+      if (videoAttachments.length === 0) return this.emit({ isUploading: false, progress: 0 });
+      this.emit(new VideoUploadState({ videoAttachments }));
+      onStored(videoAttachments);
+    });
+  }
+
+  /** Whoever leaves the page doesn't wait for the films any more. */
+  override close(): void {
+    this.#upload.abort();
+    super.close();
+  }
+
+  async #store({ path, name }: LocalFilesEntity, signal: AbortSignal) {
+    this.emit({ progress: 0 });
+    const type = mediaTypeOf(path) ?? 'video/mp4';
+    const address = await run(fetchVideoUploadUrl, { contentType: type, fileName: name }).catch(
+      () => '',
+    );
+    const { videoUrl: src } = await uploadToPresignedUrl(path, address, {
+      onProgress: (progress) => !signal.aborted && this.emit({ progress }),
+      signal,
+    });
+    return src ? new Attachment({ name, src, type }) : undefined;
+  }
+}

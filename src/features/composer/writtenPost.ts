@@ -1,0 +1,53 @@
+import { equals } from '#/core/records/equality';
+import { isObject } from '#/core/records/fields';
+import { editableText } from '#/core/rich-text/editableText';
+import type { MentionText } from '#/core/rich-text/mentionText';
+import { writeRichText } from '#/core/rich-text/writeRichText';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import { type Draft, thumbnailOf } from '#/shared/compose/draft';
+
+/** A new post as it travels. */
+export function newPost({ message, files, link }: Draft, groupId: string) {
+  const images = link.images.map((image) => image.split('?')[0] ?? '');
+  return {
+    ...wordsOf(message, groupId),
+    groupId,
+    // Beside files nobody sees what is behind a link.
+    thumbnail: files.isEmpty ? thumbnailOf(link.copyWith({ images })) : {},
+    authUploads: files.uploadIds,
+    attachments: [...files.gifs, ...files.videos],
+  };
+}
+
+/** A post that somebody has changed, as it travels. */
+export function changedPost(draft: Draft, { postId, message }: PostDetailsEntity, groupId: string) {
+  const { files, link } = draft;
+  const words = wordsOf(draft.message, groupId);
+  return {
+    ...words,
+    body: unchangedBody(message, draft.message) ?? words.body,
+    groupId,
+    postId,
+    thumbnail: thumbnailOf(link),
+    authUploads: files.uploadIds,
+    attachments: [...files.gifs, ...files.videos],
+    keptAttachments: files.keptAttachments,
+  };
+}
+
+function wordsOf(message: MentionText, groupId: string) {
+  const { body, mentioned, namesGroup } = writeRichText(message, groupId);
+  return { body, tags: mentioned.map(({ id }) => id).filter(Boolean), groupTag: namesGroup };
+}
+
+/** Posts from the website have headings and lists, which stay unless their words have changed. */
+function unchangedBody(before: string, { text, mentions }: MentionText): object | undefined {
+  const known = editableText(before);
+  if (text !== known.text || !equals(mentions, known.mentions)) return undefined;
+  try {
+    const body: unknown = JSON.parse(before);
+    return isObject(body) ? body : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,34 @@
+import styles from './Tabs.module.css';
+
+interface TabsProps<Name extends string> {
+  /** What stands on each, in their order. */
+  readonly labels: Readonly<Record<Name, string>>;
+  readonly selected: Name;
+  readonly onSelect: (name: Name) => void;
+  /** They share the whole width. */
+  readonly isWide?: boolean;
+}
+
+/** Chooses what the page shows below:
+ *
+ *     <Tabs labels={{ posts: text('posts'), about: text('about') }} selected={tab} onSelect={setTab} />
+ */
+export function Tabs<Name extends string>(props: TabsProps<Name>) {
+  const { labels, selected, onSelect, isWide } = props;
+  return (
+    <div role="tablist" className={isWide ? styles.wideTabs : styles.tabs}>
+      {(Object.keys(labels) as Name[]).map((name) => (
+        <button
+          key={name}
+          type="button"
+          role="tab"
+          className={styles.tab}
+          aria-selected={name === selected}
+          onClick={() => onSelect(name)}
+        >
+          {labels[name]}
+        </button>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,67 @@
+import { readFileSync } from 'node:fs';
+
+/** @typedef {{ head: string; body: string; width: number }} Look */
+
+const logo = readFileSync('src/views/art/AppLogo.tsx', 'utf8');
+const theme = readFileSync('src/views/theme/theme.css', 'utf8');
+
+const [x = 0, y = 0, r = 0] = ['cx', 'cy', 'r'].map((name) =>
+  Number(find(logo, ` ${name}="(.+?)"`)[0]),
+);
+const [arms] = find(logo, ' d="(.+?)"');
+
+/** The side of the square in which the mark is drawn. */
+const side = 48;
+
+/**
+ * A colour of the app's theme.
+ * @param {string} name
+ */
+export function colour(name) {
+  const [light = '', dark = light] = find(
+    theme,
+    `--${name}: (?:light-dark\\()?(#\\w+)(?:, (#\\w+))?`,
+  );
+  return { light, dark };
+}
+
+/**
+ * The mark as a part of an SVG picture.
+ * @param {Look} look
+ */
+export const markInSvg = ({ head, body, width }) => `
+    <circle cx="${x}" cy="${y}" r="${r}" fill="${head}"/>
+    <path d="${arms}" fill="none" stroke="${body}" stroke-width="${width}" stroke-linecap="round"/>`;
+
+/**
+ * A picture in Android's own form, with the mark in the middle of a larger square.
+ * @param {Look & { size: number; room: number }} look
+ */
+export const markForAndroid = ({ head, body, width, size, room }) => `<vector
+    xmlns:android="http://schemas.android.com/apk/res/android"
+    android:width="${size}dp"
+    android:height="${size}dp"
+    android:viewportWidth="${room}"
+    android:viewportHeight="${room}">
+    <group android:translateX="${(room - side) / 2}" android:translateY="${(room - side) / 2}">
+        <path
+            android:fillColor="${head}"
+            android:pathData="M${x - r},${y}a${r},${r} 0 1,0 ${2 * r},0a${r},${r} 0 1,0 ${-2 * r},0" />
+        <path
+            android:pathData="${arms}"
+            android:strokeColor="${body}"
+            android:strokeLineCap="round"
+            android:strokeWidth="${width}" />
+    </group>
+</vector>
+`;
+
+/**
+ * @param {string} text
+ * @param {string} pattern
+ */
+function find(text, pattern) {
+  const found = new RegExp(pattern).exec(text);
+  if (!found) throw new Error(`The mark or the theme has another form now: no ${pattern}`);
+  return found.slice(1);
+}

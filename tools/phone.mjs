@@ -1,0 +1,69 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { homedir, hostname } from 'node:os';
+import { join } from 'node:path';
+import { buildWhatChanged } from './lib/build.mjs';
+import { capacitor } from './lib/capacitor.mjs';
+import { installPackages, stop } from './lib/install.mjs';
+
+const phones = {
+  android: {
+    maker: 'Android Studio (https://developer.android.com/studio)',
+    places: [
+      process.env.CAPACITOR_ANDROID_STUDIO_PATH ?? '',
+      '/Applications/Android Studio.app',
+      '/usr/local/android-studio/bin/studio',
+      'C:\\Program Files\\Android\\Android Studio\\bin\\studio64.exe',
+    ],
+    keys: 'android/app/google-services.json',
+    company: `Connect the phone, leave "npm start" running beside this, and begin this command with
+SERVER=http://localhost:4200`,
+  },
+  ios: {
+    maker: 'Xcode, which runs on a Mac only (https://developer.apple.com/xcode)',
+    places: ['/Applications/Xcode.app'],
+    keys: 'ios/App/App/GoogleService-Info.plist',
+    company: `Leave "HOST=0.0.0.0 npm start" running beside this, and begin this command with
+SERVER=http://${hostname()}:4200, which the phone finds in the same network.`,
+  },
+};
+
+const name = process.argv[2] === 'ios' ? 'ios' : 'android';
+const { maker, places, keys, company } = phones[name];
+const server = process.env.SERVER;
+
+installPackages();
+await buildWhatChanged();
+if (capacitor(['sync', name]).status !== 0) stop('The project could not be brought up to date.');
+
+console.log();
+if (!existsSync(keys)) {
+  console.log(`Without the deployment's ${keys}, push messages and crash reports stay off.`);
+}
+if (server) {
+  console.log(`The phone loads the app from ${server}, as long as that runs.`);
+  if (name === 'android') lendPort(new URL(server));
+} else {
+  console.log(
+    `The app talks to its deployment. To try it with the made-up company instead:\n${company}`,
+  );
+}
+if (!places.some(existsSync)) stop(`The project is ready. What is missing to open it is ${maker}.`);
+capacitor(['open', name]);
+console.log('Choose the phone there, and press Run.');
+
+/**
+ * Lets a connected phone reach a server on this machine under the same address.
+ * @param {URL} address
+ */
+function lendPort(address) {
+  if (address.hostname !== 'localhost') return;
+  const usual = process.platform === 'darwin' ? 'Library/Android/sdk' : 'Android/Sdk';
+  const sdk = process.env.ANDROID_HOME ?? join(homedir(), usual);
+  const { status } = spawnSync(join(sdk, 'platform-tools', 'adb'), [
+    'reverse',
+    `tcp:${address.port}`,
+    `tcp:${address.port}`,
+  ]);
+  if (status !== 0) console.log('No phone is connected yet: run this again when one is.');
+}
