@@ -17,7 +17,7 @@ export function LoginDetailsCard({ account, onChangePassword }: LoginDetailsCard
   const { email, userLoginType } = account;
   return (
     <SettingCard title={text('login_details')}>
-      <LabeledTextField label={text('login_id')} value={email} readOnly />
+      <LabeledTextField label={text('login_id')} value={email} keyboard="multiline" readOnly />
       {userLoginType === SINGLE_SIGN_ON && (
         <dl className={styles.way}>
           <dt className={styles.label}>{text('login_type')}</dt>

@@ -65,6 +65,12 @@ export function MentionTextField(props: MentionTextFieldProps) {
         style={{ '--min-lines': props.minLines ?? 1, '--max-lines': props.maxLines ?? 6 }}
       >
         <div className={styles.layers}>
+          {/* The field is as high as what stands in it, be it only the hint. */}
+          {value.text === '' && (
+            <div className={styles.hint} aria-hidden="true">
+              {props.hint}
+            </div>
+          )}
           <MarkedText value={value} />
           <textarea
             ref={field}
