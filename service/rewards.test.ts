@@ -35,22 +35,23 @@ const spendable = async () => Number((await run(home.fetchAppStartUpData)).point
 
 it('a nomination climbs its levels, is paid from a budget and told to everybody', async () => {
   const id = waitingNomination({ company: local.company, user: maya });
-  const decision = { appreciation_id: id, approver_message: 'Yes!', approver_status: '1' };
   const [next] = await run(awards.fetchNextLevelApprovers, id);
-  const { nomineeDetails, points: worth } = await run(awards.fetchNominationDetails, id);
+  const nomination = await run(awards.fetchNominationDetails, id);
+  const { nomineeDetails, points: worth } = nomination;
+  const approval = { nomination, message: 'Yes!' };
   const nominee = people(local.company).get(nomineeDetails.userDetailsData[0]?.employeeUserId ?? 0);
 
   await signIn(local, tomas);
-  await expect(run(awards.updateNomination, decision)).rejects.toMatchObject({
+  await expect(run(awards.approveNomination, approval)).rejects.toMatchObject({
     result: { success: '0' },
   });
 
   await signIn(local, maya);
-  const next_approver_id = JSON.stringify([next?.employeeUserId]);
-  await expect(run(awards.updateNomination, decision)).rejects.toMatchObject({
+  const nextApproverId = next?.employeeUserId;
+  await expect(run(awards.approveNomination, approval)).rejects.toMatchObject({
     result: { success: '0' },
   });
-  const passedOn = await run(awards.updateNomination, { ...decision, next_approver_id });
+  const passedOn = await run(awards.approveNomination, { ...approval, nextApproverId });
   expect(passedOn.success).toBe('1');
   expect(await run(awards.fetchNominationDetails, id)).toMatchObject({
     currentLevel: 1,
@@ -66,7 +67,7 @@ it('a nomination climbs its levels, is paid from a budget and told to everybody'
     nominationId: id,
   });
   const budget = payable.find(({ balance }) => balance >= worth);
-  await run(awards.updateNomination, { ...decision, budget_id: budget?.budgetId });
+  await run(awards.approveNomination, { ...approval, budgetId: budget?.budgetId });
   const left = await run(budgets.getSelectedBudgets, budget?.budgetId ?? 0);
   expect(left[0]?.balance).toBe((budget?.balance ?? 0) - worth);
 

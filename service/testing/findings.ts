@@ -1,3 +1,4 @@
+import { approversAt } from '../company/awards/approvers';
 import { decisionOn } from '../company/awards/nomination';
 import { nominations } from '../company/awards/nominations';
 import { budgets } from '../company/budgets/budgets';
@@ -20,6 +21,13 @@ interface Place {
 export const waitingNomination = ({ company, user }: Place) => {
   const waiting = nominations(company).waitingFor(user);
   return waiting.find(({ award }) => award.levels > 1)?.id ?? '';
+};
+
+/** Who may decide on that one next. */
+export const nextApprover = ({ company, user }: Place) => {
+  const waiting = nominations(company).waitingFor(user);
+  const nomination = waiting.find(({ award }) => award.levels > 1);
+  return String(nomination && approversAt(company, 2, nomination)[0]?.id);
 };
 
 export const givenAward = ({ company, user }: Place) => {

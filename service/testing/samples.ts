@@ -1,6 +1,7 @@
 import type { Operation, PageRequest } from '#/core/operations/operation';
 import * as account from '#/models/account/operations';
 import * as awards from '#/models/awards/operations';
+import { NominationDetailsDomain } from '#/models/awards/records';
 import * as budgets from '#/models/budgets/operations';
 import * as comments from '#/models/comments/operations';
 import * as feed from '#/models/feed/operations';
@@ -115,9 +116,14 @@ export const samples: readonly Sample[] = [
   // awards
   sample(awards.fetchNominations, () => firstPage(undefined)),
   sample(awards.fetchNominationDetails, findings.waitingNomination),
-  sample(awards.updateNomination, (scene) => {
-    const appreciation_id = findings.waitingNomination(scene);
-    return { appreciation_id, approver_message: 'Not yet.', approver_status: '2' };
+  sample(awards.approveNomination, (scene) => {
+    const id = findings.waitingNomination(scene);
+    const nextApproverId = findings.nextApprover(scene);
+    return { nomination: new NominationDetailsDomain({ id }), message: 'Yes!', nextApproverId };
+  }),
+  sample(awards.declineNomination, (scene) => {
+    const id = findings.waitingNomination(scene);
+    return { nomination: new NominationDetailsDomain({ id }), message: 'Not yet.' };
   }),
   sample(awards.createRollbackRequest, (scene) => {
     return {

@@ -2,10 +2,11 @@ import { expect, test } from 'vitest';
 import type { Operation } from '#/core/operations/operation';
 import { fetchUnviewedCount, updateNotificationData } from '#/models/notifications/operations';
 import {
+  approveNomination,
+  declineNomination,
   fetchAwardFilters,
   fetchNominationDetails,
   searchNominators,
-  updateNomination,
 } from './awards/operations';
 import { getBudgetList, getSpecificBudget, requestPoints } from './budgets/operations';
 import { getHomeConfiguration } from './home/operations';
@@ -46,13 +47,13 @@ const answers: [string, AnyOperation, object, unknown][] = [
   ],
   [
     'the newer answer to a decision counts',
-    updateNomination,
+    approveNomination,
     { data: { createNominationV1: { success: 0 }, updateNominationV1: { success: '01' } } },
     { success: '1' },
   ],
   [
     'truth is no success code',
-    updateNomination,
+    declineNomination,
     { data: { createNomination: { success: true } } },
     { success: '0' },
   ],

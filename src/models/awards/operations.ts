@@ -1,11 +1,19 @@
 import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
+import { run } from '#/core/operations/run';
+import { budgetUpdates } from '#/models/budgets/budgetUpdates';
+import { postUpdates } from '#/models/feed/postUpdates';
 import {
   toSuperAdminEmployeeDomain,
   toSuperAdminEmployeeDomainFromApprover,
 } from '#/models/people/records';
 import { SuperAdminResponseData } from '#/models/people/replies';
+import { pointUpdates } from '#/models/points/pointUpdates';
+import { type Approval, approvalText, type Decision, declineText } from './decision';
+import { nominationUpdates } from './nominationUpdates';
 import {
   type AwardFilterItem,
+  asListed,
+  type NominationDetailsDomain,
   toAwardDomain,
   toAwardFilterItem,
   toCoreValueDomain,
@@ -51,15 +59,22 @@ export const fetchNominationDetails = query({
     const nomination = toNominationDetailsDomain(found?.nominationRecordData);
     return nomination.copyWith({ loggedUserId: found?.uid });
   },
+  news: (id, nomination) =>
+    nomination.id
+      ? nominationUpdates.change(id, { ...nomination, ...asListed(nomination) })
+      : nominationUpdates.remove(id),
 });
 
-/** Approves or declines. The decision travels as one JSON text. */
-export const updateNomination = mutation({
+/** Hears what became of a nomination, for all who show it. */
+export function lookAgain(nominationId: string): void {
+  void run(fetchNominationDetails, nominationId).catch(() => {});
+}
+
+const updateNomination = {
   tag: 'nominateV2',
   query: 'nomination.mutation.update_nomination_query_v1',
-  variables: (decision: object) => ({ update_data: JSON.stringify(decision) }),
   reply: CreateNominationResponseData,
-  result: (reply) => {
+  result: (reply: CreateNominationResponseData | undefined) => {
     const results = reply?.createNominationResponse;
     return toCreateNominationDomain(
       results?.createNominationData ??
@@ -69,6 +84,31 @@ export const updateNomination = mutation({
         results?.createNominationV1,
     );
   },
+};
+
+/** Nobody decides twice, whatever comes of it. */
+function decided({ id }: NominationDetailsDomain): void {
+  nominationUpdates.change(id, { isActionable: 0 });
+  lookAgain(id);
+}
+
+export const approveNomination = mutation({
+  ...updateNomination,
+  variables: (approval: Approval) => ({ update_data: approvalText(approval) }),
+  news({ nomination, budgetId }) {
+    decided(nomination);
+    if (budgetId === undefined) return;
+    // The last level has paid, and everybody reads of it.
+    budgetUpdates.reload(String(budgetId));
+    pointUpdates.reload();
+    postUpdates.reload(nomination.groupId);
+  },
+});
+
+export const declineNomination = mutation({
+  ...updateNomination,
+  variables: (decision: Decision) => ({ update_data: declineText(decision) }),
+  news: ({ nomination }) => decided(nomination),
 });
 
 interface Rollback {
@@ -91,6 +131,7 @@ export const createRollbackRequest = mutation({
   reply: CreateRollbackResponseData,
   result: (reply) =>
     toCreateRollbackRequestDomain(reply?.createRollbackResponse?.createRollbackRequest),
+  news: ({ nominationId }) => nominationUpdates.change(nominationId, { rollbackStatus: 0 }),
 });
 
 export const fetchPredefinedApproverComments = query({

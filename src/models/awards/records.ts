@@ -190,6 +190,21 @@ export class NominationDetailsDomain extends record('NominationDetailsDomain', {
   isPrivateAward: integer(),
 }) {}
 
+/** What the list shows of how far a nomination has come. */
+export function asListed({
+  approverList,
+}: NominationDetailsDomain): Partial<Pick<AwardDomain, 'approver' | 'dateModified'>> {
+  const last = approverList.at(-1);
+  const dateModified = last?.dateModified || last?.dateCreated;
+  return {
+    approver: approverList.map(
+      ({ id, level, status, ...step }) =>
+        new Approver({ ...step, id: String(id), level: String(level), status: String(status) }),
+    ),
+    ...(dateModified && { dateModified }),
+  };
+}
+
 /** A nominee whom the service left out of the nomination. */
 export class DisableNomineeInfo extends record('DisableNomineeInfo', {
   userId: integer(),

@@ -1,0 +1,56 @@
+import type { NominationDetailsDomain, PrivacySettingsInfo } from './records';
+
+/** What an approver says of a nomination. */
+export interface Decision {
+  readonly nomination: NominationDetailsDomain;
+  readonly message: string;
+}
+
+export interface Approval extends Decision {
+  /** The budget that pays; only the last approver names one. */
+  readonly budgetId?: number;
+  /** Who decides at the next level. */
+  readonly nextApproverId?: string;
+}
+
+/** The decision as it travels: as one JSON text, with parts of the nomination as they came. */
+export const approvalText = ({ nomination, message, budgetId, nextApproverId }: Approval) =>
+  JSON.stringify({
+    ...saying(nomination, message, '1'),
+    ...(budgetId !== undefined && { budget_id: budgetId }),
+    next_approver_id: JSON.stringify(nextApproverId === undefined ? [] : [nextApproverId]),
+    privacy_settings: privacyOf(nomination.privacySettingsInfo),
+    ...placeOf(nomination),
+  });
+
+export const declineText = ({ nomination, message }: Decision) =>
+  JSON.stringify({
+    ...saying(nomination, message, '2'),
+    next_approver_id: '[]',
+    ...placeOf(nomination),
+  });
+
+const saying = ({ id }: NominationDetailsDomain, message: string, status: '1' | '2') => ({
+  appreciation_id: id,
+  approver_message: message,
+  approver_status: status,
+});
+
+const placeOf = ({ groupId, isPrivateAward }: NominationDetailsDomain) => ({
+  group_id: groupId,
+  is_private_award: isPrivateAward,
+});
+
+function privacyOf({ restrictionsControl, restrictionsInfo }: PrivacySettingsInfo) {
+  const { feedPost, notification, profile, nominationFieldInfo } = restrictionsInfo;
+  const { nominatorInfo, citation, awardInfo } = nominationFieldInfo;
+  return {
+    restriction_control: restrictionsControl,
+    restrictions: {
+      feed_post: feedPost,
+      notification,
+      profile,
+      nomination_fields: { nominator_info: nominatorInfo, citation, award_info: awardInfo },
+    },
+  };
+}
