@@ -66,6 +66,9 @@ test('two neighbouring posts are deleted in a row: both are gone, and each is to
   }
   for (const text of deleted) expect(await texts()).not.toContain(text);
   await expect.poll(() => told).toEqual(Array(2).fill('Post Deleted Successfully !'));
+
+  await page.getByRole('navigation').getByRole('button', { name: 'Home' }).click();
+  await expect(page.getByText('Visit store')).toBeVisible();
 });
 
 test('a guest reads an open group and joins it; a closed one asks first', async ({ page }) => {

@@ -18,3 +18,26 @@ test('a sheet has a name, keeps the keyboard and gives it back where it was', as
   await page.keyboard.press('Escape');
   await expect(button('Appreciate')).toBeFocused();
 });
+
+test('the second tap of an impatient finger is not for the sheet that slides in under it', async ({
+  page,
+}) => {
+  const signOut = page.getByRole('button', { name: 'Logout' });
+  const tools = await page.context().newCDPSession(page);
+  const playAt = (playbackRate: number) =>
+    tools.send('Animation.setPlaybackRate', { playbackRate });
+  await page.goto('/');
+  await signIn(page, maya);
+  await page.getByRole('button', { name: 'Profile' }).click();
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeHidden();
+
+  await playAt(0.1);
+  await signOut.tap();
+  await expect(signOut).toHaveCount(2);
+  await expect(signOut.last()).toBeInViewport();
+  const { x = 0, y = 0 } = (await signOut.last().boundingBox()) ?? {};
+  await page.touchscreen.tap(x + 20, y + 10);
+  await playAt(1);
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(signOut).toHaveCount(1);
+});

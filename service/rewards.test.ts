@@ -116,13 +116,17 @@ it('a deleted budget returns what is left of it', async () => {
   expect(await generalBalance()).toBe(before + total);
 });
 
-it('an order from the store costs its points and shows its code only to its owner', async () => {
+it('an order from the store costs its points once and shows its code only to its owner', async () => {
   const before = await spendable();
   const { landingPage } = await run(account.fetchStoreLandingPage);
   const store = await local.fetch(new Request(landingPage));
   const address = new URL(store.headers.get('location') ?? '', landingPage);
-  const body = new URLSearchParams({ voucher: '1' });
-  await local.fetch(new Request(address, { method: 'POST', body }));
+  const body = new URLSearchParams({ voucher: '1', form: '7' });
+  const send = () => local.fetch(new Request(address, { method: 'POST', body }));
+  // A browser may send a form again, as when somebody goes back to it.
+  const [sent] = await Promise.all([send(), send()]);
+  const outcome = new URL(sent.headers.get('location') ?? '', address);
+  expect(await (await local.fetch(new Request(outcome))).text()).toContain('is yours');
 
   expect(await spendable()).toBe(before - 500);
   const [order] = await run(orders.fetchOrderHistory, 'bookshop');

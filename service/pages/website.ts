@@ -5,6 +5,7 @@ import type { Person } from '../company/people/person';
 import { plainText } from '../company/plain-text';
 import { posts } from '../company/posts/posts';
 import { escapeText } from '../markup';
+import { takeOnce } from './forms';
 import { backToApp, page } from './page';
 import { recognise } from './recognise';
 import { rewards } from './rewards';
@@ -31,7 +32,8 @@ export const websitePage: Handler = (call) => {
   const [path = ''] = call.parts;
   const name = Object.keys(pages).find((each) => path === each || path.startsWith(`${each}/`));
   const draw = pages[name ?? ''];
-  return draw ? draw(call, visitor) : page('Page not found', backToApp(call), 404);
+  if (!draw) return page('Page not found', backToApp(call), 404);
+  return takeOnce(call, async () => draw(call, visitor));
 };
 
 const pleaseSignIn = () => page('Please sign in', '<p>Your session has ended.</p>', 401);

@@ -1,13 +1,15 @@
+import { useRef } from 'react';
+import { useAnnouncement } from '#/core/state/useAnnouncement';
 import { useBloc } from '#/core/state/useBloc';
 import { useFollow } from '#/core/state/useFollow';
 import { GroupFeedView } from '#/features/feed/list/GroupFeedView';
-import { HomePage } from '#/features/home/HomePage';
+import { type HomeHandle, HomePage } from '#/features/home/HomePage';
 import { MainPage } from '#/features/main/MainPage';
 import { SideMenuPage } from '#/features/main/SideMenuPage';
 import type { BottomTab } from '#/models/enumerations';
 import { pointUpdates } from '#/models/points/pointUpdates';
 import { appBloc } from './appBloc';
-import { FeedPageAppStartUpEvent, ForceLogoutButtonPressed } from './appState';
+import { FeedPageAppStartUpEvent, ForceLogoutButtonPressed, HomeWanted } from './appState';
 import { useHomeShortcuts } from './home/homeShortcuts';
 
 /** The main page, its home tab and its menu, joined with what the app and other features bring. */
@@ -15,14 +17,21 @@ import { useHomeShortcuts } from './home/homeShortcuts';
 const loadFigures = () => void appBloc().add(new FeedPageAppStartUpEvent());
 
 export function Main({ initialBottomTab }: { readonly initialBottomTab?: BottomTab }) {
-  return <MainPage initialBottomTab={initialBottomTab} onHomePressed={loadFigures} />;
+  const pressHome = (isShown: boolean) => {
+    loadFigures();
+    if (isShown) appBloc().announce(new HomeWanted());
+  };
+  return <MainPage initialBottomTab={initialBottomTab} onHomePressed={pressHome} />;
 }
 
 export function Home() {
   useFollow(pointUpdates, { reload: loadFigures });
+  const home = useRef<HomeHandle>(null);
+  useAnnouncement(appBloc(), HomeWanted, () => home.current?.leaveGroup());
   const balances = useBloc(appBloc(), (state) => state.appStartUpEntity);
   return (
     <HomePage
+      ref={home}
       balances={balances}
       shortcuts={useHomeShortcuts()}
       onOutdated={loadFigures}

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useRef } from 'react';
+import { type ComponentType, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useFollow } from '#/core/state/useFollow';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
@@ -16,14 +16,20 @@ import {
   NotificationPageInitiated,
 } from './records';
 
+export interface HomeHandle {
+  /** From the group that the user has picked back to "Home". */
+  leaveGroup(): void;
+}
+
 interface HomePageProps extends DashboardFigures {
+  readonly ref?: Ref<HomeHandle>;
   /** The user may have given or spent points. */
   readonly onOutdated: () => void;
   readonly GroupFeed: ComponentType<GroupFeedProps>;
 }
 
 /** The home tab: the feed of a group. With the company's own group it lies above the dashboard. */
-export function HomePage({ GroupFeed, onOutdated, ...figures }: HomePageProps) {
+export function HomePage({ ref, GroupFeed, onOutdated, ...figures }: HomePageProps) {
   const bloc = useOwnedBloc(() => new HomeBloc());
   const isDefaultGroup = useBloc(bloc, (state) => state.isDefaultGroup);
   const feed = useRef<GroupFeedHandle>(null);
@@ -35,6 +41,11 @@ export function HomePage({ GroupFeed, onOutdated, ...figures }: HomePageProps) {
     void bloc.add(new GetSuperAdminDataApi({ whichApi: 'init' }));
   }, [bloc, onOutdated]);
 
+  useImperativeHandle(ref, () => ({
+    leaveGroup() {
+      if (bloc.state.shouldFetchGroupSpecificFeed) void bloc.add(new InitOrChangeGroup());
+    },
+  }));
   const refresh = () => {
     onOutdated();
     return Promise.all([bloc.add(new NotificationPageInitiated()), feed.current?.refresh()]);

@@ -11,14 +11,15 @@ import styles from './MainPage.module.css';
 import { MainBloc, mainBloc } from './mainBloc';
 import { openCreateSheet } from './openCreateSheet';
 import { MainPageInitiated } from './records';
+import { scrollToTop } from './scrollToTop';
 import { TabBar } from './TabBar';
 import { bottomTabs } from './tabs';
 import { useTabs } from './useTabs';
 
 interface MainPageProps {
   readonly initialBottomTab?: BottomTab;
-  /** The home tab was pressed, whether it showed already or not. */
-  readonly onHomePressed: () => void;
+  /** The home tab was pressed, which may have shown already. */
+  readonly onHomePressed: (isShown: boolean) => void;
 }
 
 /** Where a signed-in user lands: tabs with pages of their own, and the bar below or beside them. */
@@ -40,7 +41,7 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
     if (tab === BottomTab.recognise) return openCreateSheet();
     // At the side of a wide window the tabs can be pressed while other pages lie above them.
     if (!appNavigator().backToFirst()) return;
-    if (tab === BottomTab.home) onHomePressed();
+    if (tab === BottomTab.home) onHomePressed(tab === selected);
     if (tab === selected) backToStart(stage.current);
     select(tab);
   };
@@ -64,6 +65,5 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
 async function backToStart(stage: HTMLElement | null): Promise<void> {
   appNavigator().popUntilRootOfCurrentBottomTab();
   const page = stage?.querySelector<HTMLIonContentElement>(':scope > :not([hidden]) ion-content');
-  const scroller = await page?.getScrollElement();
-  scroller?.scrollTo({ top: 0, behavior: 'smooth' });
+  if (page) await scrollToTop(await page.getScrollElement());
 }

@@ -6,6 +6,7 @@ import { isWindowWide } from '#/views/frame/wideWindow';
 import { ShimmerHost } from '#/views/loading/ShimmerHost';
 import { isMotionReduced } from '#/views/theme/fade';
 import styles from './BottomSheet.module.css';
+import { useArrival } from './useArrival';
 
 interface BottomSheetProps {
   readonly isOpen: boolean;
@@ -30,12 +31,14 @@ export function BottomSheet(props: BottomSheetProps) {
   const { dismissible = true } = props;
   const [isDialog] = useState(isWindowWide);
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
+  const [hasArrived, arrive] = useArrival();
   return (
     <IonModal
       isOpen={props.isOpen}
       onWillDismiss={() => props.onClose()}
       onDidDismiss={props.onClosed}
       onWillPresent={nameSheet}
+      onDidPresent={arrive}
       className={[
         props.fullHeight ? styles.fullSheet : styles.sheet,
         isDialog && styles.dialog,
@@ -51,7 +54,7 @@ export function BottomSheet(props: BottomSheetProps) {
     >
       <div
         ref={setScroller}
-        className={`ion-content-scroll-host ${styles.content}`}
+        className={`ion-content-scroll-host ${styles.content} ${hasArrived ? '' : styles.arriving}`}
         // On its way out it takes no second press, which would close what lies below.
         inert={!props.isOpen}
       >

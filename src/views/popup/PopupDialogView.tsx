@@ -1,6 +1,7 @@
 import { IonAlert } from '@ionic/react';
 import { textColorOn } from '#/views/theme/contrast';
 import styles from './PopupDialogView.module.css';
+import { useArrival } from './useArrival';
 
 export interface PopupDialogAction {
   readonly label: string;
@@ -27,13 +28,14 @@ interface PopupDialogViewProps {
 /** A message with one full-width button below the other. A press closes exactly this dialog. */
 export function PopupDialogView(props: PopupDialogViewProps) {
   const { actions, onClose } = props;
+  const [hasArrived, arrive] = useArrival();
   return (
     <IonAlert
       isOpen={props.isOpen}
       header={props.title || undefined}
       message={props.message}
       cssClass={styles.dialog}
-      className={props.isCovered ? 'overlay-hidden' : ''}
+      className={`${hasArrived ? '' : styles.arriving} ${props.isCovered ? 'overlay-hidden' : ''}`}
       backdropDismiss={props.dismissible ?? true}
       buttons={actions.map(({ label, color }, place) => ({
         text: label,
@@ -43,6 +45,7 @@ export function PopupDialogView(props: PopupDialogViewProps) {
           ? { style: { background: color, color: textColorOn(color) } }
           : undefined,
       }))}
+      onDidPresent={arrive}
       onWillDismiss={({ detail }) => {
         onClose();
         actions[Number(detail.role)]?.action?.();

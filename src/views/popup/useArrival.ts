@@ -1,0 +1,15 @@
+import { useState } from 'react';
+
+/** By then an impatient finger has tapped twice. */
+const SECOND_TAP_MILLISECONDS = 350;
+
+/** Whether a sheet or a dialog takes presses yet: the second tap is not for what has just come under it. */
+export function useArrival(): readonly [hasArrived: boolean, onDidPresent: () => void] {
+  const [opened] = useState(Date.now);
+  const [hasArrived, setArrived] = useState(false);
+  const arrive = () => {
+    const rest = opened + SECOND_TAP_MILLISECONDS - Date.now();
+    setTimeout(() => setArrived(true), Math.max(0, rest));
+  };
+  return [hasArrived, arrive];
+}
