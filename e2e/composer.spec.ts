@@ -235,3 +235,30 @@ test('a draft is still there after a look at something else, and is not put away
   await page.locator('ion-alert').getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByRole('heading', { name: 'Create Post' })).toBeHidden();
 });
+
+test('what is published is what was written, however long and in whatever script', async ({
+  page,
+  context,
+}) => {
+  await openFeed(page);
+  await compose(page);
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await page.evaluate(() => {
+    const types = {
+      'text/html': '<h1>Pasted</h1><script>1</script>',
+      'text/plain': 'Pasted <b>\n',
+    };
+    const blobs = Object.entries(types).map(([type, text]) => [type, new Blob([text], { type })]);
+    return navigator.clipboard.write([new ClipboardItem(Object.fromEntries(blobs))]);
+  });
+  await page.keyboard.press('ControlOrMeta+v');
+  await expect(words(page)).toHaveValue('Pasted <b>\n');
+  const paragraph =
+    '  שלום  עולם — مرحبا بالعالم 👩🏽‍🚀 a < b && "c" \\n\n\n\t日本語 @nobody #nothing\n';
+  const text = `Pasted <b>\n${paragraph.repeat(150)}`;
+  await words(page).fill(text);
+  await publish(page);
+  await post(page, 'Pasted').getByRole('button', { name: 'More Options' }).click();
+  await button(page, 'Edit').click();
+  await expect(page.getByLabel('Start a new conversation.')).toHaveValue(text);
+});

@@ -1,31 +1,75 @@
+import { Fragment, type ReactNode, type Ref } from 'react';
 import type { MentionText } from '#/core/rich-text/mentionText';
+import type { TypedWord } from '#/core/rich-text/typedWord';
 import styles from './MentionTextField.module.css';
+
+interface MarkedTextProps {
+  readonly value: MentionText;
+  /** What is being typed to find somebody. */
+  readonly word: TypedWord | undefined;
+  /** Where that word stands on the screen. */
+  readonly wordRef: Ref<HTMLSpanElement>;
+}
+
+interface Mark {
+  readonly start: number;
+  readonly end: number;
+  readonly draw: (text: string) => ReactNode;
+}
 
 /**
  * The text as one sees it, mentions in their colour. The field itself lies over it, letter on letter,
- * and shows no text of its own: a plain field is what every keyboard and screen reader can handle.
+ * and shows no text of its own: a plain field is what every keyboard and screen reader can handle. Each
+ * paragraph has a box, so that a letter more moves no other one in a long text.
  */
-export function MarkedText({ value: { text, mentions } }: { readonly value: MentionText }) {
-  let end = 0;
-  const pieces = mentions.flatMap((mention) => {
-    const before = text.slice(end, mention.start);
-    end = mention.end;
-    return [
-      before,
-      <span
-        key={mention.start}
-        className={mention.of.trigger === '#' ? styles.value : styles.person}
-      >
-        {text.slice(mention.start, mention.end)}
-      </span>,
-    ];
+export function MarkedText({ value, word, wordRef }: MarkedTextProps) {
+  const marks: Mark[] = value.mentions.map(({ start, end, of }) => {
+    const className = of.trigger === '#' ? styles.value : styles.person;
+    return { start, end, draw: (text) => <span className={className}>{text}</span> };
   });
+  if (word) marks.push({ ...word, draw: (text) => <span ref={wordRef}>{text}</span> });
+  marks.sort((one, other) => one.start - other.start);
+
+  let end = -1;
   return (
     <div className={styles.marked} aria-hidden="true">
-      {pieces}
-      {text.slice(end)}
-      {/* A last line without a letter has its height too. */}
-      {'\u200b'}
+      {value.text.split('\n').map((paragraph, place) => {
+        const start = end + 1;
+        end = start + paragraph.length;
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a paragraph is known by its place
+          <div key={place} className={styles.paragraph}>
+            {paragraph ? <Marked text={paragraph} start={start} marks={marks} /> : <br />}
+          </div>
+        );
+      })}
     </div>
+  );
+}
+
+interface MarkedProps {
+  readonly text: string;
+  /** Where it begins in the whole text. */
+  readonly start: number;
+  readonly marks: readonly Mark[];
+}
+
+function Marked({ text, start, marks }: MarkedProps) {
+  const own = marks.filter((mark) => mark.start >= start && mark.end <= start + text.length);
+  let done = 0;
+  return (
+    <>
+      {own.map((mark) => {
+        const before = text.slice(done, mark.start - start);
+        done = mark.end - start;
+        return (
+          <Fragment key={mark.start}>
+            {before}
+            {mark.draw(text.slice(mark.start - start, done))}
+          </Fragment>
+        );
+      })}
+      {text.slice(done)}
+    </>
   );
 }

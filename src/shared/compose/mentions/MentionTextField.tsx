@@ -31,6 +31,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
   const [cursor, setCursor] = useState<number>();
   const suggestions = useSuggestions(value, cursor, props.groupId);
   const listId = useId();
+  const word = useRef<HTMLSpanElement>(null);
 
   const pick = (of: Mentionable | undefined) => {
     if (!of || !suggestions) return;
@@ -71,7 +72,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
               {props.hint}
             </div>
           )}
-          <MarkedText value={value} />
+          <MarkedText value={value} word={suggestions?.word} wordRef={word} />
           <textarea
             ref={field}
             className={styles.input}
@@ -99,7 +100,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
           suggestions={suggestions.all}
           marked={suggestions.marked}
           onPick={pick}
-          isAbove={props.suggestionPosition === SuggestionPosition.Top}
+          below={props.suggestionPosition === SuggestionPosition.Top ? undefined : word}
         />
       )}
     </div>

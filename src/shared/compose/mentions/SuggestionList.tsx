@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 import type { Mentionable } from '#/core/rich-text/mentionText';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './SuggestionList.module.css';
@@ -8,14 +8,20 @@ interface SuggestionListProps {
   readonly suggestions: readonly Mentionable[];
   readonly marked: number;
   readonly onPick: (picked: Mentionable) => void;
-  readonly isAbove: boolean;
+  /** The word that it completes; without one it stands above the field. */
+  readonly below?: RefObject<HTMLElement | null>;
 }
 
 export const optionId = (listId: string, place: number) => `${listId}-${place}`;
 
 export function SuggestionList(props: SuggestionListProps) {
-  const { id, suggestions, marked, onPick, isAbove } = props;
+  const { id, suggestions, marked, onPick, below } = props;
   const list = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const field = list.current?.offsetParent?.getBoundingClientRect();
+    const line = below?.current?.getBoundingClientRect();
+    if (field && line) list.current?.style.setProperty('--line', `${line.bottom - field.top}px`);
+  });
   useEffect(() => {
     list.current?.scrollIntoView({ block: 'nearest' });
   }, []);
@@ -29,7 +35,7 @@ export function SuggestionList(props: SuggestionListProps) {
       id={id}
       role="listbox"
       tabIndex={-1}
-      className={isAbove ? styles.above : styles.below}
+      className={below ? styles.below : styles.above}
       // The field keeps the focus, and a phone its keyboard.
       onMouseDown={(event) => event.preventDefault()}
     >

@@ -1,0 +1,129 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, it, vi } from 'vitest';
+import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { run } from '#/core/operations/run';
+import { editableText } from '#/core/rich-text/editableText';
+import { Mention, Mentionable, MentionText } from '#/core/rich-text/mentionText';
+import { person, sampleMessage } from '#/core/rich-text/sampleMessage';
+import { ImageType } from '#/models/enumerations';
+import { createPost, editPost } from '#/models/feed/operations';
+import { Attachment, PostDetailsEntity } from '#/models/feed/records';
+import { GetThumbnailModel, LocalFilesEntity } from '#/models/media/records';
+import { appNavigator } from '#/navigation/appNavigator';
+import { onPage } from '#/navigation/onPage';
+import type { Draft } from '#/shared/compose/draft';
+import { AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
+import { usePublish } from './usePublish';
+import { changedPost, newPost } from './writtenPost';
+
+beforeEach(() => {
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+});
+
+const ann = new Mentionable({ trigger: '@', id: '7', name: 'Ann', email: 'ann@x' });
+const everybody = new Mentionable({ trigger: '@', id: '', name: '@Group' });
+const care = new Mentionable({ trigger: '#', id: '3', name: '#care' });
+const message = new MentionText({
+  text: '@Ann #care @Group',
+  mentions: [
+    new Mention({ start: 0, of: ann }),
+    new Mention({ start: 5, of: care }),
+    new Mention({ start: 11, of: everybody }),
+  ],
+});
+const link = new GetThumbnailModel({
+  title: 'A walk',
+  url: 'https://x.example/walk',
+  images: ['https://x.example/a.png?for=you'],
+});
+const film = {
+  name: 'dance.mp4',
+  src: 'https://s.example/dance.mp4?versionId=3',
+  type: 'video/mp4',
+};
+const draftOf = (draft: Partial<Draft>): Draft => ({
+  message: new MentionText(),
+  files: new AttachmentsState(),
+  link: new GetThumbnailModel(),
+  ...draft,
+});
+const done = { data: { feedPost: { success: 1, message: 'Out' }, feedEditPost: { success: 1 } } };
+
+it('sends a new post with whom and what it names, and its files instead of its link', async () => {
+  const backend = new MemoryBackend({ feed_post_query: reply(done) });
+  const files = new AttachmentsState({
+    mediaList: [
+      new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' }),
+      new LocalFilesEntity({ type: ImageType.gif, path: 'https://gifs.example/1.gif' }),
+    ],
+    videoAttachments: [new Attachment(film)],
+  });
+  await run(createPost, newPost(draftOf({ message, files, link }), 'g'));
+  await run(createPost, newPost(draftOf({ link }), 'g'));
+  const input = { type: 'post', greetings: [], group_id: 'g', group_type: 'group' };
+  expect(backend.bodies).toMatchObject([
+    {
+      variables: {
+        feed_input: { ...input, tags: ['7', '3'], group_tag: true, thumbnail: {} },
+        auth_uploads: ['u1'],
+        attachments: [{ src: 'https://gifs.example/1.gif', name: '', type: 'image/gif' }, film],
+      },
+    },
+    {
+      variables: {
+        feed_input: {
+          ...input,
+          tags: [],
+          group_tag: false,
+          thumbnail: { title: 'A walk', url: link.url, images: 'https://x.example/a.png' },
+        },
+      },
+    },
+  ]);
+});
+
+it('keeps the form of a post from the website unless its words have changed', async () => {
+  const backend = new MemoryBackend({ feed_edit_query: reply(done) });
+  const before = sampleMessage(
+    { text: 'Our plan', type: 'header-one' },
+    { text: 'Thank you Ann', marks: [['Ann', person('Ann', '7')]] },
+  );
+  const item = new PostDetailsEntity({ postId: 'p', message: before });
+  const unchanged = editableText(before);
+  for (const text of [unchanged.text, `${unchanged.text}!`]) {
+    const draft = draftOf({ message: unchanged.changedTo(text) });
+    await run(editPost, changedPost(draft, item, 'g'));
+  }
+  const sent = backend.bodies
+    .map((body) => (body as { variables: { feed_input?: Record<string, unknown> } }).variables)
+    .flatMap(({ feed_input }) => feed_input ?? []);
+  expect(sent).toMatchObject([
+    { post_id: 'p', tags: ['7'], message: before },
+    { post_id: 'p', tags: ['7'], message: expect.stringContaining('Our plan\\nThank you Ann!') },
+  ]);
+});
+
+it.each([
+  ['is there', { post_id: 'new', group_id: 'g' }, 1],
+  ['stood there before', { post_id: 'old', group_id: 'g' }, 2],
+  ['stands in another group', { post_id: 'new', group_id: 'h' }, 2],
+])('sends a lost post again unless it %s', async (_, found, times) => {
+  const draft = draftOf({ message });
+  const own = { ...found, message: JSON.stringify(newPost(draft, 'g').body) };
+  const posts = (...data: object[]) => reply({ data: { disscusionOnGroup: { data } } });
+  const backend = new MemoryBackend({
+    disscusionOnGroup: [posts({ post_id: 'old' }), posts(own, { post_id: 'old' })],
+    feed_post_query: [lost('connectionLost'), reply(done)],
+  });
+  const onPublished = vi.fn();
+  const page = await onPage(() => usePublish(draft, 'g', onPublished));
+  void page.now[0]();
+  const question = await vi.waitFor(() => appNavigator().popups.top ?? expect.fail());
+  question.close();
+  await vi.waitFor(() => {
+    void page.now[0]();
+    expect(onPublished).toHaveBeenCalled();
+  });
+  const sent = backend.requests.filter(({ address }) => address.href.endsWith('feed_post_query'));
+  expect(sent).toHaveLength(times);
+});

@@ -1,0 +1,94 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { filePicker, gallery } from '#/core/device';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import type { HttpReply } from '#/core/network/transport';
+import { appNavigator } from '#/navigation/appNavigator';
+import { pathOf } from '#/platform/files';
+import { memoryPickers } from '#/platform/memory/pickers';
+import { isEmbeddable } from './isEmbeddable';
+import { DeleteVideos, UploadVideos, VideoSelect, VideoUploadBloc } from './videoUploadBloc';
+
+const film = (name: string) => pathOf(new Blob(['film']), name);
+const address = (signed_url: string) => reply({ data: { fetchSignedVideoURL: { signed_url } } });
+const stored: HttpReply = { ...reply({}), headers: new Headers({ 'x-amz-version-id': '3' }) };
+const refused = reply({}, { status: 500 });
+
+type Answers = ConstructorParameters<typeof MemoryBackend>[0];
+
+async function choose(answers: Answers, ...videos: { path: string; size: number }[]) {
+  const backend = new MemoryBackend({
+    fetch_signed_video__url: [address('https://s.example/a?sig=1'), address('https://s.example/b')],
+    ...answers,
+  });
+  const pickers = memoryPickers();
+  gallery.replace(pickers);
+  filePicker.replace({ ...pickers, pickVideos: async () => videos });
+  const onStored = vi.fn();
+  const bloc = new VideoUploadBloc(onStored);
+  await bloc.add(new VideoSelect());
+  return { bloc, backend, onStored };
+}
+
+beforeEach(() => {
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+});
+
+const two = ['one.mp4', 'two.webm'].map((name) => ({ path: film(name), size: 4 }));
+
+it('hands over the films that could be stored, and says that one could not', async () => {
+  const { bloc, backend, onStored } = await choose({ 'a?sig=1': stored, b: refused }, ...two);
+  await bloc.add(new UploadVideos());
+  expect(onStored).toHaveBeenCalledExactlyOnceWith([
+    { name: 'one.mp4', src: 'https://s.example/a?versionId=3', type: 'video/mp4' },
+  ]);
+  expect(appNavigator().notice.value).toMatchObject({ message: 'Upload error' });
+  expect(backend.bodies[0]).toMatchObject({
+    variables: { action: 'put', content_type: 'video/mp4', file_name: 'one.mp4', folder: 'feeds' },
+  });
+});
+
+it('keeps the films for another try when none could be stored', async () => {
+  const { bloc, onStored } = await choose({ fetch_signed_video__url: refused }, ...two);
+  await bloc.add(new UploadVideos());
+  expect(onStored).not.toHaveBeenCalled();
+  expect(bloc.state).toMatchObject({ isUploading: false, progress: 0, videoList: [{}, {}] });
+});
+
+it('hands over nothing that was put away on its way', async () => {
+  const { bloc, onStored } = await choose(
+    {
+      'a?sig=1': () => {
+        void bloc.add(new DeleteVideos());
+        return stored;
+      },
+    },
+    ...two,
+  );
+  await bloc.add(new UploadVideos());
+  expect(onStored).not.toHaveBeenCalled();
+  expect(bloc.state).toMatchObject({ isUploading: false, isEmpty: true });
+});
+
+it('takes films up to 50 MB, and nothing else', async () => {
+  const MB = 1_048_576;
+  const { bloc } = await choose(
+    {},
+    { path: film('fits.mp4'), size: 50 * MB },
+    { path: film('too long.mp4'), size: 51 * MB },
+    { path: film('notes.txt'), size: 1 },
+  );
+  expect(bloc.state.videoList.map(({ name }) => name)).toEqual(['fits.mp4']);
+  const message = "You can't upload more than 50 MB file.";
+  expect(appNavigator().notice.value).toMatchObject({ message });
+});
+
+it.each([
+  ['https://films.example/watch?v=1', true],
+  [' https://films.example/1 ', true],
+  ['https://films.example', false],
+  ['films.example/watch', false],
+  ['javascript://films.example/%0aalert(1)', false],
+  ['', false],
+])('whether %s may lead to a film: %s', (given, expected) => {
+  expect(isEmbeddable(given)).toBe(expected);
+});

@@ -1,0 +1,49 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { GetThumbnailModel } from '#/models/media/records';
+import { LinkLeftOut, LinkPicked, LinkPreviewBloc, LinksChanged } from './linkPreviewBloc';
+
+let backend: MemoryBackend;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'info').mockReturnValue();
+  backend = new MemoryBackend({
+    get_thumbnails_query: ({ body }) => {
+      const { url } = JSON.parse(String(body)).variables;
+      return reply({ data: { getThumbnail: { data: { url, type: 'link' } } } });
+    },
+  });
+});
+afterEach(() => void vi.useRealTimers());
+
+async function write(bloc: LinkPreviewBloc, ...texts: string[]): Promise<string> {
+  for (const text of texts) void bloc.add(new LinksChanged({ text }));
+  await vi.runAllTimersAsync();
+  return bloc.state.getThumbnailModel.url;
+}
+
+it.each([
+  ['', false],
+  ['a.example/1', true],
+])('once its address is deleted, the preview shown is "%s"', async (left, outlivesAddress) => {
+  const bloc = new LinkPreviewBloc('', { outlivesAddress });
+  expect(await write(bloc, 'See a', 'See a.ex', 'See a.example/1 and b.example')).toBe(
+    'a.example/1',
+  );
+  expect(await write(bloc, 'See A.example/1')).toBe('a.example/1');
+  expect(backend.requests).toHaveLength(1);
+  expect(await write(bloc, 'See')).toBe(left);
+  expect(await write(bloc, 'See b.example')).toBe('b.example');
+  await bloc.add(new LinkLeftOut());
+  expect(await write(bloc, 'See b.example!')).toBe('');
+});
+
+it('leaves a film alone that was picked, whatever the text links to', async () => {
+  const bloc = new LinkPreviewBloc();
+  void bloc.add(new LinksChanged({ text: 'a.example' }));
+  await bloc.add(new LinkPicked({ getThumbnailModel: new GetThumbnailModel({ url: 'film' }) }));
+  expect(await write(bloc, 'b.example')).toBe('film');
+  await bloc.add(new LinkLeftOut());
+  expect(await write(bloc, 'b.example and more')).toBe('b.example');
+});
