@@ -52,6 +52,19 @@ test('from a version that is no longer served there is no way on', async ({
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
 });
 
+test('a device that has no letters for a script gets ours', async ({ page }) => {
+  // It draws the same sign for all of them.
+  await page.addInitScript(() => {
+    CanvasRenderingContext2D.prototype.measureText = () => ({ width: 60 }) as TextMetrics;
+  });
+  await page.goto('/');
+  const thaiFonts = () =>
+    page.evaluate(
+      async () => (await document.fonts.load('16px "Noto Sans Thai Variable"', 'ก')).length,
+    );
+  await expect.poll(thaiFonts).toBe(1);
+});
+
 test('the app speaks the language that was chosen, from right to left where that is read so', async ({
   page,
 }) => {

@@ -3,6 +3,7 @@ import { crashReports } from '#/core/device';
 import { appNavigator } from '#/navigation/appNavigator';
 import { followBrowserHistory } from '#/navigation/history';
 import { onBackButton } from '#/platform/backButton';
+import { addMissingLetters } from '#/views/theme/letters';
 import { receiveLinks } from '../links/receiveLinks';
 import { followTappedNotifications, showIncomingMessages } from '../push/receiveNotifications';
 import { followUser } from '../session/followUser';
@@ -20,6 +21,7 @@ export async function startDeviceServices(): Promise<void> {
   void attempt(receiveLinks);
   // Only now: it would change the address that has brought a link.
   followBrowserHistory(appNavigator());
+  void attempt(addMissingLetters);
   await attempt(() => crashReports().start());
   await attempt(() => analyticsService().configure());
   await attempt(showIncomingMessages);

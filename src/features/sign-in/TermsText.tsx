@@ -10,7 +10,7 @@ export function TermsText() {
     <p className={styles.terms}>
       {text('by_continuing_you_accept')}
       <LegalPage path="terms-of-use" title={text('terms_and_conditions')} />
-      {text('and')}
+      <span className={styles.and}>{text('and')}</span>
       <LegalPage path="privacy-policy" title={text('privacy_policy')} />
     </p>
   );

@@ -7,6 +7,7 @@ export function formatPointsNumber(points: string): string {
   // Khmer, which browsers don't know, groups as English does.
   return new Intl.NumberFormat([AppMessages.current.tag, 'en'], {
     maximumFractionDigits: 0,
+    useGrouping: 'always',
     numberingSystem: 'latn',
   }).format(count);
 }

@@ -14,7 +14,7 @@ export function TimeLine({ post, callbacks }: Pick<PostCardProps, 'post' | 'call
       <bdi>{age}</bdi>
       {showsGroup && groupName && (
         <>
-          {age && text('time_ago_on')}
+          {age && <span className={styles.on}>{text('time_ago_on')}</span>}
           <GroupName groupId={post.groupId} name={groupName} onOpen={callbacks.onOpenGroup} />
         </>
       )}

@@ -1,0 +1,39 @@
+/** Scripts that some device doesn't know, each with one of its letters. */
+const scripts: readonly (readonly [letter: string, fetchFont: () => Promise<unknown>])[] = [
+  ['ع', () => import('@fontsource-variable/noto-sans-arabic/wght.css')],
+  ['क', () => import('@fontsource-variable/noto-sans-devanagari/wght.css')],
+  ['ก', () => import('@fontsource-variable/noto-sans-thai/wght.css')],
+  ['ក', () => import('@fontsource-variable/noto-sans-khmer/wght.css')],
+  ['한', () => import('@fontsource-variable/noto-sans-kr/wght.css')],
+  // Has the Japanese letters and the traditional Chinese ones as well.
+  ['汉', () => import('@fontsource-variable/noto-sans-sc/wght.css')],
+];
+
+/** Stands for no letter: every device draws its sign for those that it doesn't know. */
+const NO_LETTER = '\uffff';
+
+/**
+ * Names and posts come in any script. The device's own letters are at hand and look familiar; only
+ * where it has none for a script a font of ours joins in, of which the browser fetches what it needs.
+ */
+export async function addMissingLetters(): Promise<void> {
+  const context = document.createElement('canvas').getContext('2d');
+  if (!context) return;
+  context.font = '100px system-ui, sans-serif';
+  const shapeOf = (letter: string) => {
+    const shape = context.measureText(letter);
+    return [shape.width, shape.actualBoundingBoxAscent, shape.actualBoundingBoxRight].join();
+  };
+  for (const [letter, fetchFont] of scripts) {
+    // A device may have to look through all of its fonts.
+    await idleMoment();
+    if (shapeOf(letter) === shapeOf(NO_LETTER)) await fetchFont();
+  }
+}
+
+function idleMoment(): Promise<void> {
+  return new Promise((resolve) => {
+    if (typeof requestIdleCallback !== 'function') setTimeout(resolve, 50);
+    else requestIdleCallback(() => resolve(), { timeout: 500 });
+  });
+}
