@@ -4,9 +4,9 @@ const scripts: readonly (readonly [letter: string, fetchFont: () => Promise<unkn
   ['क', () => import('@fontsource-variable/noto-sans-devanagari/wght.css')],
   ['ก', () => import('@fontsource-variable/noto-sans-thai/wght.css')],
   ['ក', () => import('@fontsource-variable/noto-sans-khmer/wght.css')],
-  ['한', () => import('@fontsource-variable/noto-sans-kr/wght.css')],
-  // Has the Japanese letters and the traditional Chinese ones as well.
+  // Has the Japanese letters as well. It comes before the Korean font, which has some of them too.
   ['汉', () => import('@fontsource-variable/noto-sans-sc/wght.css')],
+  ['한', () => import('@fontsource-variable/noto-sans-kr/wght.css')],
 ];
 
 /** Stands for no letter: every device draws its sign for those that it doesn't know. */
