@@ -22,7 +22,7 @@ export function chooseOption<T extends Option>(
       offered.map((option) => (
         <SheetOptionRow
           key={option.label}
-          icon={<Icon icon={option.icon} />}
+          icon={<Icon icon={option.icon} flipRtl />}
           label={text(option.label)}
           onPress={() => close(option)}
           showDivider={!option.isLast}

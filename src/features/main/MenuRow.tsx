@@ -11,7 +11,7 @@ export function MenuRow({ icon, label, onPress }: MenuRowProps) {
   return (
     <button type="button" className={styles.row} onClick={onPress}>
       <span className={styles.icon}>
-        <Icon icon={icon} />
+        <Icon icon={icon} flipRtl />
       </span>
       {label}
     </button>

@@ -31,7 +31,7 @@ export function LinkPreviewDialog(props: LinkPreviewDialogProps) {
         </p>
       )}
       <IonButton expand="block" onClick={() => onOpen(link)}>
-        <Icon slot="start" icon={openOutline} />
+        <Icon slot="start" icon={openOutline} flipRtl />
         Open in browser
       </IonButton>
     </div>

@@ -11,7 +11,7 @@ export function QuizPostCard(card: PostCardProps) {
     <PostCardBody {...card}>
       <div className={styles.quiz}>
         <span className={styles.sign}>
-          <Icon icon={help} />
+          <Icon icon={help} flipRtl />
         </span>
         <div className={styles.about}>
           <h3 className={styles.title} dir="auto">
