@@ -1,5 +1,5 @@
 import { IonSpinner } from '@ionic/react';
-import { close, refresh } from 'ionicons/icons';
+import { close, refresh, videocamOutline } from 'ionicons/icons';
 import { fileKindOf } from '#/core/format/attachments';
 import { text } from '#/messages/text';
 import { FileIcon } from '#/views/art/FileIcon';
@@ -27,7 +27,11 @@ export function FileTile(props: FileTileProps) {
         <NetworkImageView className={styles.picture} source={source} alt={name} />
       ) : (
         <span className={styles.document}>
-          <FileIcon kind={kind} size={40} />
+          {props.mediaType.startsWith('video/') ? (
+            <Icon className={styles.film} icon={videocamOutline} />
+          ) : (
+            <FileIcon kind={kind} size={40} />
+          )}
           <span className={styles.name} dir="auto">
             {name}
           </span>
