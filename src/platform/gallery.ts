@@ -7,6 +7,8 @@ import { dataUrlOf, unlessCancelled } from './files';
 import { nativePlugin } from './nativePlugin';
 
 export interface Gallery {
+  /** Phones take their time to hand over what was chosen, and show nothing meanwhile. */
+  readonly isSlow: boolean;
   /** For photos and files alike. Access to some photos only is enough. */
   requestPermission(): Promise<boolean>;
   /** The paths of the chosen photos; none when the user chose nothing. */
@@ -21,6 +23,7 @@ export function createGallery(): Gallery {
 }
 
 const ofPhone = (camera: CameraPlugin, media: MediaPlugin): Gallery => ({
+  isSlow: true,
   async requestPermission() {
     const { photos } = await camera.requestPermissions({ permissions: ['photos'] });
     return photos === 'granted' || photos === 'limited';
@@ -49,6 +52,7 @@ async function ownAlbum(media: MediaPlugin): Promise<string | undefined> {
 }
 
 const ofBrowser: Gallery = {
+  isSlow: false,
   requestPermission: async () => true,
   pickPhotos: () => chooseFiles({ accept: 'image/*', multiple: true }),
   savePhoto: async (photo, name) => saveByBrowser(photo, name),

@@ -9,6 +9,7 @@ export function memoryPickers(...paths: string[]): Pickers & { readonly saved: s
   const saved: string[] = [];
   return {
     saved,
+    isSlow: false,
     requestPermission: async () => true,
     takePhoto: async () => paths[0],
     pickPhotos: async () => paths,

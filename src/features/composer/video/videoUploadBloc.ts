@@ -1,3 +1,4 @@
+import { gallery } from '#/core/device';
 import { uploadToPresignedUrl } from '#/core/network/uploadToPresignedUrl';
 import { run } from '#/core/operations/run';
 import { list, nested, real, text, truth } from '#/core/records/fields';
@@ -41,10 +42,13 @@ export class VideoUploadBloc extends BaseFeatureBloc<
   constructor(onStored: (videoAttachments: readonly Attachment[]) => void) {
     super(new VideoUploadState());
 
-    this.on(VideoSelect, async () => {
+    const choose = async () => {
       const chosen = await chooseVideos();
-      this.emit({ videoList: [...this.state.videoList, ...chosen] });
-    });
+      const { videoList } = this.state;
+      const known = new Set(videoList.map(({ path }) => path));
+      this.emit({ videoList: [...videoList, ...chosen.filter(({ path }) => !known.has(path))] });
+    };
+    this.on(VideoSelect, () => this.runGuarded(choose, { showLoading: gallery().isSlow }));
     this.on(DeleteLocalVideo, ({ path }) =>
       this.emit({ videoList: this.state.videoList.filter((video) => video.path !== path) }),
     );

@@ -1,3 +1,4 @@
+import { gallery } from '#/core/device';
 import { choice, list, nested, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
@@ -98,9 +99,13 @@ export class AttachmentsBloc extends BaseFeatureBloc<
       // Videos are stored on a page of their own.
       video: () => [],
       gallery: async () => {
-        const photos = await choosePhotos();
-        if (photos.length === 0) return photos;
-        const page = AppRouteInfo.uploadMediaPage({ mediaList: photos });
+        let mediaList: readonly LocalFilesEntity[] = [];
+        const choose = async () => {
+          mediaList = await choosePhotos();
+        };
+        await this.runGuarded(choose, { showLoading: gallery().isSlow });
+        if (mediaList.length === 0) return [];
+        const page = AppRouteInfo.uploadMediaPage({ mediaList });
         return (await appNavigator().push(page)) ?? [];
       },
     };
