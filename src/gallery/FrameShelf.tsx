@@ -3,6 +3,7 @@ import { add } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
+import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { GroupPicture } from '#/views/media/GroupPicture';
 import { SectionHeading } from '#/views/small/SectionHeading';
@@ -14,7 +15,7 @@ const nothing = () => {};
 /** A page with all that can surround its body. */
 export function FrameShelf() {
   return (
-    <Shelf name="AppScaffold, CommonAppBar, SectionHeading">
+    <Shelf name="AppScaffold, CommonAppBar, BarButton, SectionHeading">
       <div className={styles.phone}>
         <div className="ion-page">
           <AppScaffold
@@ -25,6 +26,7 @@ export function FrameShelf() {
                 avatar={<GroupPicture groupIcon="" />}
                 onSearch={nothing}
                 onGroupInfo={nothing}
+                action={<BarButton>{text('next')}</BarButton>}
               />
             }
             bottomBar={

@@ -10,6 +10,7 @@ import { DotView } from '#/views/small/DotView';
 import { PinnedBadge } from '#/views/small/PinnedBadge';
 import { SheetOptionRow } from '#/views/small/SheetOptionRow';
 import { StackedAvatars } from '#/views/small/StackedAvatars';
+import { Tabs } from '#/views/small/Tabs';
 import { AnchoredTooltip } from '#/views/tooltip/AnchoredTooltip';
 import { Shelf } from './Shelf';
 import styles from './Shelf.module.css';
@@ -22,6 +23,7 @@ const people = (count: number) =>
 
 export function SmallShelf() {
   const [isTold, setIsTold] = useState(false);
+  const [tab, setTab] = useState<'upload_video' | 'embed_video'>('upload_video');
   return (
     <Shelf name="Small views">
       <PinnedBadge />
@@ -52,6 +54,14 @@ export function SmallShelf() {
           Design guild
         </button>
       </AnchoredTooltip>
+      <div className={styles.wide}>
+        <Tabs
+          labels={{ upload_video: text('upload_video'), embed_video: text('embed_video') }}
+          selected={tab}
+          onSelect={setTab}
+          isWide
+        />
+      </div>
       <div className={styles.wide}>
         <SheetOptionRow
           icon={<Icon icon={createOutline} />}
