@@ -33,3 +33,17 @@ it.each(['tries again', 'puts the question away and presses anew'])(
     expect([page.now[1], pay.mock.calls.length]).toEqual([false, 1]);
   },
 );
+
+it('takes what has been changed since for something new', async () => {
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+  new MemoryBackend({});
+  const lost = new OutcomeUnknown(new RemoteException(RemoteExceptionKind.timeout));
+  const pay = vi.fn((_: number) => Promise.reject(lost));
+  const findOut = vi.fn(async () => true);
+  const page = await onPage(() => useWork(pay, { findOut }));
+  for (const amount of [50, 20, 20]) {
+    await act(async () => void page.now[0](amount));
+    await act(async () => appNavigator().popups.top?.close());
+  }
+  expect([pay.mock.calls, findOut.mock.calls.length]).toEqual([[[50], [20]], 1]);
+});

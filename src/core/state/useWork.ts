@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { equals } from '#/core/records/equality';
 import type { GuardOptions, LastTime } from './runGuarded';
 import { useGuard } from './useGuard';
 
@@ -15,7 +16,7 @@ export function useWork<Given extends readonly unknown[]>(
 ): [start: (...given: Given) => Promise<void>, isRunning: boolean] {
   const guard = useGuard();
   const isUnderWay = useRef(false);
-  const lastTime = useRef<LastTime>({ isUnknown: false });
+  const last = useRef<{ readonly given: Given; readonly time: LastTime }>(undefined);
   const [isRunning, setRunning] = useState(false);
   const mark = (isOn: boolean) => {
     isUnderWay.current = isOn;
@@ -33,10 +34,14 @@ export function useWork<Given extends readonly unknown[]>(
   };
   async function start(...given: Given): Promise<void> {
     if (isUnderWay.current) return;
+    // Only the same again may have been done already.
+    if (!last.current || !equals(last.current.given, given)) {
+      last.current = { given, time: { isUnknown: false } };
+    }
     await guard(() => work(...given), {
       showLoading: false,
       isAwaited: true,
-      lastTime: lastTime.current,
+      lastTime: last.current.time,
       ...options,
       onStart,
       onComplete,

@@ -1,12 +1,15 @@
 import { useRetryTogether } from '#/core/state/retryTogether';
 import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
 import { useMay } from '#/models/access/may';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroupDetails } from '#/models/groups/operations';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { Signpost } from '#/views/art/Signpost';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { GroupPicture } from '#/views/media/GroupPicture';
 import { QueryView } from '#/views/query/QueryView';
@@ -54,7 +57,13 @@ function GroupFeed({ groupId, close }: GroupFeedPageProps) {
       onRefresh={() => Promise.all([group.reload(), refresh()])}
     >
       <QueryView query={group} loading={<LoadingPlaceholderList tile="avatarAndThreeBars" />}>
-        {(found) => <GroupPosts group={found} posts={posts} />}
+        {(found) =>
+          found.groupId ? (
+            <GroupPosts group={found} posts={posts} />
+          ) : (
+            <EmptyState picture={<Signpost />} message={text('group_details_not_found')} />
+          )
+        }
       </QueryView>
     </AppScaffold>
   );

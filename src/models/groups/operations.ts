@@ -143,7 +143,7 @@ export const updateMemberSettings = mutation({
 });
 
 /** Who may read a group's posts, and what they may do there, has changed with it. */
-function membershipChanged(groupId: string): void {
+export function membershipChanged(groupId: string): void {
   groupUpdates.reload(groupId);
   postUpdates.reload(groupId);
 }

@@ -1,12 +1,13 @@
-import { IonButton } from '@ionic/react';
 import { checkmarkCircle, personAdd } from 'ionicons/icons';
 import { run } from '#/core/operations/run';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
-import { joinGroup } from '#/models/groups/operations';
+import { fetchGroupDetails, joinGroup, membershipChanged } from '#/models/groups/operations';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
+import { WorkButton } from '#/views/input/WorkButton';
+import styles from './JoinGroupButton.module.css';
 
 interface JoinGroupButtonProps {
   readonly group: Pick<GroupDetailsEntity, 'groupId' | 'loggedInUserType'>;
@@ -15,15 +16,27 @@ interface JoinGroupButtonProps {
 
 /** Lets a guest into an open group at once, and asks the admins of a closed one. */
 export function JoinGroupButton({ group, className }: JoinGroupButtonProps) {
-  const [join, isJoining] = useWork(async () => {
-    const { message } = await run(joinGroup, group.groupId);
+  const { groupId, loggedInUserType } = group;
+  const join = async () => {
+    const { message } = await run(joinGroup, groupId);
     appNavigator().showToast(message);
-  });
-  const isRequested = group.loggedInUserType === 'request_to_join';
+  };
+  const findOut = async () => {
+    const { loggedInUserType: isNow } = await run(fetchGroupDetails, groupId);
+    if (isNow !== loggedInUserType) membershipChanged(groupId);
+    return isNow !== loggedInUserType;
+  };
+  const [start, isJoining] = useWork(join, { findOut });
+  const isRequested = loggedInUserType === 'request_to_join';
   return (
-    <IonButton className={className} disabled={isRequested || isJoining} onClick={() => join()}>
-      <Icon slot="start" icon={isRequested ? checkmarkCircle : personAdd} />
+    <WorkButton
+      className={className}
+      isRunning={isJoining}
+      disabled={isRequested}
+      onClick={() => start()}
+    >
+      <Icon className={styles.icon} icon={isRequested ? checkmarkCircle : personAdd} />
       {text(isRequested ? 'requested' : 'join_group')}
-    </IonButton>
+    </WorkButton>
   );
 }

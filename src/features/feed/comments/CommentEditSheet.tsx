@@ -9,6 +9,7 @@ import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
 import { LinkPreview } from '#/shared/compose/links/LinkPreview';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
 import { useDraft } from '#/shared/compose/useDraft';
+import { WorkButton } from '#/views/input/WorkButton';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './CommentEditSheet.module.css';
 import { changeComment } from './changeComment';
@@ -40,9 +41,13 @@ export function CommentEditSheet({ comment, place, onClose }: CommentEditSheetPr
         <IonButton fill="clear" color="medium" onClick={onClose}>
           {text('cancel')}
         </IonButton>
-        <IonButton disabled={isSaving || isEmpty || !files.isReady} onClick={() => save()}>
+        <WorkButton
+          isRunning={isSaving}
+          disabled={isEmpty || !files.isReady}
+          onClick={() => save()}
+        >
           {text('update')}
-        </IonButton>
+        </WorkButton>
       </div>
       <div className={styles.writing}>
         <AvatarImageView address={picture} size={50} />

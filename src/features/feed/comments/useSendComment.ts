@@ -42,6 +42,6 @@ export function useSendComment(
     onSent();
     return true;
   };
-  const [start] = useWork(send, { findOut });
+  const [start] = useWork(send, { findOut, showLoading: true });
   return start;
 }
