@@ -41,6 +41,23 @@ test('the home tab shows real figures, and the feed is drawn over them and back'
   await expect.poll(height).toBe(atRest);
 });
 
+test('points that were spent in the store are gone from the home tab', async ({ page }) => {
+  await enter(page);
+  const toRedeem = page.getByRole('paragraph').filter({ hasText: 'to redeem' });
+  const before = await toRedeem.innerText();
+  await button(page, 'Redeem').click();
+  const store = page.frameLocator('iframe');
+  await expect(async () => {
+    // The page may still be moving into its place.
+    await store.getByRole('button', { name: 'Get it' }).first().click({ timeout: 500 });
+    await expect(store.getByText('is yours')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  const left = /[\d,]+/.exec(await store.getByText('points to spend').innerText())?.[0] ?? '';
+  expect(before).not.toContain(left);
+  await button(page, 'Go Back').click();
+  await expect(toRedeem).toContainText(left);
+});
+
 test('what a company has switched off is in no tab and no menu', async ({ page }) => {
   const off = { perksAccess: false, awardAccess: false, orgChartAccess: false, acl_menu: [] };
   await page.route(/mobile_acl_access/, async (route) => {

@@ -6,6 +6,7 @@ import { graphForm } from '#/core/network/graphForm';
 import { HttpError } from '#/core/network/httpError';
 import { dataJsonObject, jsonObject, type ReplyConverter } from '#/core/network/successReplies';
 import { futureUseCase } from '#/core/result/useCase';
+import { reportBug } from '#/core/state/reportBug';
 import type { Operation } from './operation';
 
 interface Options {
@@ -31,7 +32,12 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
     const outcome = operation.result(reply);
     const refusal = operation.refusal?.(outcome);
     if (refusal !== undefined) throw new Refusal(refusal, outcome);
-    operation.news?.(input, outcome, reply);
+    try {
+      operation.news?.(input, outcome, reply);
+    } catch (error) {
+      // A view that can't follow makes nothing undone.
+      reportBug(error);
+    }
     return outcome;
   });
   return ask(input as I);
