@@ -37,12 +37,7 @@ const patience = 5;
 const whole = 300;
 
 /**
- * A list that loads page by page. Its holder says what it loads (`pagedList` makes it from a query)
- * and when it starts:
- *
- *     readonly groups = pagedList(searchGroups, { idOf: ({ groupId }) => groupId });
- *
- *     this.on(AllGroupsPageInitiated, ({ searchText }) => this.groups.refresh(searchText));
+ * A list that loads page by page. `usePagedQuery` makes it for a page and starts it.
  *
  * A view draws `list`. It calls `loadMore` when the last items come near, as often as it likes, and
  * `retry` from what it shows in the two error states.

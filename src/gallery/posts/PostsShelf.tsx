@@ -1,10 +1,11 @@
 import { IonSegment, IonSegmentButton, IonToggle } from '@ionic/react';
 import { useState } from 'react';
-import { pagedList } from '#/core/paging/pagedList';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { preferences } from '#/core/preferences/preferences';
 import { usePreference } from '#/core/preferences/usePreference';
 import { FeedPostVariant } from '#/models/enumerations';
 import { getRelevantFeeds } from '#/models/feed/operations';
+import { postUpdates } from '#/models/feed/postUpdates';
 import type { PostCardCallbacks } from '#/shared/posts/cards/callbacks';
 import { PostCard } from '#/shared/posts/cards/PostCard';
 import { knownPolls } from '#/shared/posts/cards/poll/knownPolls';
@@ -66,11 +67,8 @@ export function PostsShelf() {
 }
 
 function CompanyFeed() {
-  const [feed] = useState(() => {
-    const posts = pagedList(getRelevantFeeds, { idOf: ({ postId }) => postId });
-    void posts.refresh({ isRecommended: false });
-    return posts;
-  });
+  const everything = { isRecommended: false };
+  const feed = usePagedQuery(getRelevantFeeds, everything, { follows: postUpdates });
   return (
     <AppPagedListView pagination={feed} keyOf={({ postId }) => postId}>
       {(post) => <PostCard post={post} variant={FeedPostVariant.list} callbacks={callbacks} />}
