@@ -18,7 +18,7 @@ export function CelebrationPostCard({ post, callbacks }: PostCardProps) {
     <>
       <div className={styles.head}>
         <CardHeader post={post} callbacks={callbacks} picture={<CardSign icon={icon} />}>
-          <h3 className={styles.title}>{text(title)}</h3>
+          <h2 className={styles.title}>{text(title)}</h2>
           <p className={styles.day}>{eventDay(post)}</p>
         </CardHeader>
       </div>

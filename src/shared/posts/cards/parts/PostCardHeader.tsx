@@ -29,12 +29,17 @@ function AuthorPhoto({ post: { creator } }: { readonly post: PostDetailsEntity }
 }
 
 function Author({ post: { creator } }: { readonly post: PostDetailsEntity }) {
-  const name = <bdi className={styles.name}>{creator.name.trim()}</bdi>;
+  const name = <bdi>{creator.name.trim()}</bdi>;
   const open = profileOf(creator);
-  if (!open) return name;
   return (
-    <button type="button" className={styles.author} onClick={open}>
-      {name}
-    </button>
+    <h2 className={styles.name}>
+      {open ? (
+        <button type="button" className={styles.author} onClick={open}>
+          {name}
+        </button>
+      ) : (
+        name
+      )}
+    </h2>
   );
 }

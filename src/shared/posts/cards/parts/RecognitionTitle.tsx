@@ -14,7 +14,7 @@ export function RecognitionTitle({ post }: { readonly post: PostDetailsEntity })
   const words = text(isSenderShown ? 'recognized_by' : 'recognized');
   const name = <bdi className={styles.name}>{senderName}</bdi>;
   return (
-    <p className={styles.title}>
+    <h2 className={styles.title}>
       {recipients && (
         <button type="button" className={styles.recipients} onClick={() => showTaggedUsers(post)}>
           <span className={styles.name}>{recipients}</span>
@@ -29,6 +29,6 @@ export function RecognitionTitle({ post }: { readonly post: PostDetailsEntity })
         words
       )}
       {isSenderShown && isCompany(sender) && name}
-    </p>
+    </h2>
   );
 }
