@@ -31,7 +31,7 @@ export const routes: readonly (readonly [methods: string, path: RegExp, handler:
   ['GET', /^\/support\/tickets\/new$/, supportRequest],
   ['GET', /^\/public\/(.+)$/, publicSite],
   ['GET', /^\/config\/remote\.json$/, remoteConfiguration],
-  ['GET', /^\/__company\/(received)$/, control],
+  ['GET', /^\/__company\/(received|examples)$/, control],
   ['POST', /^\/__company\/(.+)$/, control],
   ['GET HEAD POST PUT DELETE', /^\/chef\//, () => new Response('Not found', { status: 404 })],
 ];

@@ -10,11 +10,8 @@ export const maya = { email: 'maya.lindqvist@fernhill.example', password: 'teamw
 export const tomas = { email: 'tomas.ribeiro@fernhill.example', password: 'teamwork' };
 export const ingrid = { email: 'ingrid.sorensen@fernhill.example', password: 'teamwork' };
 
-/**
- * A test in a browser, with a company of its own: what one journey does to it, no other sees.
- * An error that the page throws and nobody catches fails the journey.
- */
-export const test = base.extend<{ company: CompanyControl }, { address: string }>({
+/** A company that lives as long as the process that runs the tests. */
+export const testInCompany = base.extend<object, { address: string }>({
   address: [
     // biome-ignore lint/correctness/noEmptyPattern: the runner reads the fixtures needed from it
     async ({}, use) => {
@@ -30,6 +27,13 @@ export const test = base.extend<{ company: CompanyControl }, { address: string }
     { scope: 'worker' },
   ],
   baseURL: ({ address }, use) => use(address),
+});
+
+/**
+ * A test in a browser, with a company of its own: what one journey does to it, no other sees.
+ * An error that the page throws and nobody catches fails the journey.
+ */
+export const test = testInCompany.extend<{ company: CompanyControl }>({
   company: [
     async ({ request }, use) => {
       const company = new CompanyControl(request);

@@ -2,6 +2,7 @@ import type { Call, Handler } from '../call';
 import { accounts } from '../company/accounts';
 import { Refusal } from '../http/refusal';
 import type { LocalCompany } from '../local-company';
+import { examples } from './examples';
 
 /** How journeys direct the company: what they can do to it, and what they can ask it. */
 const controls: Record<string, (local: LocalCompany, body: never) => unknown> = {
@@ -15,6 +16,7 @@ const controls: Record<string, (local: LocalCompany, body: never) => unknown> = 
     local.configuration = changes;
   },
   received: (local) => local.received,
+  examples: ({ company }) => examples(company),
 };
 
 const thisMachine = ['localhost', '127.0.0.1', '[::1]'];

@@ -24,7 +24,12 @@ export class HomeBloc extends BaseFeatureBloc<
   constructor() {
     super(new HomeState());
     this.on(InitOrChangeGroup, async ({ groupId }) => {
-      await this.load(() => showGroup(groupId), { busy: 'changeGroupLoading', newest: 'group' });
+      await this.load(() => showGroup(groupId), {
+        busy: 'changeGroupLoading',
+        newest: 'group',
+        // Where no group shows yet, the page itself offers to try again.
+        reportError: this.state.groupDetails.groupId ? true : 'never',
+      });
       await keepGroup(this.state);
     });
     this.on(GroupOutdated, async ({ groupId }) => {

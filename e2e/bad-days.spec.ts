@@ -1,0 +1,51 @@
+import { expect } from '@playwright/test';
+import { routes } from '../src/app/routes';
+import { notBuiltYet } from '../src/navigation/pages/pageTable';
+import { test } from './frame/insider';
+
+/** Calls whose failure nobody needs to see, by the page's address, and why. */
+const silent: Readonly<Record<string, Readonly<Record<string, string>>>> = {
+  dashboard: {
+    'home_mobile.query.app_start_up_data':
+      'The balances stay as they were last known; each press on Home asks again.',
+    'notification.query.notif_unviewed_count':
+      'The bell is without its number until the next look.',
+    'notification.query.recommendation_count': 'So are the alerts.',
+    'admin.query.user_profile': 'Only invites administrators to go on with the set-up.',
+  },
+  ':groupId/new-post': {
+    'feed.query.group_query': 'One can write and publish before the group’s name is there.',
+    'feed_mobile.query.disscusionOnGroup': 'Only tells later whether a post has arrived.',
+  },
+};
+
+/** A page joins by having an address. */
+const addresses = Object.values(routes).flatMap(({ address = {}, page }) => {
+  if (page === notBuiltYet) return [];
+  return typeof address === 'string' ? [address] : Object.keys(address);
+});
+
+for (const address of addresses) {
+  test(`/home/${address} says what has not come, and brings it when asked again`, async ({
+    insider,
+  }) => {
+    insider.calls.clear();
+    await insider.open(address);
+    const usual = await insider.read();
+    const calls = [...insider.calls].filter((call) => !silent[address]?.[call]);
+    await insider.goBack();
+
+    for (const call of calls) {
+      await test.step(call, async () => {
+        const again = insider.top.getByRole('button', { name: 'Try Again' }).first();
+        await insider.whileRefused(call, async () => {
+          await insider.open(address);
+          await expect(again, `Nobody is told that "${call}" has failed`).toBeVisible();
+        });
+        await again.click();
+        await expect.poll(() => insider.read()).toBe(usual);
+        await insider.goBack();
+      });
+    }
+  });
+}

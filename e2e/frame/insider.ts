@@ -1,0 +1,109 @@
+import { expect, type Locator, type Page, type Request } from '@playwright/test';
+import { maya, testInCompany } from './journey';
+import { signIn } from './signIn';
+
+/** Somebody who is in the app, and looks at one page after the other. */
+export class Insider {
+  readonly #pending = new Set<Request>();
+  /** What the pages have asked the backend since somebody last looked. */
+  calls = new Set<string>();
+
+  constructor(
+    private readonly page: Page,
+    /** What stands in an address where its pattern has a name. */
+    private readonly examples: Readonly<Record<string, string>>,
+  ) {
+    page.on('request', (request) => {
+      const call = callOf(new URL(request.url()));
+      if (!call) return;
+      this.calls.add(call);
+      this.#pending.add(request);
+    });
+    const end = (request: Request) => void this.#pending.delete(request);
+    page.on('requestfinished', end);
+    page.on('requestfailed', end);
+  }
+
+  /** The page or the sheet on top. */
+  get top(): Locator {
+    return this.#open.last();
+  }
+
+  get #open(): Locator {
+    return this.page.locator('ion-app > ion-nav > .ion-page, ion-modal');
+  }
+
+  /** As the browser's forward button does, which doesn't load the app anew. */
+  async open(pattern: string): Promise<void> {
+    const page = `/home/${pattern.replace(/:(\w+)/g, (_, name) => this.#example(name))}`;
+    await this.page.evaluate((page) => {
+      const state = { depth: 1, page };
+      history.pushState(state, '', page);
+      dispatchEvent(new PopStateEvent('popstate', { state }));
+    }, page);
+    await expect(this.#open).toHaveCount(2);
+  }
+
+  async goBack(): Promise<void> {
+    await this.page.goBack();
+    await expect(this.#open).toHaveCount(1);
+  }
+
+  /** All that can be read on the page, once everything has come. */
+  async read(): Promise<string> {
+    let last = '';
+    let equal = 0;
+    await expect(async () => {
+      const text = await this.top.innerText();
+      const isBusy = this.#pending.size > 0 || text === '' || (await this.top.evaluate(isLoading));
+      equal = isBusy || text !== last ? 0 : equal + 1;
+      last = text;
+      expect(equal).toBeGreaterThan(1);
+    }).toPass({ intervals: [60] });
+    return last;
+  }
+
+  /** Has the backend refuse a call for as long as something is done. */
+  async whileRefused(call: string, act: () => Promise<void>): Promise<void> {
+    const isIt = (url: URL) => callOf(url) === call;
+    const json = { error: { message: 'Not today' } };
+    await this.page.route(isIt, (route) => route.fulfill({ status: 500, json }));
+    await act();
+    await this.page.unroute(isIt);
+  }
+
+  #example(name: string): string {
+    const example = this.examples[name];
+    if (!example) throw new Error(`The company has no example of "${name}".`);
+    return encodeURIComponent(example);
+  }
+}
+
+/** Further down a long list goes on loading. */
+const isLoading = (view: HTMLElement) =>
+  [...view.querySelectorAll('[role=status]')]
+    .map((sign) => sign.getBoundingClientRect())
+    .some(({ height, top }) => height > 0 && top < innerHeight);
+
+const callOf = ({ pathname }: URL) => /\/api\/graph\/[^/]+\/query\/([^/]+)$/.exec(pathname)?.[1];
+
+/** Signing in takes longer than all that these tests do: they share one person for each process. */
+export const test = testInCompany.extend<object, { insider: Insider }>({
+  insider: [
+    async ({ browser, address }, use) => {
+      const page = await browser.newPage({ baseURL: address, reducedMotion: 'reduce' });
+      // Ages stand still, and what nobody has pressed for opens no window.
+      await page.clock.setFixedTime(new Date());
+      await page.addInitScript(() => {
+        window.open = () => null;
+      });
+      await page.goto('/');
+      await signIn(page, maya);
+      await expect(page.getByRole('article').first()).toBeVisible();
+      const examples = await page.request.get('/__company/examples');
+      await use(new Insider(page, await examples.json()));
+      await page.close();
+    },
+    { scope: 'worker' },
+  ],
+});
