@@ -32,7 +32,8 @@ export function ProfileHeader({ user }: { readonly user: UserDetailsDataModel })
           )}
         </span>
         <span className={styles.email} dir="auto">
-          {user.employeeEmail}
+          {/* A long address ends its first line behind the sign. */}
+          {user.employeeEmail.replace('@', '@\u200b')}
         </span>
       </span>
       <Icon className={styles.arrow} icon={chevronForward} flipRtl />
