@@ -1,3 +1,4 @@
+import { IonSpinner } from '@ionic/react';
 import { send as sendIcon } from 'ionicons/icons';
 import type { Ref } from 'react';
 import { usePreference } from '#/core/preferences/usePreference';
@@ -35,7 +36,7 @@ export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxP
     place: `comment on ${postId}`,
   });
   const { message, files } = draft;
-  const send = useSendComment({ postId, groupId, comments }, draft, () => {
+  const [send, isSending] = useSendComment({ postId, groupId, comments }, draft, () => {
     clear();
     onSent();
   });
@@ -43,8 +44,6 @@ export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxP
   const press = () => {
     if (isEmpty) return appNavigator().showToast(text('write_a_comment'));
     if (!areFilesReady(files)) return;
-    // What is typed from now on would get lost.
-    (document.activeElement as HTMLElement | null)?.blur();
     void send();
   };
 
@@ -53,7 +52,8 @@ export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxP
       {/* A comment shows its files or what is behind its link, never both. */}
       {files.isEmpty && <LinkPreview bloc={linkBloc} />}
       <AttachmentStrip bloc={filesBloc} />
-      <div className={styles.writing}>
+      {/* What is typed while it is sent would get lost. */}
+      <div className={styles.writing} inert={isSending}>
         <AvatarImageView address={picture} size={36} />
         <div className={styles.field}>
           <MentionTextField
@@ -75,7 +75,7 @@ export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxP
           onMouseDown={(event) => event.preventDefault()}
           onClick={press}
         >
-          <Icon icon={sendIcon} flipRtl />
+          {isSending ? <IonSpinner name="crescent" /> : <Icon icon={sendIcon} flipRtl />}
         </button>
       </div>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the field keeps the focus, and a phone its keyboard */}

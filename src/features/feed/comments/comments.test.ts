@@ -50,7 +50,7 @@ async function openPost(answers: Answers = {}, draft: Partial<Draft> = {}, item?
   };
   const opened = await onPage(() => {
     const page = usePostPage({ item, postId: 'p', groupId: 'main', close: () => {} });
-    const send = useSendComment({ ...page, postId: 'p' }, written, onSent);
+    const [send] = useSendComment({ ...page, postId: 'p' }, written, onSent);
     return { ...page, send, written, guard: useGuard() };
   });
   await vi.waitFor(() =>

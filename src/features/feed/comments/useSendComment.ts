@@ -18,7 +18,7 @@ export function useSendComment(
   { postId, groupId, comments }: Pick<CommentPlace, 'comments' | 'groupId'> & { postId: string },
   draft: Draft,
   onSent: () => void,
-): () => Promise<void> {
+): [start: () => Promise<void>, isSending: boolean] {
   const guard = useGuard();
   const earlier = useRef<ReadonlySet<string>>(new Set());
 
@@ -42,6 +42,5 @@ export function useSendComment(
     onSent();
     return true;
   };
-  const [start] = useWork(send, { findOut, showLoading: true });
-  return start;
+  return useWork(send, { findOut });
 }

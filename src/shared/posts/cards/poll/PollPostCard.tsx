@@ -1,7 +1,9 @@
+import { IonSpinner } from '@ionic/react';
 import { useEffect } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useObservable } from '#/core/state/useObservable';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import { NextPageError, PageLoadingIndicator } from '#/views/list/states';
 import type { PostCardProps } from '../callbacks';
@@ -20,6 +22,7 @@ export function PollPostCard(card: PostCardProps) {
   const poll = useObservable(knownPolls(), (polls) => polls.get(pollId));
   const load = () => void bloc.add(new PollPostInitiated({ pollId }));
   useEffect(load, [bloc, pollId]);
+  const [vote, isVoting] = useWork(() => bloc.add(new PollPostAnswer({ pollId, postId })));
 
   return (
     <PostCardBody {...card}>
@@ -36,12 +39,9 @@ export function PollPostCard(card: PostCardProps) {
         </div>
       )}
       {optionId && poll?.isPollAnswered === 0 && poll.isEnded !== 1 && (
-        <button
-          type="button"
-          className={styles.vote}
-          onClick={() => bloc.add(new PollPostAnswer({ pollId, postId }))}
-        >
-          {text('vote')}
+        // Of the page itself: when it goes, the keyboard still scrolls the feed in which it stood.
+        <button type="button" className={styles.vote} aria-busy={isVoting} onClick={() => vote()}>
+          {isVoting ? <IonSpinner name="crescent" aria-label={text('vote')} /> : text('vote')}
         </button>
       )}
     </PostCardBody>

@@ -33,10 +33,11 @@ export class PollBloc extends BaseFeatureBloc<
     this.on(PollPostUpdateOption, ({ optionId }) => this.emit({ optionId }));
     this.on(PollPostAnswer, ({ pollId, postId }) => {
       const { optionId } = this.state;
-      return this.runGuarded(async () => {
+      const vote = async () => {
         keep(pollId, await run(answerPoll, { pollId, postId, optionId }));
         this.emit({ optionId: '' });
-      });
+      };
+      return this.runGuarded(vote, { showLoading: false, isAwaited: true });
     });
   }
 }
