@@ -153,6 +153,13 @@ test('a refused comment stays in its field, a kind one is read by whoever gets t
   await expect(comment(other, 'What a colleague')).toBeVisible();
   await other.reload();
   await expect(comment(other, 'What a colleague')).toBeVisible();
+
+  const help = address.replace(/home.*/, 'home/helpCenter');
+  await write(other, `Look here: ${help}`);
+  await other.getByRole('link', { name: help }).click();
+  await expect(other.getByRole('heading', { name: 'Help Center' })).toBeVisible();
+  await other.goBack();
+  await expect(comment(other, 'What a colleague')).toBeVisible();
   await other.goBack();
   await expect(other.getByRole('button', { name: 'Profile' })).toBeVisible();
 });

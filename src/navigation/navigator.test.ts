@@ -65,11 +65,23 @@ test('what has waited for a page closes it with the popups on it, or leaves the 
   expect(open()).toMatchObject({ root: ['main'], popups: [] });
   expect(await answer).toBe('done');
 
+  navigator.push(group);
+  const left = navigator.root.top as OpenPage;
   navigator.push(help);
-  expect(navigator.close(page)).toBe(false);
+  for (const gone of [page, left]) expect(navigator.close(gone, 'too late')).toBe(false);
+  expect(open().root).toEqual(['main', 'groupFeedScreen', 'helpCenter']);
+  navigator.pop();
   navigator.showDialog(failed);
   navigator.popAndPush(group);
   expect(open()).toMatchObject({ root: ['main', 'groupFeedScreen'], popups: [] });
+});
+
+test('a sheet closes itself and nothing else, however often it is told to', async () => {
+  const sheet = navigator.showBottomSheet(AppPopupInfo.alert({ title: 'Saving' }));
+  navigator.push(help);
+  expect([sheet.close('saved'), sheet.close('again')]).toEqual([true, false]);
+  expect(open()).toMatchObject({ root: ['main', 'helpCenter'], popups: [] });
+  expect(await sheet.closed).toBe('saved');
 });
 
 test('equal dialogs show once, but not when they do different things', async () => {
@@ -84,10 +96,10 @@ test('equal dialogs show once, but not when they do different things', async () 
 });
 
 test('a replaced stack answers everybody who waited', async () => {
-  const waiting = [navigator.push(help), navigator.showDialog(failed)];
+  const waiting = [navigator.push(group), navigator.push(help), navigator.showDialog(failed)];
   navigator.replaceAll([AppRouteInfo.login({ softLoggedOut: true })]);
   expect(open()).toMatchObject({ root: ['login'], popups: [] });
-  expect(await Promise.all(waiting)).toEqual([undefined, undefined]);
+  expect(await Promise.all(waiting)).toEqual([undefined, undefined, undefined]);
   navigator.replaceAll([]);
   expect(open().root).toEqual(['login']);
   expect(navigator.popUntil('main')).toBe(false);

@@ -1,0 +1,69 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { appLinks } from '#/core/device';
+import { MemoryBackend } from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+// The app fetches it with its first link.
+import '#/navigation/links/openLink';
+import { AppNavigator } from '#/navigation/navigator';
+import { pageTable } from '#/navigation/pages/pageTable';
+import { listeners } from '#/platform/memory/listeners';
+import { routes } from '../routes';
+import { arrive } from './openWhenStarted';
+import { receiveLinks } from './receiveLinks';
+
+const server = 'https://acme.teams.morvane.example';
+const arriving = listeners<string>();
+
+beforeEach(async () => {
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+  vi.stubGlobal('location', new URL(server));
+  new MemoryBackend({});
+  pageTable.replace(routes);
+  await preferences().set('isLoggedIn', true);
+  appNavigator.replace(new AppNavigator(AppRouteInfo.branding()));
+});
+
+async function startWith(link?: string): Promise<void> {
+  appLinks.replace({ initial: async () => link, onLink: arriving.add });
+  void receiveLinks();
+  await settled();
+  appNavigator().replaceAll([AppRouteInfo.main()]);
+  await settled();
+}
+
+const settled = () => new Promise((resolve) => setTimeout(resolve, 5));
+const open = () =>
+  appNavigator().trail.map(({ route }) => String(route).replace('AppRouteInfo.', ''));
+
+it('the address of a browser leads to its page, with all that it says', async () => {
+  await startWith(`${server}/home/dashboard?profileView=NDI%3D`);
+  expect(open()).toEqual(['main(initialBottomTab: null)', 'userProfileSheet(userId: 42)']);
+});
+
+it('a link that is tapped again leads there again, but one that comes twice at once does not', async () => {
+  await startWith();
+  for (const _ of [1, 2]) {
+    arriving.call(`${server}/chef/home/leaderboard`);
+    arriving.call(`${server}/chef/home/leaderboard`);
+    await settled();
+    expect(open()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
+    appNavigator().pop();
+  }
+});
+
+it('whoever has to sign in first arrives afterwards, once', async () => {
+  await preferences().set('isLoggedIn', false);
+  await startWith(`${server}/home/helpCenter`);
+  expect(open()).toEqual(['login(softLoggedOut: null)']);
+  await preferences().set('isLoggedIn', true);
+  for (const pages of [
+    ['main(initialBottomTab: null)', 'helpCenter()'],
+    ['main(initialBottomTab: null)'],
+  ]) {
+    appNavigator().replaceAll([AppRouteInfo.main()]);
+    await arrive();
+    expect(open()).toEqual(pages);
+  }
+});
