@@ -144,11 +144,13 @@ export class AppNavigator extends TypeNamed {
     return () => this.#questions.delete(page);
   }
 
-  /** Replaces the page on top of the current stack, inside the tab where one shows. */
+  /** Puts a page in the place of the one on top, or above the main page. */
   popAndPush<Route extends AppRouteInfo>(route: Route): Promise<AnswerTo<Route>> {
     this.logInfo(`popAndPush ${route} with result = null, useRootNav = false`);
     const stack = this.#current;
-    const page = this.#closing(() => (stack.canPop ? stack.replaceTop(route) : stack.push(route)));
+    const page = this.#closing(() =>
+      stack.canPop ? stack.replaceTop(route) : this.root.push(route),
+    );
     return page.closed as Promise<AnswerTo<Route>>;
   }
 
