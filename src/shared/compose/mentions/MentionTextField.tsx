@@ -107,8 +107,9 @@ export function MentionTextField(props: MentionTextFieldProps) {
   );
 }
 
-/** Whoever is led into a text goes on with it. */
+/** Whoever is led into a text goes on with it, unless they are writing already. */
 function focusEnd(field: HTMLTextAreaElement | null): void {
-  field?.focus();
-  field?.setSelectionRange(field.value.length, field.value.length);
+  if (!field || document.activeElement === field) return;
+  field.focus();
+  field.setSelectionRange(field.value.length, field.value.length);
 }

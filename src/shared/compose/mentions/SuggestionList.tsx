@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 import type { Mentionable } from '#/core/rich-text/mentionText';
+import { text } from '#/messages/text';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './SuggestionList.module.css';
 
@@ -34,6 +35,7 @@ export function SuggestionList(props: SuggestionListProps) {
       ref={list}
       id={id}
       role="listbox"
+      aria-label={text(suggestions[0]?.trigger === '#' ? 'core_values' : 'members')}
       tabIndex={-1}
       className={below ? styles.below : styles.above}
       // The field keeps the focus, and a phone its keyboard.
