@@ -9,8 +9,11 @@ export interface QuickLink {
   readonly text: string;
 }
 
+const colours = ['#e08a1e', '#2d8a5f', '#3d5bd9', '#c2466b', '#7a52c7', '#0e8aa8'] as const;
+
 const link = (id: string, sign: Sign, name: string, description: string, text: string) => {
-  return { id, name, description, icon: signPicture(sign, '#2d8a5f'), text } satisfies QuickLink;
+  const colour = colours[(id.length + name.length) % colours.length] ?? colours[0];
+  return { id, name, description, icon: signPicture(sign, colour), text } satisfies QuickLink;
 };
 
 export const quickLinks: readonly QuickLink[] = [

@@ -11,6 +11,6 @@ export function sign(colour = '', name = ''): string | undefined {
   return svg(
     480,
     480,
-    `<path fill="#${colour}" d="M0 0h480v480H0z"/><circle cx="400" cy="60" r="260" fill="#fff" opacity=".12"/><g transform="translate(112 112) scale(.5)" fill="#fff">${lines}</g>`,
+    `<path fill="#${colour}" d="M0 0h480v480H0z"/><circle cx="400" cy="60" r="260" fill="#fff" opacity=".12"/><g transform="translate(82 82) scale(.62)" fill="#fff">${lines}</g>`,
   );
 }

@@ -35,7 +35,7 @@ type ShelfName = keyof typeof SHELVES;
 /** Every shared view in its states, for whoever builds a screen. The address names the shelf. */
 export function Gallery() {
   const [name, setName] = useState(() => location.hash.slice(1) || 'basics');
-  const ShownShelf = SHELVES[name as ShelfName];
+  const ShownShelf = SHELVES[name as ShelfName] ?? BasicsShelf;
   const show = (next: string) => {
     history.replaceState(null, '', `#${next}`);
     setName(next);
