@@ -183,3 +183,31 @@ test('a post goes to LinkedIn once an account is connected there', async ({ page
   await expect(page.getByText('Post has been shared on LinkedIn')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
 });
+
+test('on a slow phone, too, the first that one sees of a post’s page is the post', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await signIn(page, maya);
+  const first = page.getByRole('article').first();
+  await expect(first).toBeVisible();
+  const tools = await page.context().newCDPSession(page);
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  // Looks at every frame until the new page shows.
+  const firstSight = page.evaluate(
+    () =>
+      new Promise<boolean>((tell) => {
+        const before = new Set(document.querySelectorAll('.ion-page'));
+        const look = () => {
+          const opened = [...document.querySelectorAll('.ion-page')].find(
+            (each) => !before.has(each) && each.checkVisibility({ opacityProperty: true }),
+          );
+          if (opened) tell(opened.querySelector('article') !== null);
+          else requestAnimationFrame(look);
+        };
+        look();
+      }),
+  );
+  await first.getByRole('button', { name: /Comment/ }).click();
+  expect(await firstSight).toBe(true);
+});

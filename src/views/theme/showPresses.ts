@@ -1,8 +1,8 @@
 const PRESSABLE = [
-  'button:enabled',
+  'button:not(:disabled)',
   'a[href]',
   'summary',
-  'label:has(input:enabled)',
+  'label:has(input:not(:disabled))',
   '[data-pressable]',
   ...['ion-button', 'ion-item', 'ion-chip', 'ion-fab-button', 'ion-segment-button'],
 ].join();
