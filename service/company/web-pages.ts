@@ -30,10 +30,15 @@ export function previewOf(company: Company, address: string): LinkPreview | unde
   };
 }
 
+/** A website whose address needs no "https://" to be known as one: "3.5" and "soon.Until" are none. */
+const isWebsite = /^(www\.|[\w.-]+\.(com|org|net|example)(\/|$))/i;
+
 /** People leave out what a browser adds. */
 function parse(address: string): URL | undefined {
+  const isWhole = /^\w+:\/\//.test(address);
+  if (!isWhole && !isWebsite.test(address)) return undefined;
   try {
-    const url = new URL(/^\w+:\/\//.test(address) ? address : `https://${address}`);
+    const url = new URL(isWhole ? address : `https://${address}`);
     return /^https?:$/.test(url.protocol) ? url : undefined;
   } catch {
     return undefined;
