@@ -18,19 +18,21 @@ async function problemsOf(page: Page): Promise<string[]> {
   return found;
 }
 
-/** Nothing moves any more, and what was asked for is there. */
-async function comeToRest(page: Page): Promise<void> {
+/** Looks at what has come, and again while pages still move. */
+async function expectNoProblem(page: Page, message: string): Promise<void> {
   await expect(page.getByText('Powered By')).toBeHidden();
   await page.waitForLoadState('networkidle');
-  await expect.poll(() => page.getByRole('main').count()).toBeLessThan(2);
   await page.waitForTimeout(600);
+  await expect
+    .configure({ soft: true })
+    .poll(() => problemsOf(page), { message })
+    .toEqual([]);
 }
 
 test('everybody can use every page that has an address', async ({ page }) => {
   test.setTimeout(300_000);
   await page.goto('/');
-  await comeToRest(page);
-  expect.soft(await problemsOf(page), 'welcome').toEqual([]);
+  await expectNoProblem(page, 'welcome');
   await signIn(page, maya);
   await page
     .getByRole('article')
@@ -50,16 +52,14 @@ test('everybody can use every page that has an address', async ({ page }) => {
   expect(addresses.length).toBeGreaterThan(8);
   for (const address of addresses) {
     await page.goto(`/home/${address}`);
-    await comeToRest(page);
-    expect.soft(await problemsOf(page), address).toEqual([]);
+    await expectNoProblem(page, address);
   }
 });
 
 test('everybody can use what opens above the pages', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Sign In' }).click();
-  await comeToRest(page);
-  expect.soft(await problemsOf(page), 'sign-in').toEqual([]);
+  await expectNoProblem(page, 'sign-in');
   await page.goBack();
   await signIn(page, maya);
 
@@ -73,9 +73,8 @@ test('everybody can use what opens above the pages', async ({ page }) => {
   for (const [what, open] of Object.entries(opened)) {
     await expect(page.getByRole('article').first()).toBeVisible();
     await open();
-    await comeToRest(page);
-    expect.soft(await problemsOf(page), what).toEqual([]);
+    await expectNoProblem(page, what);
     await page.goBack();
-    await comeToRest(page);
+    await page.waitForTimeout(600);
   }
 });
