@@ -12,6 +12,7 @@ import {
   CreateRollbackResponse,
   CreateRollbackResponseData,
   DataTags,
+  DisabledNomineeData,
   FetchApproverDataResponse,
   FetchAwardList,
   FetchNominationAppreciateData,
@@ -41,7 +42,9 @@ import { awards } from '../company/awards/awards';
 import { levelsPassed } from '../company/awards/nomination';
 import { nominations } from '../company/awards/nominations';
 import { suggestions } from '../company/awards/texts';
+import { NotPossible } from '../company/not-possible';
 import { people } from '../company/people/people';
+import type { Person } from '../company/people/person';
 import { coreValues } from '../company/values';
 import { nominationEntry, nominationRecord } from '../replies/awards';
 
@@ -78,22 +81,38 @@ export const operations: Operations = {
     });
   },
 
-  'nomination.mutation.update_nomination_query_v1': (variables, { company, user }) => {
+  'nomination.mutation.update_nomination_query_v1': (variables, context) => {
+    const { company, user } = context;
     const decision: Variables = JSON.parse(textIn(variables, 'update_data', '{}'));
     const appreciationId = textIn(decision, 'appreciation_id');
     const message = textIn(decision, 'approver_message');
     const isApproved = textIn(decision, 'approver_status') === '1';
+    let missing: readonly Person[] = [];
     const result = outcomeOf('', () => {
       if (!isApproved) return nominations(company).decline(user, appreciationId, message);
       const [next] = JSON.parse(textIn(decision, 'next_approver_id', '[]'));
-      nominations(company).approve(user, appreciationId, message, {
+      missing = nominations(company).approve(user, appreciationId, message, {
         budgetId: numberIn(decision, 'budget_id') || undefined,
         nextId: personWith(company, next)?.id,
       });
+      if (missing.length > 0) throw new NotPossible('Not everybody who is nominated is here.');
     });
+    const disableNomineeData = missing.map(
+      (person) =>
+        new DisabledNomineeData({
+          userId: person.id,
+          employeeFullName: person.fullName,
+          employeeEmail: person.email,
+          profileImageData: context.media(person.picture),
+        }),
+    );
     return new CreateNominationResponseData({
       createNominationResponse: new CreateNominationResponse({
-        updateNominationV1: new CreateNominationData({ ...result, appreciationId }),
+        updateNominationV1: new CreateNominationData({
+          ...result,
+          appreciationId,
+          disableNomineeData,
+        }),
       }),
     });
   },

@@ -31,7 +31,7 @@ import { groups } from '../company/groups/groups';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
 
-const codes = { pending: 0, approved: 1, declined: 2 };
+const codes = { pending: 0, approved: 1, declined: 2, revoked: 3, failed: 5 };
 
 /** A nomination in the list of awards. */
 export function nominationEntry(nomination: Nomination, context: Context): AwardDataNetwork {

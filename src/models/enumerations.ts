@@ -14,14 +14,6 @@ export function approvalStatusOf(code: number | undefined): ApprovalStatus {
   return findMember(ApprovalStatus, (status) => status.code === code) ?? ApprovalStatus.processing;
 }
 
-/** What an approver chooses at the current level of a nomination. */
-export const ApproverSelection = enumeration('ApproverSelection', {
-  selectApprover: { code: 0 },
-  selectBudget: { code: 1 },
-  undefined: { code: 2 },
-});
-export type ApproverSelection = MemberOf<typeof ApproverSelection>;
-
 export const BottomTab = enumeration('BottomTab', [
   'home',
   'redeem',
@@ -58,13 +50,6 @@ export type ImageType = MemberOf<typeof ImageType>;
 
 export const SuggestionPosition = enumeration('SuggestionPosition', ['Top', 'Bottom']);
 export type SuggestionPosition = MemberOf<typeof SuggestionPosition>;
-
-export const AwardSheetType = enumeration('AwardSheetType', ['approve', 'reject', 'revoke']);
-export type AwardSheetType = MemberOf<typeof AwardSheetType>;
-
-/** Which of two bubble styles a comment takes in an award's thread. */
-export const MessageType = enumeration('MessageType', ['first', 'second']);
-export type MessageType = MemberOf<typeof MessageType>;
 
 export const EventMediaType = enumeration('EventMediaType', [
   'camera',

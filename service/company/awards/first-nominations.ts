@@ -8,13 +8,18 @@ import { coreValues } from '../values';
 import { approversAt } from './approvers';
 import { type Award, awardOf, awards } from './awards';
 import type { Nomination, Step } from './nomination';
+import { oddCases } from './odd-cases';
 import { citations, refusal } from './texts';
 
 /** Those that led to the awards of the last months, and those that wait for somebody's answer. */
-export const firstNominations = area('first nominations', (company, random): Nomination[] => [
-  ...given(company, random),
-  ...teamLeads(company).flatMap((lead) => inTeamOf(company, lead, random)),
-]);
+export const firstNominations = area('first nominations', (company, random): Nomination[] => {
+  const leads = teamLeads(company);
+  return [
+    ...given(company, random),
+    ...leads.flatMap((lead) => inTeamOf(company, lead, random)),
+    ...leads.flatMap((lead) => oddCases(company, lead, random)),
+  ];
+});
 
 function given(company: Company, random: Random): Nomination[] {
   const awardPosts = posts(company).all.filter((post) => post.kind === 'awards');

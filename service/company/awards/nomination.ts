@@ -20,23 +20,31 @@ export interface Nomination {
   readonly attachments: readonly Attachment[];
   readonly createdAt: Date;
   readonly steps: Step[];
-  /** Somebody wants the award taken back, and a super admin is to decide. */
-  rollback?: { readonly approverId: number; readonly reason: string };
+  /** All have agreed, but the budget held too little: the last of them may choose another one. */
+  isUnpaid?: boolean;
+  /** Somebody wants the award taken back, and a super admin is to decide, or has agreed. */
+  rollback?: {
+    readonly approverId: number;
+    readonly reason: string;
+    readonly isGranted?: boolean;
+  };
 }
 
-export type Decision = Step['decision'];
+type Decision = Step['decision'] | 'revoked' | 'failed';
 
 export const levelsPassed = ({ steps }: Nomination) =>
   steps.filter((step) => step.decision === 'approved').length;
 
 export function decisionOn(nomination: Nomination): Decision {
   if (nomination.steps.at(-1)?.decision === 'declined') return 'declined';
-  return levelsPassed(nomination) === nomination.award.levels ? 'approved' : 'pending';
+  if (levelsPassed(nomination) < nomination.award.levels) return 'pending';
+  if (nomination.isUnpaid) return 'failed';
+  return nomination.rollback?.isGranted ? 'revoked' : 'approved';
 }
 
 /** The level that waits for an answer. */
-export const openStep = ({ steps }: Nomination) =>
-  steps.find((step) => step.decision === 'pending');
+export const openStep = ({ steps, isUnpaid }: Nomination) =>
+  isUnpaid ? steps.at(-1) : steps.find((step) => step.decision === 'pending');
 
 export const changedAt = ({ steps, createdAt }: Nomination) => {
   const last = steps.at(-1);

@@ -1,6 +1,7 @@
 import { budgets, type Part } from '../budgets/budgets';
 import { area, type Company } from '../company';
 import { NotPossible } from '../not-possible';
+import { away } from '../people/away';
 import type { Person } from '../people/person';
 import { ledger } from '../points';
 import type { Random } from '../random';
@@ -80,28 +81,36 @@ class Nominations {
     return nomination;
   }
 
-  /** The last to approve says which budget pays, all others who is to decide next. */
+  /**
+   * The last to approve says which budget pays, all others who is to decide next. Gives those nominees
+   * who keep it from being done, as they are away.
+   */
   approve(
     approver: Person,
     id: string,
     message: string,
     { budgetId, nextId }: { readonly budgetId?: number; readonly nextId?: number },
-  ): void {
+  ): readonly Person[] {
     const [nomination, step] = this.decidedBy(approver, id);
-    const isLast = levelsPassed(nomination) + 1 === nomination.award.levels;
+    const missing = away(this.company).filter(({ id }) => nomination.nomineeIds.includes(id));
+    if (missing.length > 0) return missing;
+    const isLast = levelsPassed(nomination) + 1 >= nomination.award.levels;
     if (isLast) {
       if (!budgetId) throw new NotPossible('Please select a budget to proceed.');
       this.pay(nomination, [budgets(this.company).heldBy(approver, budgetId), approver]);
     }
     const next = isLast ? undefined : this.nextApprover(nomination, nextId);
     decide(step, 'approved', message);
+    nomination.isUnpaid = false;
     if (next) this.goOn(nomination, next);
     else this.celebrate(nomination);
+    return [];
   }
 
   decline(approver: Person, id: string, message: string): void {
-    const [, step] = this.decidedBy(approver, id);
+    const [nomination, step] = this.decidedBy(approver, id);
     decide(step, 'declined', message);
+    nomination.isUnpaid = false;
   }
 
   requestRollback(asking: Person, id: string, reason: string, approver?: Person): void {

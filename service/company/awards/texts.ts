@@ -7,6 +7,9 @@ export const citations: readonly string[] = [
   'Has trained every new colleague since spring, on top of the day job, and remembers all their birthdays. #BetterTogether',
 ];
 
+export const customerLetter =
+  'Drove back at night with the medicine that had been left behind. The hospital wrote to us by hand.\n\nTheir letter is below. Please read it to the end. #CareFirst #OwnIt';
+
 export const refusal =
   'A lovely idea, and a little early. Let us wait until the pilot is over and then make it a big one.';
 

@@ -84,7 +84,7 @@ function fromAwards(company: Company, person: Person): Notice[] {
     }));
   const decided = nominations(company)
     .by(person)
-    .filter((nomination) => decisionOn(nomination) !== 'pending')
+    .filter((nomination) => !openStep(nomination))
     .map((nomination) => ({
       ...about(nomination),
       id: `${nomination.id}-${decisionOn(nomination)}`,

@@ -8,6 +8,11 @@ import { PaginationHelper, type PagingOptions } from './paginationHelper';
 
 const quietly = { showLoading: false };
 
+interface PagedQueryOptions<T, I> extends PagingOptions<T, I> {
+  /** False as long as nobody looks at the list. */
+  readonly isReady?: boolean;
+}
+
 /**
  * A list that a page shows, loaded anew when what is asked for changes. `AppPagedListView` draws it:
  *
@@ -16,16 +21,18 @@ const quietly = { showLoading: false };
 export function usePagedQuery<I, R, T>(
   question: Question<PageRequest<I>, R, readonly T[]>,
   input: NoInfer<I>,
-  options?: PagingOptions<NoInfer<T>, NoInfer<I>>,
+  { isReady = true, ...options }: PagedQueryOptions<NoInfer<T>, NoInfer<I>> = {},
 ): PaginationHelper<T, I> {
   const [list] = useState(
     () => new PaginationHelper<T, I>((request) => ask(question, request), options),
   );
   const guard = useGuard();
   const given = useEqual(input);
-  useEffect(() => void guard(() => list.refresh(given), quietly), [guard, list, given]);
+  useEffect(() => {
+    if (isReady) void guard(() => list.refresh(given), quietly);
+  }, [guard, list, given, isReady]);
 
-  useFollow(options?.follows, {
+  useFollow(options.follows, {
     ...list.follower,
     reload: (place) => guard(() => list.reload(place), quietly),
   });

@@ -190,10 +190,10 @@ export class NominationDetailsDomain extends record('NominationDetailsDomain', {
   isPrivateAward: integer(),
 }) {}
 
-/** What the list shows of how far a nomination has come. */
-export function asListed({
-  approverList,
-}: NominationDetailsDomain): Partial<Pick<AwardDomain, 'approver' | 'dateModified'>> {
+/** How far a nomination has come, as the list has it. */
+type Progress = Pick<AwardDomain, 'approver'> & Partial<Pick<AwardDomain, 'dateModified'>>;
+
+export function asListed({ approverList }: NominationDetailsDomain): Progress {
   const last = approverList.at(-1);
   const dateModified = last?.dateModified || last?.dateCreated;
   return {

@@ -7,5 +7,7 @@ export const awardRoutes = {
     awardFilterList: heldList<AwardFilterItem>(),
     isComingFromSidebar: truth(),
   },
+  /** The nominations of one colleague, who is searched for there. */
+  nominatorSearchScreen: {},
   awardDetails: { nominationId: text(), title: text() },
 };

@@ -31,7 +31,8 @@ beforeEach(async () => {
       requests.push(request);
       if (request.address.pathname.endsWith('lost.pdf'))
         throw new HttpError('connectionLost', request);
-      return { status: 200, headers: new Headers(), cookies: [], body: new Blob(['content']) };
+      const status = request.address.pathname.endsWith('gone.pdf') ? 404 : 200;
+      return { status, headers: new Headers(), cookies: [], body: new Blob(['content']) };
     },
   });
 });
@@ -58,8 +59,14 @@ it('shows the session to the company only', async () => {
 
 it('says when it did not work, and keeps nothing', async () => {
   await openFile(`${store}/lost.pdf`, 'lost.pdf', show);
-  expect(shown).toEqual(['Please wait...', 'Something went wrong']);
+  await openFile(`${store}/gone.pdf`, 'gone.pdf', show);
+  expect(shown).toEqual([
+    'Please wait...',
+    'Something went wrong',
+    'Please wait...',
+    'Data not available.',
+  ]);
   gallery.replace({ ...photos, requestPermission: async () => false });
   await savePicture(`${store}/a.png`, show);
-  expect([outside.kept, photos.saved, requests.length]).toEqual([[], [], 1]);
+  expect([outside.kept, photos.saved, requests.length]).toEqual([[], [], 2]);
 });

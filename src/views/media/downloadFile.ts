@@ -2,6 +2,7 @@ import { downloadName, safeFileName } from '#/core/addresses/address';
 import { downloads, gallery } from '#/core/device';
 import { AppLogger } from '#/core/logging/appLogger';
 import { fetchFile } from '#/core/network/fetchFile';
+import { HttpError } from '#/core/network/httpError';
 import { session } from '#/core/session/session';
 import { text } from '#/messages/text';
 
@@ -42,6 +43,8 @@ async function whileToldToWait(showToast: ShowToast, work: () => Promise<void>):
     await work();
   } catch (error) {
     AppLogger.error('Error in download:: ', { error });
-    showToast(text('something_went_wrong'));
+    showToast(text(isGone(error) ? 'no_data' : 'something_went_wrong'));
   }
 }
+
+const isGone = (error: unknown) => error instanceof HttpError && error.reply?.status === 404;

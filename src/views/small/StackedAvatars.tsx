@@ -11,7 +11,7 @@ interface StackedAvatarsProps {
 export function StackedAvatars({ avatars, status }: StackedAvatarsProps) {
   const [first, second, ...others] = avatars;
   return (
-    <div className={`${styles.stack} ${status ? styles[status] : ''}`}>
+    <span className={`${styles.stack} ${status ? styles[status] : ''}`}>
       {first && <span className={styles.first}>{first}</span>}
       {second && <span className={styles.second}>{second}</span>}
       {others.length > 0 && (
@@ -19,6 +19,6 @@ export function StackedAvatars({ avatars, status }: StackedAvatarsProps) {
           +{others.length}
         </bdi>
       )}
-    </div>
+    </span>
   );
 }

@@ -1,0 +1,47 @@
+import { type Company, daysBefore } from '../company';
+import { away } from '../people/away';
+import { people } from '../people/people';
+import type { Person } from '../people/person';
+import { attach } from '../posts/attaching';
+import type { Attachment } from '../posts/post';
+import type { Random } from '../random';
+import { type Award, awards } from './awards';
+import type { Nomination, Step } from './nomination';
+import { customerLetter } from './texts';
+
+/** What else a lead finds there: somebody who is away, an empty budget, an award that was taken back. */
+export function oddCases(company: Company, lead: Person, random: Random): Nomination[] {
+  const [nominator, nominee] = people(company).reportsOf(lead);
+  const [absent] = away(company);
+  if (!nominator || !nominee || !absent) return [];
+
+  const nominate = (who: Person, days: number, decision: Step['decision'], more = {}) => {
+    const [createdAt, later] = [daysBefore(company, days), daysBefore(company, days - 1)];
+    const decidedAt = decision === 'pending' ? undefined : later;
+    return {
+      id: random.hex(24),
+      award: awards[0] as Award,
+      nominatorId: nominator.id,
+      nomineeIds: [who.id],
+      citation: customerLetter,
+      attachments: papers(company, random),
+      createdAt,
+      steps: [{ approverId: lead.id, reachedAt: createdAt, decidedAt, decision, message: '' }],
+      ...more,
+    };
+  };
+  const rollback = { approverId: 1, reason: 'It was meant for somebody else.', isGranted: true };
+  return [
+    nominate(absent, 1.2, 'pending'),
+    nominate(nominee, 5.5, 'approved', { isUnpaid: true }),
+    nominate(nominee, 12, 'approved', { rollback }),
+  ];
+}
+
+/** Of each kind one, and one that nobody can find any more. */
+const papers = (company: Company, random: Random): Attachment[] => [
+  attach(company, random, 'A letter from the children’s hospital in Tromsø.pdf'),
+  attach(company, random, 'IMG_2041.jpg'),
+  attach(company, random, 'Deliveries.csv'),
+  { name: 'Programme.pdf', type: 'application/pdf', source: 'media/download/feeds/gone.pdf' },
+];

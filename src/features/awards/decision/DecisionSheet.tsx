@@ -1,0 +1,78 @@
+import { IonButton } from '@ionic/react';
+import { useState } from 'react';
+import { useFollow } from '#/core/state/useFollow';
+import type { MessageKey } from '#/messages/table';
+import { text } from '#/messages/text';
+import { nominationUpdates } from '#/models/awards/nominationUpdates';
+import type { NominationDetailsDomain } from '#/models/awards/records';
+import type { Close } from '#/navigation/pages/pageTable';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import type { Choice } from '#/shared/pick/PickList';
+import { LabeledTextField } from '#/views/input/LabeledTextField';
+import { WorkButton } from '#/views/input/WorkButton';
+import { ChoiceField } from './ChoiceField';
+import { choiceFor } from './choices';
+import styles from './DecisionSheet.module.css';
+import { type DecisionKind, isSettled } from './decisions';
+import { Suggestions } from './Suggestions';
+import { useDecision } from './useDecision';
+
+interface DecisionSheetProps {
+  readonly kind: DecisionKind;
+  readonly nomination: NominationDetailsDomain;
+  readonly onSending: (isSending: boolean) => void;
+  readonly close: Close;
+}
+
+const words: Record<DecisionKind, { readonly title: MessageKey; readonly confirm: MessageKey }> = {
+  approve: { title: 'approve_nomination', confirm: 'approve_nomination' },
+  reject: { title: 'decline_nomination', confirm: 'decline_nomination' },
+  revoke: { title: 'revoke_award', confirm: 'revoke_requested' },
+};
+
+/** Asks why, and for what else the decision needs. */
+export function DecisionSheet({ kind, nomination, onSending, close }: DecisionSheetProps) {
+  const [message, setMessage] = useState('');
+  const [choice, setChoice] = useState<Choice>();
+  const [decide, isDeciding] = useDecision({ kind, nomination, onSending, onDone: close });
+  useLeaveQuestion(message !== '' || choice !== undefined);
+  useFollow(nominationUpdates, {
+    change: (id, news) => {
+      if (id === nomination.id && isSettled(kind, news)) close();
+    },
+  });
+
+  const needed = choiceFor(kind, nomination);
+  const isComplete = message !== '' && (choice !== undefined || kind === 'reject');
+  return (
+    <div className={styles.sheet}>
+      <h2 className={styles.title}>{text(words[kind].title)}</h2>
+      <LabeledTextField
+        keyboard="multiline"
+        hint={text('error_enter_reason')}
+        helperText={kind === 'revoke' ? text('revoke_reason_helper') : undefined}
+        maxLength={1000}
+        value={message}
+        onChange={setMessage}
+      />
+      {kind !== 'revoke' && (
+        <Suggestions kind={kind} nominationId={nomination.id} onPick={setMessage} />
+      )}
+      {needed && <ChoiceField {...needed} chosen={choice} onPick={setChoice} />}
+      <div className={styles.buttons}>
+        <IonButton expand="block" fill="outline" onClick={() => close()}>
+          {text('cancel')}
+        </IonButton>
+        <WorkButton
+          expand="block"
+          color={kind === 'approve' ? 'primary' : 'danger'}
+          disabled={!isComplete}
+          isRunning={isDeciding}
+          onClick={() => decide({ message, choiceId: choice?.id ?? '' })}
+        >
+          {text(words[kind].confirm)}
+        </WorkButton>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,20 @@
+import { IonButton } from '@ionic/react';
+import { arrowUndoOutline, ellipsisVertical } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import type { NominationDetailsDomain } from '#/models/awards/records';
+import { chooseOption } from '#/navigation/chooseOption';
+import { Icon } from '#/views/art/Icon';
+import { openDecision } from './openDecision';
+
+/** Leads to asking an award back, which nobody should come upon by chance. */
+export function RevokeMenu({ nomination }: { readonly nomination: NominationDetailsDomain }) {
+  const open = async () => {
+    const revoke = { label: 'revoke_award', icon: arrowUndoOutline, isLast: true } as const;
+    if (await chooseOption([revoke])) openDecision({ kind: 'revoke', nomination });
+  };
+  return (
+    <IonButton aria-label={text('more_options')} onClick={open}>
+      <Icon slot="icon-only" icon={ellipsisVertical} />
+    </IonButton>
+  );
+}

@@ -1,0 +1,18 @@
+import type { SuggestionCommentsDomain } from '#/models/awards/records';
+import type { DecisionKind } from './decisions';
+
+/** What an approver can say without typing, with the names of the nominees in their places. */
+export function suggestionsFor(
+  kind: DecisionKind,
+  comments: readonly SuggestionCommentsDomain[],
+): readonly string[] {
+  const wanted = kind === 'approve' ? 'approve' : 'decline';
+  return comments.filter(({ caseType }) => caseType === wanted).map(filled);
+}
+
+function filled({ comment, userNamesList }: SuggestionCommentsDomain): string {
+  if (userNamesList.length === 0) return comment;
+  const names = userNamesList.join(', ');
+  // A function, since a name may hold what a replacement text would read as a sign.
+  return comment.replace(/\{\{\w+\}\}/g, () => names);
+}

@@ -1,0 +1,23 @@
+import type { PaginationHelper } from '#/core/paging/paginationHelper';
+import type { CoreValueDomain } from '#/models/awards/records';
+import { openPostById } from '#/shared/posts/actions/openPost';
+import { NoResultView } from '#/views/loading/NoResultView';
+import { CoreValueCard } from '#/views/posts/CoreValueCard';
+import { CardList } from './CardList';
+
+interface CoreValueListProps {
+  readonly posts: PaginationHelper<CoreValueDomain, void>;
+}
+
+/** The posts that have thanked somebody for one of the company's values. */
+export const CoreValueList = ({ posts }: CoreValueListProps) => (
+  <CardList
+    pagination={posts}
+    keyOf={({ feedId }) => feedId}
+    empty={<NoResultView list="coreValues" />}
+  >
+    {(post) => (
+      <CoreValueCard post={post} onPress={() => openPostById(post.feedId, post.groupId)} />
+    )}
+  </CardList>
+);

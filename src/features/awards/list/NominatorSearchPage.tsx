@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { fullNameOf } from '#/core/format/names';
+import { useQuery } from '#/core/state/useQuery';
+import { useSearchText } from '#/core/state/useSearchText';
+import { text } from '#/messages/text';
+import { searchNominators } from '#/models/awards/operations';
+import type { SuperAdminEmployeeDomain } from '#/models/people/records';
+import { PersonRow } from '#/shared/people/PersonRow';
+import { SearchAnimation } from '#/views/art/SearchAnimation';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { SearchField } from '#/views/input/SearchField';
+import { EmptyState } from '#/views/loading/EmptyState';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { QueryView } from '#/views/query/QueryView';
+import { NominationList } from './NominationList';
+import styles from './NominatorSearchPage.module.css';
+import { useNominations } from './useRecognitions';
+
+/** One letter stands in too many names. */
+const FEWEST_LETTERS = 2;
+
+/** Finds a colleague, and whom they have nominated. */
+export function NominatorSearchPage() {
+  const search = useSearchText();
+  const [nominator, setNominator] = useState<SuperAdminEmployeeDomain>();
+  const type = (typed: string) => {
+    search.type(typed);
+    setNominator(undefined);
+  };
+  return (
+    <AppScaffold
+      background={nominator ? 'canvas' : 'surface'}
+      topBar={
+        <>
+          <CommonAppBar title={text('filter_nominated_by')} />
+          <div className={styles.field}>
+            <SearchField search={{ typed: search.typed, type }} hint={text('search_by_username')} />
+          </div>
+        </>
+      }
+    >
+      {nominator ? (
+        <NominatedBy nominator={nominator} />
+      ) : (
+        <Colleagues searchTerm={search.term} onChosen={setNominator} />
+      )}
+    </AppScaffold>
+  );
+}
+
+interface ColleaguesProps {
+  readonly searchTerm: string;
+  readonly onChosen: (colleague: SuperAdminEmployeeDomain) => void;
+}
+
+function Colleagues({ searchTerm, onChosen }: ColleaguesProps) {
+  const isReady = searchTerm.length >= FEWEST_LETTERS;
+  const colleagues = useQuery(searchNominators, searchTerm, { isReady });
+  if (!isReady) return <SearchAnimation />;
+  return (
+    <QueryView query={colleagues} loading={<LoadingPlaceholderList tile="avatarAndLine" />}>
+      {(found) =>
+        found.length > 0 ? (
+          found.map((colleague) => (
+            <PersonRow
+              key={colleague.employeeUserId}
+              picture={colleague.profileImageDp}
+              name={fullNameOf(colleague)}
+              designation={colleague.departmentName}
+              onPress={() => onChosen(colleague)}
+            />
+          ))
+        ) : (
+          <EmptyState
+            picture={<SearchAnimation />}
+            message={`${text('no_result_with_name')} ${searchTerm}`}
+          />
+        )
+      }
+    </QueryView>
+  );
+}
+
+function NominatedBy({ nominator }: { readonly nominator: SuperAdminEmployeeDomain }) {
+  const nominations = useNominations({ nominatedBy: nominator.employeeUserId });
+  return (
+    <>
+      <PersonRow
+        picture={nominator.profileImageDp}
+        name={fullNameOf(nominator)}
+        designation={nominator.departmentName}
+      />
+      <NominationList nominations={nominations} />
+    </>
+  );
+}

@@ -1,0 +1,73 @@
+import { IonButton } from '@ionic/react';
+import { ribbon } from 'ionicons/icons';
+import { useState } from 'react';
+import { useWork } from '#/core/state/useWork';
+import { text } from '#/messages/text';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { openAppreciateFeed } from '#/navigation/openPath';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { WithAccess } from '#/shared/access/WithAccess';
+import { Icon } from '#/views/art/Icon';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { Tabs } from '#/views/small/Tabs';
+import { CoreValueList } from './CoreValueList';
+import { NominationList } from './NominationList';
+import styles from './RecognitionsPage.module.css';
+import { useCoreValues, useNominations } from './useRecognitions';
+
+/** The awards that colleagues were nominated for, and what they were thanked for. */
+export const RecognitionsPage = ({ initialIndex }: PageProps<'appreciateScreen'>) => (
+  <WithAccess to="awards" title={text('appreciate')}>
+    <Recognitions initialTab={initialIndex === 1 ? 'coreValues' : 'awards'} />
+  </WithAccess>
+);
+
+type Tab = 'awards' | 'coreValues';
+
+function Recognitions({ initialTab }: { readonly initialTab: Tab }) {
+  const [tab, setTab] = useState(initialTab);
+  const [seen, setSeen] = useState<readonly Tab[]>([initialTab]);
+  const show = (chosen: Tab) => {
+    setTab(chosen);
+    setSeen([...seen, chosen]);
+  };
+  // Each stays as it was while the other shows.
+  const nominations = useNominations({ isReady: seen.includes('awards') });
+  const coreValues = useCoreValues({ isReady: seen.includes('coreValues') });
+  const reload = () => (tab === 'awards' ? nominations : coreValues).reload();
+  const [recognise] = useWork(async () => {
+    await openAppreciateFeed();
+    await reload();
+  });
+  const labels = { awards: text('awards'), coreValues: text('core_values') };
+  const search = () => void appNavigator().push(AppRouteInfo.nominatorSearchScreen());
+  return (
+    <AppScaffold
+      background="canvas"
+      topBar={
+        <>
+          <CommonAppBar
+            title={text('past_recognitions')}
+            onSearch={tab === 'awards' ? search : undefined}
+          />
+          <Tabs labels={labels} selected={tab} onSelect={show} isWide />
+        </>
+      }
+      floatingButton={
+        <IonButton shape="round" className={styles.recognise} onClick={() => recognise()}>
+          <Icon slot="start" icon={ribbon} />
+          {text('recognise')}
+        </IonButton>
+      }
+      onRefresh={reload}
+    >
+      {tab === 'awards' ? (
+        <NominationList nominations={nominations} />
+      ) : (
+        <CoreValueList posts={coreValues} />
+      )}
+    </AppScaffold>
+  );
+}

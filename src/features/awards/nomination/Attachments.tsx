@@ -1,0 +1,47 @@
+import { fileKindOf } from '#/core/format/attachments';
+import type { Attachment } from '#/models/feed/records';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { openDocument } from '#/shared/media/openDocument';
+import { FileIcon } from '#/views/art/FileIcon';
+import styles from './Attachments.module.css';
+
+const isPicture = ({ type }: Attachment) => type.includes('image/');
+
+/** The files that go with a nomination: pictures open as large as the screen, others in their own app. */
+export function Attachments({ attachments }: { readonly attachments: readonly Attachment[] }) {
+  const pictures = attachments.filter(isPicture);
+  const open = (attachment: Attachment) => {
+    if (!isPicture(attachment)) return openDocument(attachment);
+    const item = pictures.map(({ src }) => src);
+    const page = AppRouteInfo.imageListScreen({ item, index: pictures.indexOf(attachment) });
+    return appNavigator().push(page);
+  };
+  return (
+    <ul className={styles.attachments}>
+      {attachments.map((attachment) => (
+        <li key={attachment.src}>
+          <button type="button" className={styles.attachment} onClick={() => open(attachment)}>
+            <FileIcon
+              kind={isPicture(attachment) ? 'image' : fileKindOf(attachment.type)}
+              size={28}
+            />
+            <FileName name={attachment.name} />
+          </button>
+        </li>
+      ))}
+    </ul>
+  );
+}
+
+/** A long name breaks before its ending rather than within. */
+function FileName({ name }: { readonly name: string }) {
+  const [, stem = name, ending] = /^(.+)(\.\w+)$/.exec(name) ?? [];
+  return (
+    <bdi className={styles.name}>
+      {stem}
+      <wbr />
+      {ending}
+    </bdi>
+  );
+}

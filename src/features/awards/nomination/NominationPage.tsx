@@ -1,0 +1,52 @@
+import { useQuery } from '#/core/state/useQuery';
+import { nominationUpdates } from '#/models/awards/nominationUpdates';
+import { fetchNominationDetails } from '#/models/awards/operations';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { nominationTitleOf } from '#/views/format/nominations';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { NoResultView } from '#/views/loading/NoResultView';
+import { QueryView } from '#/views/query/QueryView';
+import { DecisionBar } from '../decision/DecisionBar';
+import { mayRevoke } from '../decision/decisions';
+import { RevokeMenu } from '../decision/RevokeMenu';
+import { AwardCard } from './AwardCard';
+import styles from './NominationPage.module.css';
+import { Timeline } from './Timeline';
+
+/** One nomination: what for, by whom, and how far it has come. Here its approvers decide. */
+export function NominationPage({ nominationId, title }: PageProps<'awardDetails'>) {
+  const query = useQuery(fetchNominationDetails, nominationId, { follows: nominationUpdates });
+  // The service answers with an empty one where there is none, or none for this user.
+  const nomination = query.value?.id ? query.value : undefined;
+  return (
+    <AppScaffold
+      background="canvas"
+      topBar={
+        <CommonAppBar
+          title={title || (nomination ? nominationTitleOf(nomination) : '')}
+          action={nomination && mayRevoke(nomination) && <RevokeMenu nomination={nomination} />}
+        />
+      }
+      bottomBar={nomination?.isActionable === 1 && <DecisionBar nomination={nomination} />}
+      onRefresh={query.reload}
+    >
+      <QueryView
+        query={query}
+        loading={<LoadingPlaceholderList tile="avatarAndTwoBars" count={4} />}
+      >
+        {() =>
+          nomination ? (
+            <div className={styles.cards}>
+              <AwardCard nomination={nomination} />
+              <Timeline nomination={nomination} />
+            </div>
+          ) : (
+            <NoResultView list="awards" />
+          )
+        }
+      </QueryView>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,30 @@
+import { fullNameOf } from '#/core/format/names';
+import type { UserDetailsDataModel } from '#/models/people/records';
+import { showUserProfile } from '#/navigation/showUserProfile';
+import { PersonRow } from '#/shared/people/PersonRow';
+import { nomineesTitle } from './NomineeStrip';
+import styles from './NomineesSheet.module.css';
+
+interface NomineesSheetProps {
+  readonly nominees: readonly UserDetailsDataModel[];
+}
+
+export function NomineesSheet({ nominees }: NomineesSheetProps) {
+  return (
+    <>
+      <h2 className={styles.title}>{nomineesTitle(nominees)}</h2>
+      <ul>
+        {nominees.map((nominee) => (
+          <li key={nominee.employeeUserId} className={styles.nominee}>
+            <PersonRow
+              picture={nominee.profileImageDp}
+              name={fullNameOf(nominee)}
+              designation={nominee.employeeEmail}
+              onPress={() => void showUserProfile(String(nominee.employeeUserId))}
+            />
+          </li>
+        ))}
+      </ul>
+    </>
+  );
+}

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { text } from '#/messages/text';
+import type { UserDetailsDataModel } from '#/models/people/records';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { Citation } from './Citation';
+import styles from './Statement.module.css';
+
+interface StatementProps {
+  /** Somebody who has left may be missing. */
+  readonly person: UserDetailsDataModel | undefined;
+  /** The signed-in user, who is called "You". */
+  readonly userId: number;
+  readonly message: string;
+  readonly children?: ReactNode;
+}
+
+/** What somebody has said of a nomination. */
+export function Statement({ person, userId, message, children }: StatementProps) {
+  const fullName = person?.employeeFullName ?? '';
+  const isUser = person?.employeeUserId === userId;
+  return (
+    <div className={styles.statement}>
+      <div className={styles.person}>
+        <AvatarImageView address={person?.profileImageDp} name={fullName} size={40} />
+        <div className={styles.who}>
+          <bdi className={styles.name}>{isUser ? text('you') : fullName}</bdi>
+          <bdi className={styles.email}>{person?.employeeEmail}</bdi>
+        </div>
+      </div>
+      {message && <Citation message={message} />}
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,29 @@
+import { AppMessages } from '#/messages/appMessages';
+import { text } from '#/messages/text';
+
+/** "SECOND APPROVER"; the last one is the "Final Approver". */
+export function approverLabel(level: number, totalLevel: number): string {
+  if (level === totalLevel) return text('final_approver');
+  return `${ordinalWord(level)} ${text('approver')}`.toLocaleUpperCase(AppMessages.current.tag);
+}
+
+/** These are the same in every language. */
+const words = ['FORTH', 'FIFTH', 'SIXTH', 'SEVENTH', 'EIGHTH', 'NINTH', 'TENTH'];
+
+function ordinalWord(level: number): string {
+  if (level === 1) return text('first');
+  if (level === 2) return text('second');
+  if (level === 3) return text('third');
+  return words[level - 4] ?? `${level}${endings[ordinals.select(level)]}`;
+}
+
+const ordinals = new Intl.PluralRules('en', { type: 'ordinal' });
+
+const endings: Record<Intl.LDMLPluralRule, string> = {
+  zero: 'th',
+  one: 'st',
+  two: 'nd',
+  few: 'rd',
+  many: 'th',
+  other: 'th',
+};

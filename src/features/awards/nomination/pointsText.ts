@@ -1,0 +1,11 @@
+import { text } from '#/messages/text';
+import type { NominationDetailsDomain } from '#/models/awards/records';
+import { formatPointsNumber } from '#/views/format/points';
+
+/** What each nominee gets, in the company's own word for points where the nomination says it. */
+export function pointsTextOf(nomination: NominationDetailsDomain, pointsName: string): string {
+  const { points, nominationAwardDetails: award } = nomination;
+  if (points >= 0) return `${formatPointsNumber(String(points))} ${pointsName}`;
+  if (award.points >= 0) return `${formatPointsNumber(String(award.points))} ${text('point_text')}`;
+  return '';
+}

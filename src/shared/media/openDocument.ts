@@ -1,0 +1,14 @@
+import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
+import type { Attachment } from '#/models/feed/records';
+import { appNavigator } from '#/navigation/appNavigator';
+import { openFile } from '#/views/media/downloadFile';
+import { needsSession } from '#/views/media/pictures';
+
+/**
+ * Opens a file in the app made for it. A browser has no session of ours, so the company's own files are
+ * fetched for the device's viewer.
+ */
+export async function openDocument({ src, name }: Attachment): Promise<void> {
+  if (needsSession(src)) await openFile(src, name, (told) => appNavigator().showToast(told));
+  else await openBrowserUrl(src);
+}

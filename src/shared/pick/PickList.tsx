@@ -1,0 +1,96 @@
+import { IonButton } from '@ionic/react';
+import { useId, useState } from 'react';
+import { inOnePage } from '#/core/paging/inOnePage';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { useObservable } from '#/core/state/useObservable';
+import { useSearchText } from '#/core/state/useSearchText';
+import { text } from '#/messages/text';
+import { SearchField } from '#/views/input/SearchField';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import styles from './PickList.module.css';
+
+/** One thing to choose. */
+export interface Choice {
+  readonly id: string;
+  readonly name: string;
+  readonly detail: string;
+  /** For colleagues; an empty one shows their initials. */
+  readonly picture?: string;
+}
+
+export interface PickListProps {
+  /** All there is to choose from. */
+  readonly load: () => Promise<readonly Choice[]>;
+  readonly chosen?: Choice;
+  readonly onPick: (choice: Choice) => void;
+  readonly onClose: () => void;
+}
+
+/** Nobody searches what they can see. */
+const SEEN_AT_ONCE = 8;
+
+export function PickList({ load, onPick, onClose, ...before }: PickListProps) {
+  const search = useSearchText();
+  const [find] = useState(() => inOnePage(searcher(load)));
+  const choices = usePagedQuery(find, search.term, { idOf: ({ id }) => id });
+  const count = useObservable(choices.list, ({ items }) => items.length);
+  const isLong = search.typed !== '' || count > SEEN_AT_ONCE;
+  const [chosen, setChosen] = useState(before.chosen);
+  const name = useId();
+  const pick = (choice: Choice) => {
+    setChosen(choice);
+    onPick(choice);
+  };
+  return (
+    <>
+      {isLong && (
+        <div className={styles.search}>
+          <SearchField search={search} hint={text('search')} />
+        </div>
+      )}
+      <div role="radiogroup" className={isLong ? styles.longList : undefined}>
+        <AppPagedListView
+          pagination={choices}
+          keyOf={({ id }) => id}
+          loading={<LoadingPlaceholderList tile="avatarAndLine" count={5} />}
+        >
+          {(choice) => (
+            <label className={styles.choice}>
+              {choice.picture !== undefined && (
+                <AvatarImageView address={choice.picture} name={choice.name} size={40} />
+              )}
+              <span className={styles.about}>
+                <bdi className={styles.name}>{choice.name}</bdi>
+                <bdi className={styles.detail}>{choice.detail}</bdi>
+              </span>
+              <input
+                type="radio"
+                name={name}
+                className={styles.mark}
+                checked={choice.id === chosen?.id}
+                onChange={() => pick(choice)}
+              />
+            </label>
+          )}
+        </AppPagedListView>
+      </div>
+      <div className={styles.end}>
+        <IonButton expand="block" onClick={onClose}>
+          {text('ok')}
+        </IonButton>
+      </div>
+    </>
+  );
+}
+
+/** Asks once; what is searched for is found on the device. */
+function searcher(load: PickListProps['load']) {
+  let all: readonly Choice[] | undefined;
+  return async (term: string): Promise<readonly Choice[]> => {
+    all ??= await load();
+    const wanted = term.toLowerCase();
+    return all.filter(({ name, detail }) => `${name} ${detail}`.toLowerCase().includes(wanted));
+  };
+}

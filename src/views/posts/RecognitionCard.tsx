@@ -1,0 +1,70 @@
+import { arrowForward } from 'ionicons/icons';
+import { type ComponentProps, Fragment, type ReactNode } from 'react';
+import { Icon } from '#/views/art/Icon';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { NetworkImageView } from '#/views/media/NetworkImageView';
+import { StackedAvatars } from '#/views/small/StackedAvatars';
+import styles from './RecognitionCard.module.css';
+
+interface Recognised {
+  readonly id: string | number;
+  readonly name: string;
+  readonly picture: string;
+}
+
+/** "For:" and "Ownership" */
+type Reason = readonly [label: string, about: string];
+
+interface RecognitionCardProps {
+  /** The sign of what they are recognised for. */
+  readonly sign: string;
+  readonly people: readonly Recognised[];
+  readonly status?: ComponentProps<typeof StackedAvatars>['status'];
+  readonly time: string;
+  /** Who they are, in few words. */
+  readonly names: string | undefined;
+  /** Who says so, and what for. */
+  readonly reasons: readonly Reason[];
+  readonly message: string | undefined;
+  /** What else there is to say, below. */
+  readonly children?: ReactNode;
+  readonly onPress: () => void;
+}
+
+/** Colleagues and what they are recognised for, in a list of such things. */
+export function RecognitionCard(props: RecognitionCardProps) {
+  const { people, message, children } = props;
+  const avatars = people.map(({ id, name, picture }) => (
+    <AvatarImageView key={id} address={picture} name={name} size={RING_WIDTH} />
+  ));
+  return (
+    <button type="button" className={styles.card} onClick={props.onPress}>
+      <span className={styles.left}>
+        <NetworkImageView source={props.sign} width={36} height={36} className={styles.sign} />
+        <Icon icon={arrowForward} flipRtl className={styles.arrow} />
+        <StackedAvatars avatars={avatars} status={props.status} />
+      </span>
+      <span className={styles.about}>
+        <span className={styles.time}>{props.time}</span>
+        <span className={styles.title}>
+          <bdi className={styles.names}>{props.names}</bdi>
+          {props.reasons.map(([label, about]) => (
+            <Fragment key={label}>
+              {` | ${label} `}
+              <bdi>{about}</bdi>
+            </Fragment>
+          ))}
+        </span>
+        {message && (
+          <span className={styles.message} dir="auto">
+            {message}
+          </span>
+        )}
+        {children}
+      </span>
+    </button>
+  );
+}
+
+/** The inside of the rings. */
+const RING_WIDTH = 31;
