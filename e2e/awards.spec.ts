@@ -1,0 +1,156 @@
+import type { Browser, Page } from '@playwright/test';
+import { expect, maya, test } from './frame/journey';
+import { signIn } from './frame/signIn';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const card = (page: Page, ...texts: string[]) =>
+  texts.reduce((cards, hasText) => cards.filter({ hasText }), page.getByRole('button')).first();
+
+const list = '/home/appreciations';
+const decision = 'nomination.mutation.update_nomination_query_v1';
+
+/** Signs in where a link has led to. */
+async function enter(page: Page, path = list, email = maya.email): Promise<void> {
+  await page.goto(path);
+  await signIn(page, { email, password: 'teamwork' });
+}
+
+/** Another person, with a phone of their own. */
+async function somebodyAt(browser: Browser, path: string, email: string): Promise<Page> {
+  const page = await browser.newPage();
+  await enter(page, path, email);
+  return page;
+}
+
+/** Fills the sheet in which one approves, up to the last press. Gives what the chosen row says. */
+async function choose(page: Page, what: string, row: string | RegExp): Promise<string> {
+  await page.getByRole('button', { name: what }).click();
+  const chosen = page.locator('label', { has: page.getByRole('radio'), hasText: row }).first();
+  await chosen.click();
+  const text = await chosen.innerText();
+  await button(page, 'OK').click();
+  return text;
+}
+
+async function startApproval(page: Page): Promise<void> {
+  await button(page, 'Approve').click();
+  await page.getByRole('button', { name: /^Very well deserved/ }).click();
+}
+
+test('a nomination climbs three levels, each approver decides once, and everybody reads of it', async ({
+  page,
+  browser,
+}) => {
+  await enter(page);
+  await card(page, 'Fernhill Prize', 'Take Action').click();
+  await expect(page.getByText('FIRST APPROVER')).toBeVisible();
+  const { pathname } = new URL(page.url());
+  const next = 'Select Next Level Approver';
+  const [ingrid, amara] = ['ingrid.sorensen@fernhill.example', 'amara.okafor@fernhill.example'];
+
+  await startApproval(page);
+  await choose(page, next, ingrid);
+  await button(page, 'Approve Nomination').click();
+  await expect(page.getByText('Nomination approved successfully')).toBeVisible();
+  await expect(page.getByText('SECOND APPROVER')).toBeVisible();
+  await expect(button(page, 'Approve')).toBeHidden();
+
+  const head = await somebodyAt(browser, pathname, ingrid);
+  await startApproval(head);
+  await choose(head, next, amara);
+  await button(head, 'Approve Nomination').click();
+  await expect(head.getByText('Final Approver')).toBeVisible();
+
+  const admin = await somebodyAt(browser, pathname, amara);
+  await startApproval(admin);
+  await choose(admin, 'Select Budget', 'Everyday thanks');
+  await button(admin, 'Approve Nomination').click();
+  await expect(admin.getByText('Approved by you')).toBeVisible();
+  await admin.goBack();
+  await admin.getByRole('tab', { name: 'All Updates' }).click();
+  await expect(admin.getByRole('article').first()).toContainText('Noticed that the new forms');
+});
+
+test('two presses and a lost answer pay once, and an empty budget pays nothing', async ({
+  page,
+  company,
+}) => {
+  await enter(page);
+  const first = card(page, 'Spotlight', 'Take Action');
+  await first.click();
+  await startApproval(page);
+  await choose(page, 'Select Budget', 'Customer stories');
+  await company.trouble({ [decision]: { lose: 'reply', times: 1 } });
+  await button(page, 'Approve Nomination').dblclick();
+  await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
+  await button(page, 'Try Again').click();
+  await expect(page.getByText('Nomination approved successfully')).toBeVisible();
+  await expect(card(page, 'Point(s)', 'Approved by you')).toBeVisible();
+  const sent = (await company.received()).filter(({ operation }) => operation === decision);
+  expect(sent).toHaveLength(1);
+
+  await page.goBack();
+  await card(page, 'Failed. Please Retry').click();
+  await startApproval(page);
+  expect(await choose(page, 'Select Budget', 'Customer stories')).toContain('0 points');
+  await button(page, 'Approve Nomination').click();
+  await expect(page.getByText('“Customer stories” holds only 0 points.')).toBeVisible();
+  // What was written waits for another budget.
+  await choose(page, 'Select Budget', 'Launch thank-yous');
+  await button(page, 'Approve Nomination').click();
+  await expect(card(page, 'Point(s)', 'Approved by you')).toBeVisible();
+});
+
+test('a decision that comes too late is refused, and the page shows what is true', async ({
+  page,
+  browser,
+}) => {
+  await enter(page);
+  await card(page, 'Team Star', 'Take Action').click();
+  await button(page, 'Decline').click();
+  await page.getByLabel('Please enter reason').fill('Let us wait for the pilot.');
+
+  const otherPhone = await somebodyAt(browser, new URL(page.url()).pathname, maya.email);
+  await button(otherPhone, 'Decline').click();
+  await otherPhone.getByRole('button', { name: /^We have just honoured/ }).click();
+  await button(otherPhone, 'Decline Nomination').click();
+  await expect(otherPhone.getByText('Declined by you')).toBeVisible();
+
+  await button(page, 'Decline Nomination').click();
+  await expect(page.getByText('does not wait for your answer')).toBeVisible();
+  await expect(page.getByRole('list').getByText('We have just honoured')).toBeVisible();
+  await expect(button(page, 'Decline')).toBeHidden();
+  await page.goBack();
+  await expect(card(page, 'Team Star', 'Declined by you')).toBeVisible();
+});
+
+test('a nomination brings its files, and says who can’t be given anything', async ({ page }) => {
+  await enter(page);
+  await card(page, 'Tomás Ribeiro', 'Take Action').click();
+  const download = page.waitForEvent('download');
+  await button(page, 'CSV Deliveries.csv').click();
+  expect((await download).suggestedFilename()).toBe('Deliveries.csv');
+  await button(page, 'PDF Programme.pdf').click();
+  await expect(page.getByText('Data not available.')).toBeVisible();
+
+  await startApproval(page);
+  await choose(page, 'Select Budget', 'Launch thank-yous');
+  await button(page, 'Approve Nomination').click();
+  await expect(page.getByText('the following user(s) is/are not active')).toBeVisible();
+  await page.goBack();
+  await button(page, 'Cancel').click();
+  await expect(button(page, 'Approve')).toBeVisible();
+});
+
+test('without access to awards there is the reason, and nothing else', async ({ page }) => {
+  await page.route(/mobile_acl_access/, async (route) => {
+    const json = await (await route.fetch()).json();
+    json.data.mobileAclAccess.awardAccess = false;
+    await route.fulfill({ json });
+  });
+  await enter(page);
+  await expect(page.getByText("You don't have a access to this page.")).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Appreciate' })).toBeVisible();
+  await expect(button(page, 'Recognise')).toBeHidden();
+  await expect(page.getByRole('tab', { name: 'Core Values' })).toBeHidden();
+});
