@@ -10,8 +10,9 @@ export function found(plan: (typeof groupPlans)[number], { all }: People, random
     typeof plan.members === 'string'
       ? all.filter((person) => person.department === plan.members)
       : random.some(all, Math.round(all.length * plan.members));
-  const regulars = all.filter((person) => person.fullName === plan.regular);
-  const members = new Set([...chosen, ...regulars].map((person) => person.id));
+  const called = (name = '') => all.filter((person) => person.fullName === name);
+  const leaders = called(plan.leader);
+  const members = new Set([...chosen, ...called(plan.regular), ...leaders].map(({ id }) => id));
   const outsiders = all.filter((person) => !members.has(person.id));
   const asking = type === 'closed' ? random.some(outsiders, 3) : [];
   // Links tell a group from the other pages of the website by the form of its id.
@@ -25,7 +26,7 @@ export function found(plan: (typeof groupPlans)[number], { all }: People, random
     isVisible: type !== 'closed' || isVisible,
     isArchived,
     rights: fullRights,
-    admins: new Set([...members].slice(0, 2)),
+    admins: new Set([...leaders.map(({ id }) => id), ...[...members].slice(0, 2)]),
     members,
     joinRequests: new Set(asking.map((person) => person.id)),
     visits: new Map(),

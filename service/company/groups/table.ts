@@ -12,6 +12,8 @@ interface GroupPlan {
   readonly members: number | string;
   /** Somebody who belongs to it whatever chance says. */
   readonly regular?: string;
+  /** One of its admins. The others are chosen from the members. */
+  readonly leader?: string;
   /** Whether people outside a closed group may read along. */
   readonly isVisible?: boolean;
   readonly isArchived?: boolean;
@@ -83,6 +85,7 @@ export const groupPlans: readonly GroupPlan[] = [
     description: 'A place to ask, to listen and to swap outgrown snow boots.',
     type: 'closed',
     members: 0.22,
+    leader: 'Maya Lindqvist',
   },
   {
     name: 'Photo Walks',
@@ -115,6 +118,7 @@ export const groupPlans: readonly GroupPlan[] = [
     description: 'For those who lead a team.',
     type: 'closed',
     members: 0.06,
+    leader: 'Ingrid Sørensen',
   },
   {
     name: 'Board Game Night',

@@ -33,6 +33,10 @@ export const SUPPORT_SITE = 'https://support.morvane.example/';
 /** The site of the app's makers, for people who have no account: legal pages, and shared posts. */
 export const PUBLIC_SITE = 'https://www.morvane.example/';
 
+/** Where the pictures lie that every group can have. Settings as well. */
+export const GROUP_ICON_SITE = 'https://images.morvane.example/';
+export const COMPANY_BOARD_SITE = 'https://storage.morvane.example/';
+
 /** The same site as the app opens it: in a browser through the server from which the app came. */
 export const publicSite = () => {
   const server = ownServer();

@@ -110,10 +110,16 @@ export class PaginationHelper<T, I = void> {
     if (this.list.value.failure) await this.#loadPages(this.#reached.page === 0);
   }
 
-  change(id: unknown, change: (item: T) => T): void {
+  /**
+   * With `mayMove` the backend's list may have the item further down by now, and what followed it has
+   * moved up: the next page begins one earlier.
+   */
+  change(id: unknown, change: (item: T) => T, { mayMove = false } = {}): void {
     const { items, failure } = this.list.value;
     const isIt = (item: T) => equals(this.#idOf(item), id);
     if (!items.some(isIt)) return;
+    const { offset } = this.#reached;
+    if (mayMove && offset > 0) this.#reached = this.#reached.copyWith({ offset: offset - 1 });
     this.#show(
       items.map((item) => (isIt(item) ? change(item) : item)),
       failure,

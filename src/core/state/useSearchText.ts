@@ -26,5 +26,5 @@ export function useSearchText(): SearchText {
     const timer = setTimeout(() => setTerm(wanted), wanted ? TYPING_MILLISECONDS : 0);
     return () => clearTimeout(timer);
   }, [wanted]);
-  return { typed, type, term };
+  return { typed, type, term: wanted && term };
 }

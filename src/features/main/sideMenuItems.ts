@@ -2,6 +2,7 @@ import {
   documentTextOutline,
   helpCircleOutline,
   logOutOutline,
+  peopleOutline,
   receiptOutline,
   ribbonOutline,
   settingsOutline,
@@ -18,8 +19,9 @@ export interface SideMenuItem {
   readonly needs?: Permission;
 }
 
-/** What the user has: recognitions, budgets, orders and points. */
+/** What the user has: groups, recognitions, budgets, orders and points. */
 export const accountItems: readonly SideMenuItem[] = [
+  { title: 'groups', path: '/myGroups', icon: peopleOutline, needs: 'groups' },
   { title: 'past_recognitions', path: '/appreciations', icon: ribbonOutline, needs: 'awards' },
   { title: 'my_budgets', path: '/myBudgets', icon: walletOutline, needs: 'budgets' },
   { title: 'order_history', path: '/orderHistory', icon: receiptOutline },

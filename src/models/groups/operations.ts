@@ -8,6 +8,7 @@ import {
 } from '#/core/operations/operation';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { groupUpdates } from './groupUpdates';
+import { memberUpdates } from './memberUpdates';
 import {
   toGroupActionArchiveEntity,
   toGroupActionJoinEntity,
@@ -127,6 +128,7 @@ const controls = (canPost: boolean, canComment: boolean) => ({
 });
 
 export const updateMemberSettings = mutation({
+  mayRepeat: true,
   tag: 'group',
   query: 'feed.mutation.updateMemberSettings',
   variables: ({ groupId, ...may }: MemberSettings) => ({
@@ -158,6 +160,7 @@ export const joinGroup = mutation({
 });
 
 export const archiveGroup = mutation({
+  mayRepeat: true,
   tag: 'group',
   query: 'feed.query.group_query_archival',
   variables: (groupId: string) => ({ group_id: groupId }),
@@ -187,12 +190,19 @@ export const fetchGroupMembers = pagedQuery({
   },
 });
 
+/** The group has more members, or fewer people who wait to be let in. */
+export function membersCame(groupId: string): void {
+  groupUpdates.reload(groupId);
+  memberUpdates.reload(groupId);
+}
+
 interface Member {
   readonly groupId: string;
   readonly memberId: string;
 }
 
 export const makeAdmin = mutation({
+  mayRepeat: true,
   tag: 'group',
   query: 'feed.mutation.make_admin_query',
   variables: ({ groupId, memberId }: Member) => ({
@@ -203,6 +213,7 @@ export const makeAdmin = mutation({
 });
 
 export const revokeAdmin = mutation({
+  mayRepeat: true,
   tag: 'group',
   query: 'feed.mutation.remove_from_admin_query',
   variables: ({ groupId, memberId }: Member) => ({
@@ -220,6 +231,7 @@ export const removeMember = mutation({
   }),
   reply: GroupRemoveMemberResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.removeMember),
+  news: ({ groupId }) => groupUpdates.reload(groupId),
 });
 
 /** The colleagues who can still be added to a group. */
@@ -237,6 +249,7 @@ export const searchEmployeesToInvite = query({
 });
 
 export const addMembers = mutation({
+  mayRepeat: true,
   tag: 'group',
   query: 'feed.mutation.update_group_query',
   variables: ({ groupId, groupMembers }: { groupId: string; groupMembers: string }) => ({
@@ -244,6 +257,7 @@ export const addMembers = mutation({
   }),
   reply: GroupAddMembersResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.addGoupMember),
+  news: ({ groupId }) => membersCame(groupId),
 });
 
 /** How many people wait to be let into a closed group. */
@@ -279,6 +293,7 @@ export const approveOrRejectRequest = mutation({
   }),
   reply: GroupApproveRejectResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.approveOrRejectGroupReqMade),
+  news: ({ groupId }) => membersCame(groupId),
 });
 
 interface GroupForm {
@@ -319,6 +334,7 @@ export const createGroupWithIcon = mutation({
 });
 
 const update = {
+  mayRepeat: true as const,
   tag: 'group',
   query: 'feed.mutation.update_query_query',
   reply: GroupUpdateResponseData,

@@ -18,6 +18,7 @@ export const groupRoutes = {
   groupRestrictionScreen: { groupId: text() },
   createGroupScreen: groupId,
   editGroupPage: { groupId: text() },
+  groupsScreen: {},
   seeAllGroup: { isMyGroup: truth(), ...groupId },
   selectGroupScreen: answers<Pick<GroupListEntity, 'groupId' | 'groupName'>>(),
 

@@ -1,5 +1,6 @@
 import type { FunctionComponent } from 'react';
 import type { AppRouteInfo } from '#/models/navigation';
+import { AccessGate } from './AccessGate';
 import { LazyView } from './LazyView';
 import { type Close, entryOf, type Lazy } from './pageTable';
 
@@ -13,7 +14,13 @@ interface RouteViewProps {
 export function RouteView({ route, close }: RouteViewProps) {
   const entry = entryOf(route);
   if (!entry) return null;
-  return (
+  const view = (
     <LazyView view={entry.page as Lazy<FunctionComponent<object>>} props={{ ...route, close }} />
+  );
+  if (!entry.needs) return view;
+  return (
+    <AccessGate needs={entry.needs} title={entry.title}>
+      {view}
+    </AccessGate>
   );
 }

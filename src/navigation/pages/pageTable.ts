@@ -1,5 +1,7 @@
 import type { FunctionComponent } from 'react';
 import { single } from '#/core/locator/services';
+import type { MessageKey } from '#/messages/table';
+import type { Permission } from '#/models/access/may';
 import type { AnswerTo } from '#/models/answers';
 import type { AppRouteInfo } from '#/models/navigation';
 
@@ -33,6 +35,10 @@ interface PageEntry<V extends PageName> {
   readonly page: Lazy<FunctionComponent<PageProps<V>>>;
   /** It opens in a sheet above what the user is looking at, which is as high as the screen or as it. */
   readonly sheet?: 'full' | 'fitting';
+  /** Whoever may not do this finds the page closed, whichever way has led there. */
+  readonly needs?: Permission;
+  /** What the bar of the closed page says. */
+  readonly title?: MessageKey;
 }
 
 /**

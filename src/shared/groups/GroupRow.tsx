@@ -1,20 +1,24 @@
 import type { GroupListEntity } from '#/models/groups/records';
 import { GroupPicture } from '#/views/media/GroupPicture';
 import styles from './GroupRow.module.css';
+import { memberCountText } from './memberCount';
 
 interface GroupRowProps {
   readonly group: GroupListEntity;
   readonly onPress: () => void;
+  /** With its size instead of all that it is about. */
+  readonly isShort?: boolean;
 }
 
 /** One group of a list to choose from, with what it is about. */
-export function GroupRow({ group, onPress }: GroupRowProps) {
+export function GroupRow({ group, onPress, isShort }: GroupRowProps) {
   return (
     <button type="button" className={styles.row} onClick={onPress}>
       <GroupPicture groupIcon={group.groupIcon} size={44} />
       <span className={styles.about}>
         <bdi className={styles.name}>{group.groupName}</bdi>
-        <bdi className={styles.description}>{group.description}</bdi>
+        {isShort && <span className={styles.members}>{memberCountText(group.memberCount)}</span>}
+        <bdi className={isShort ? styles.line : styles.description}>{group.description}</bdi>
       </span>
     </button>
   );

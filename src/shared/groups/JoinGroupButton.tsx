@@ -12,19 +12,23 @@ import styles from './JoinGroupButton.module.css';
 interface JoinGroupButtonProps {
   readonly group: Pick<GroupDetailsEntity, 'groupId' | 'loggedInUserType'>;
   readonly className?: string;
+  readonly onJoined?: () => void;
 }
 
 /** Lets a guest into an open group at once, and asks the admins of a closed one. */
-export function JoinGroupButton({ group, className }: JoinGroupButtonProps) {
+export function JoinGroupButton({ group, className, onJoined }: JoinGroupButtonProps) {
   const { groupId, loggedInUserType } = group;
   const join = async () => {
     const { message } = await run(joinGroup, groupId);
     appNavigator().showToast(message);
+    onJoined?.();
   };
   const findOut = async () => {
     const { loggedInUserType: isNow } = await run(fetchGroupDetails, groupId);
-    if (isNow !== loggedInUserType) membershipChanged(groupId);
-    return isNow !== loggedInUserType;
+    if (isNow === loggedInUserType) return false;
+    membershipChanged(groupId);
+    onJoined?.();
+    return true;
   };
   const [start, isJoining] = useWork(join, { findOut });
   const isRequested = loggedInUserType === 'request_to_join';

@@ -28,9 +28,12 @@ const ITEMS_LEFT = 3;
 /** Pixels above and below the screen in which rows stand ready: a slow phone is scrolled fast, too. */
 const READY = 1000;
 
-type Pagination<T> = Pick<PaginationHelper<T, never>, 'list' | 'loadMore' | 'retry'>;
+/** What a list view needs of the list that it draws. */
+export interface Pagination<T> extends Pick<PaginationHelper<T, never>, 'loadMore' | 'retry'> {
+  readonly list: Pick<PaginationHelper<T, never>['list'], 'value' | 'subscribe'>;
+}
 
-interface AppPagedListViewProps<T> {
+export interface AppPagedListViewProps<T> {
   readonly pagination: Pagination<T>;
   readonly keyOf: (item: T) => Key;
   readonly children: (item: T, index: number) => ReactNode;

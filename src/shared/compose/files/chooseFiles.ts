@@ -28,8 +28,8 @@ export async function takePhoto(quality: number): Promise<Files> {
   return files.map((file) => file.copyWith({ type: ImageType.camera }));
 }
 
-export async function choosePhotos(): Promise<Files> {
-  return (await allowed(gallery())) ? accept(await gallery().pickPhotos(50)) : [];
+export async function choosePhotos(quality = 50): Promise<Files> {
+  return (await allowed(gallery())) ? accept(await gallery().pickPhotos(quality)) : [];
 }
 
 export async function chooseFile(): Promise<Files> {

@@ -1,0 +1,60 @@
+import { useForm } from 'react-hook-form';
+import { useQuery } from '#/core/state/useQuery';
+import { useWork } from '#/core/state/useWork';
+import { text } from '#/messages/text';
+import { fetchGroup } from '#/models/groups/operations';
+import type { GroupInfoDetailsEntity } from '#/models/groups/records';
+import { isGroupAdmin } from '#/models/groups/standing';
+import { appNavigator } from '#/navigation/appNavigator';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { WorkButton } from '#/views/input/WorkButton';
+import { QueryView } from '#/views/query/QueryView';
+import { NoPageAccessView } from '#/views/small/NoPageAccessView';
+import styles from './EditGroupPage.module.css';
+import { GroupFormFields } from './GroupFormFields';
+import { change, formOf, type GroupForm } from './groupForm';
+
+interface EditGroupPageProps {
+  readonly groupId: string;
+  readonly close: () => void;
+}
+
+export function EditGroupPage({ groupId, close }: EditGroupPageProps) {
+  const group = useQuery(fetchGroup, groupId);
+  return (
+    <AppScaffold topBar={<CommonAppBar title={text('edit_group')} />}>
+      <QueryView query={group}>
+        {(found) =>
+          isGroupAdmin(found) ? <EditForm group={found} close={close} /> : <NoPageAccessView />
+        }
+      </QueryView>
+    </AppScaffold>
+  );
+}
+
+interface EditFormProps {
+  readonly group: GroupInfoDetailsEntity;
+  readonly close: () => void;
+}
+
+function EditForm({ group, close }: EditFormProps) {
+  const { groupId, groupType } = group;
+  const before = formOf(group);
+  const { control, handleSubmit, formState } = useForm<GroupForm>({ defaultValues: before });
+  useLeaveQuestion(formState.isDirty);
+  const [save, isSaving] = useWork(async (form: GroupForm) => {
+    await change(groupId, form, before);
+    appNavigator().showToast(text('group_updated_successfully'));
+    close();
+  });
+  return (
+    <form onSubmit={handleSubmit(save)}>
+      <GroupFormFields control={control} isOfCompany={groupType === 'default'} />
+      <WorkButton className={styles.save} type="submit" expand="block" isRunning={isSaving}>
+        {text('update')}
+      </WorkButton>
+    </form>
+  );
+}

@@ -1,0 +1,39 @@
+import type { Control } from 'react-hook-form';
+import { text } from '#/messages/text';
+import { FormTextField } from '#/views/form/FormTextField';
+import styles from './GroupFormFields.module.css';
+import type { GroupForm } from './groupForm';
+import { PictureField } from './PictureField';
+import { PrivacyField } from './PrivacyField';
+
+interface GroupFormFieldsProps {
+  readonly control: Control<GroupForm>;
+  /** Everybody belongs to the company's own group, which is as public as it can be. */
+  readonly isOfCompany?: boolean;
+}
+
+export function GroupFormFields({ control, isOfCompany }: GroupFormFieldsProps) {
+  return (
+    <div className={styles.fields}>
+      <PictureField control={control} />
+      <FormTextField
+        control={control}
+        name="groupName"
+        label={text('group_name')}
+        hint={text('enter_group_name')}
+        maxLength={50}
+        rules={{ validate: (name) => name.trim() !== '' || text('err_msg_group_name') }}
+      />
+      <FormTextField
+        control={control}
+        name="description"
+        label={text('group_description')}
+        hint={text('enter_group_description')}
+        keyboard="multiline"
+        maxLength={200}
+        showCounter
+      />
+      {!isOfCompany && <PrivacyField control={control} />}
+    </div>
+  );
+}

@@ -1,0 +1,51 @@
+import { IonButton, IonCheckbox, IonRadio, IonRadioGroup } from '@ionic/react';
+import { useState } from 'react';
+import { text } from '#/messages/text';
+import type { Close } from '#/navigation/pages/pageTable';
+import styles from './GroupPrivacySheet.module.css';
+
+export interface Privacy {
+  /** An admin lets people in. */
+  readonly isClosed: boolean;
+  /** Others may read what is posted in the closed group. */
+  readonly isVisible: boolean;
+}
+
+interface GroupPrivacySheetProps {
+  readonly current: Privacy;
+  readonly close: Close<Privacy>;
+}
+
+export function GroupPrivacySheet({ current, close }: GroupPrivacySheetProps) {
+  const [isClosed, setClosed] = useState(current.isClosed);
+  const [isVisible, setVisible] = useState(current.isVisible);
+  return (
+    <div className={styles.sheet}>
+      <IonRadioGroup
+        value={isClosed ? 'closed' : 'open'}
+        onIonChange={({ detail }) => setClosed(detail.value === 'closed')}
+      >
+        <IonRadio className={styles.option} labelPlacement="start" value="open">
+          <span className={styles.name}>{text('public_group')}</span>
+          <span className={styles.meaning}>{text('anyone_join_group')}</span>
+        </IonRadio>
+        <IonRadio className={styles.option} labelPlacement="start" value="closed">
+          <span className={styles.name}>{text('private_group')}</span>
+          <span className={styles.meaning}>{text('need_acceptance_join')}</span>
+        </IonRadio>
+      </IonRadioGroup>
+      {isClosed && (
+        <IonCheckbox
+          className={styles.option}
+          checked={isVisible}
+          onIonChange={({ detail }) => setVisible(detail.checked)}
+        >
+          <span className={styles.meaning}>{text('close_group_checkbox_message')}</span>
+        </IonCheckbox>
+      )}
+      <IonButton expand="block" onClick={() => close({ isClosed, isVisible })}>
+        {text('update')}
+      </IonButton>
+    </div>
+  );
+}

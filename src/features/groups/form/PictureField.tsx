@@ -1,0 +1,33 @@
+import { camera } from 'ionicons/icons';
+import { type Control, useController } from 'react-hook-form';
+import { text } from '#/messages/text';
+import { openSheet } from '#/navigation/openSheet';
+import { Icon } from '#/views/art/Icon';
+import { GroupPictureAt } from '#/views/media/GroupPicture';
+import { GroupIconPicker } from './GroupIconPicker';
+import type { GroupForm } from './groupForm';
+import styles from './PictureField.module.css';
+
+/** The group's picture as it will be, and the way to another one. */
+export function PictureField({ control }: { readonly control: Control<GroupForm> }) {
+  const { field } = useController({ control, name: 'picture' });
+  const choose = async () => {
+    const chosen = await openSheet<string>((close) => <GroupIconPicker close={close} />, {
+      title: text('Select_group_icon'),
+    });
+    if (chosen) field.onChange(chosen);
+  };
+  return (
+    <button
+      type="button"
+      className={styles.picture}
+      aria-label={text('group_image')}
+      onClick={choose}
+    >
+      <GroupPictureAt address={field.value} size={96} />
+      <span className={styles.sign}>
+        <Icon icon={camera} />
+      </span>
+    </button>
+  );
+}

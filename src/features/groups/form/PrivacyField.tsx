@@ -1,0 +1,37 @@
+import { chevronForward } from 'ionicons/icons';
+import { type Control, useController } from 'react-hook-form';
+import { text } from '#/messages/text';
+import { openSheet } from '#/navigation/openSheet';
+import { Icon } from '#/views/art/Icon';
+import { GroupPrivacySheet, type Privacy } from './GroupPrivacySheet';
+import type { GroupForm } from './groupForm';
+import styles from './PrivacyField.module.css';
+
+/** Who may join, and the way to change that. */
+export function PrivacyField({ control }: { readonly control: Control<GroupForm> }) {
+  const { field: type } = useController({ control, name: 'groupType' });
+  const { field: visible } = useController({ control, name: 'feedVisible' });
+  const change = async () => {
+    const current = { isClosed: type.value === 'closed', isVisible: visible.value };
+    const chosen = await openSheet<Privacy>(
+      (close) => <GroupPrivacySheet current={current} close={close} />,
+      { title: text('privacy_settings') },
+    );
+    if (!chosen) return;
+    type.onChange(chosen.isClosed ? 'closed' : 'open');
+    visible.onChange(chosen.isVisible);
+  };
+  const isOpen = type.value === 'open';
+  return (
+    <button type="button" className={styles.row} onClick={change}>
+      <span className={styles.about}>
+        <span className={styles.label}>{text('privacy_settings')}</span>
+        <span className={styles.type}>{text(isOpen ? 'open_group' : 'closed_group')}</span>
+        <span className={styles.meaning}>
+          {text(isOpen ? 'open_group_description' : 'closed_group_description')}
+        </span>
+      </span>
+      <Icon className={styles.arrow} icon={chevronForward} flipRtl />
+    </button>
+  );
+}

@@ -1,0 +1,66 @@
+import { run } from '#/core/operations/run';
+import { builtInIconAddress, builtInIconAt } from '#/models/groups/builtInIcons';
+import { groupIconSource } from '#/models/groups/groupIcon';
+import {
+  createGroup,
+  createGroupWithIcon,
+  updateGroup,
+  updateGroupWithIcon,
+} from '#/models/groups/operations';
+import type { GroupInfoDetailsEntity } from '#/models/groups/records';
+
+/** What can be said of a group, new or not. */
+export interface GroupForm {
+  readonly groupName: string;
+  readonly description: string;
+  readonly groupType: string;
+  readonly feedVisible: boolean;
+  /** The path of a photo, or the address of a built-in picture or of the one that the group has. */
+  readonly picture: string;
+}
+
+export const emptyForm: GroupForm = {
+  groupName: '',
+  description: '',
+  groupType: 'open',
+  feedVisible: true,
+  picture: '',
+};
+
+export const formOf = (group: GroupInfoDetailsEntity): GroupForm => ({
+  groupName: group.groupName,
+  description: group.description,
+  groupType: group.groupType,
+  feedVisible: group.feedVisible === 1,
+  picture: groupIconSource(group.groupIcon),
+});
+
+/** Gives the id of the new group. */
+export async function create(form: GroupForm): Promise<string> {
+  const { picture, ...group } = tidy(form);
+  const { groupId } = isPhoto(picture)
+    ? await run(createGroupWithIcon, group, { file: picture })
+    : await run(createGroup, { ...group, groupIcon: builtInIconOf(picture) });
+  return groupId;
+}
+
+/** A picture that stays as it is doesn't travel. */
+export async function change(groupId: string, form: GroupForm, before: GroupForm): Promise<void> {
+  const { picture, ...fields } = tidy(form);
+  const group = { ...fields, groupId };
+  const stays = picture !== '' && picture === before.picture;
+  if (stays) await run(updateGroupWithIcon, group);
+  else if (isPhoto(picture)) await run(updateGroupWithIcon, group, { file: picture });
+  else await run(updateGroup, { ...group, groupIcon: builtInIconOf(picture) });
+}
+
+const tidy = ({ groupName, description, ...rest }: GroupForm) => ({
+  ...rest,
+  groupName: groupName.trim(),
+  description: description.trim(),
+});
+
+const isPhoto = (picture: string) => picture !== '' && builtInIconAt(picture) < 0;
+
+/** A group without any picture gets the first one. */
+const builtInIconOf = (picture: string) => builtInIconAddress(builtInIconAt(picture));

@@ -1,0 +1,54 @@
+import { IonFabButton } from '@ionic/react';
+import { personAdd } from 'ionicons/icons';
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import { groupUpdates } from '#/models/groups/groupUpdates';
+import { fetchGroup } from '#/models/groups/operations';
+import { isGroupAdmin } from '#/models/groups/standing';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { Icon } from '#/views/art/Icon';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { QueryView } from '#/views/query/QueryView';
+import { AboutCard } from './AboutCard';
+import styles from './GroupInformationPage.module.css';
+import { MembershipCard } from './MembershipCard';
+import { PeopleCard } from './PeopleCard';
+import { PrivacyCard } from './PrivacyCard';
+
+/** What a group is for, who is in it, and the way in and out. */
+export function GroupInformationPage({ groupId, close }: PageProps<'groupInformationScreen'>) {
+  const group = useQuery(fetchGroup, groupId, { follows: groupUpdates });
+  const { value } = group;
+  const mayInvite = value && isGroupAdmin(value) && value.groupType !== 'default';
+  return (
+    <AppScaffold
+      background="canvas"
+      topBar={<CommonAppBar title={value?.groupName ?? ''} />}
+      floatingButton={mayInvite && <InviteButton groupId={groupId} />}
+      onRefresh={group.reload}
+    >
+      <QueryView query={group}>
+        {(found) => (
+          <div className={styles.cards}>
+            <AboutCard group={found} />
+            <PrivacyCard group={found} />
+            <PeopleCard group={found} />
+            <MembershipCard group={found} close={close} />
+          </div>
+        )}
+      </QueryView>
+    </AppScaffold>
+  );
+}
+
+function InviteButton({ groupId }: { readonly groupId: string }) {
+  const invite = () => appNavigator().push(AppRouteInfo.inviteMembersSheet({ groupId }));
+  return (
+    <IonFabButton aria-label={text('invite_members')} onClick={invite}>
+      <Icon icon={personAdd} />
+    </IonFabButton>
+  );
+}

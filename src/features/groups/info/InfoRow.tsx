@@ -1,0 +1,36 @@
+import { chevronForward } from 'ionicons/icons';
+import type { ReactNode } from 'react';
+import { Icon } from '#/views/art/Icon';
+import styles from './InfoRow.module.css';
+
+interface InfoRowProps {
+  readonly icon: string;
+  readonly label: string;
+  readonly note?: string;
+  /** Stands before the arrow. */
+  readonly badge?: ReactNode;
+  readonly onPress?: () => void;
+  /** It ends something, instead of leading to a page. */
+  readonly isEnding?: boolean;
+}
+
+/** One line of a card that says something of the group, or leads on from it. */
+export function InfoRow({ icon, label, note, badge, onPress, isEnding }: InfoRowProps) {
+  const content = (
+    <>
+      <Icon className={styles.icon} icon={icon} />
+      <span className={styles.words}>
+        <span className={styles.label}>{label}</span>
+        {note && <span className={styles.note}>{note}</span>}
+      </span>
+      {badge}
+      {onPress && !isEnding && <Icon className={styles.arrow} icon={chevronForward} flipRtl />}
+    </>
+  );
+  if (!onPress) return <div className={styles.row}>{content}</div>;
+  return (
+    <button type="button" className={isEnding ? styles.ending : styles.row} onClick={onPress}>
+      {content}
+    </button>
+  );
+}

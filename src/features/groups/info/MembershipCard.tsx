@@ -1,0 +1,37 @@
+import { archiveOutline, exitOutline } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import type { GroupInfoDetailsEntity } from '#/models/groups/records';
+import { isGroupAdmin, isGroupMember } from '#/models/groups/standing';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { JoinGroupButton } from '#/shared/groups/JoinGroupButton';
+import card from './Card.module.css';
+import { useArchive, useLeave } from './endings';
+import { InfoRow } from './InfoRow';
+
+interface MembershipCardProps extends Pick<PageProps<'groupInformationScreen'>, 'close'> {
+  readonly group: GroupInfoDetailsEntity;
+}
+
+/** The way into a group, and out of it. Nobody leaves the company's own. */
+export function MembershipCard({ group, close }: MembershipCardProps) {
+  const { groupId, groupType, loggedinUserType: loggedInUserType } = group;
+  const leave = useLeave(group, close);
+  const archive = useArchive(group, close);
+  if (groupType === 'default') return null;
+  if (!isGroupMember(group)) {
+    const isKnown = ['notmember', 'request_to_join'].includes(loggedInUserType);
+    if (!isKnown) return null;
+    return (
+      <JoinGroupButton group={{ groupId, loggedInUserType }} onJoined={() => close('Joined')} />
+    );
+  }
+  const mayArchive = isGroupAdmin(group) && group.isArchive !== 1;
+  return (
+    <section className={card.card}>
+      {mayArchive && (
+        <InfoRow icon={archiveOutline} label={text('archive_group')} onPress={archive} isEnding />
+      )}
+      <InfoRow icon={exitOutline} label={text('leave_group')} onPress={leave} isEnding />
+    </section>
+  );
+}

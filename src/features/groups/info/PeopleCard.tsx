@@ -1,0 +1,31 @@
+import { chatbubblesOutline, peopleOutline } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import type { GroupInfoDetailsEntity } from '#/models/groups/records';
+import { isGroupAdmin } from '#/models/groups/standing';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import card from './Card.module.css';
+import { InfoRow } from './InfoRow';
+import styles from './PeopleCard.module.css';
+
+/** The ways to the members, and to what they may do. */
+export function PeopleCard({ group }: { readonly group: GroupInfoDetailsEntity }) {
+  const { groupId, memberCount, requestCount } = group;
+  const hasRequests = isGroupAdmin(group) && requestCount > 0;
+  const open = (page: AppRouteInfo) => void appNavigator().push(page);
+  return (
+    <section className={card.card}>
+      <InfoRow
+        icon={peopleOutline}
+        label={`${text('members')} (${memberCount})`}
+        badge={hasRequests && <span className={styles.requests}>{requestCount}</span>}
+        onPress={() => open(AppRouteInfo.groupMembersScreen({ groupId }))}
+      />
+      <InfoRow
+        icon={chatbubblesOutline}
+        label={text('content_restriction')}
+        onPress={() => open(AppRouteInfo.groupRestrictionScreen({ groupId }))}
+      />
+    </section>
+  );
+}

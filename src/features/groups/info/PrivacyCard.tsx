@@ -1,0 +1,46 @@
+import { businessOutline, earthOutline, lockClosedOutline } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import type { GroupInfoDetailsEntity } from '#/models/groups/records';
+import { isGroupAdmin } from '#/models/groups/standing';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import card from './Card.module.css';
+import { InfoRow } from './InfoRow';
+
+/** Who can join; an admin changes the group from here. */
+export function PrivacyCard({ group }: { readonly group: GroupInfoDetailsEntity }) {
+  const { groupId, groupType } = group;
+  const type = typeOf(groupType);
+  if (!type) return null;
+  const edit = () => void appNavigator().push(AppRouteInfo.editGroupPage({ groupId }));
+  return (
+    <section className={card.card}>
+      <InfoRow {...type} onPress={isGroupAdmin(group) ? edit : undefined} />
+    </section>
+  );
+}
+
+function typeOf(groupType: string) {
+  switch (groupType) {
+    case 'open':
+      return {
+        icon: earthOutline,
+        label: text('open_group'),
+        note: text('open_group_description'),
+      };
+    case 'closed':
+      return {
+        icon: lockClosedOutline,
+        label: text('closed_group'),
+        note: text('closed_group_description'),
+      };
+    case 'default':
+      return {
+        icon: businessOutline,
+        label: 'Default Group',
+        note: "This is company's default group. Every employee is a member of this group",
+      };
+    default:
+      return undefined;
+  }
+}

@@ -1,0 +1,65 @@
+import { run } from '#/core/operations/run';
+import { useWork } from '#/core/state/useWork';
+import { text } from '#/messages/text';
+import {
+  archiveGroup,
+  fetchGroup,
+  leaveGroup,
+  membershipChanged,
+} from '#/models/groups/operations';
+import type { GroupInfoDetailsEntity } from '#/models/groups/records';
+import { isGroupMember } from '#/models/groups/standing';
+import { appNavigator } from '#/navigation/appNavigator';
+import { confirm } from '#/navigation/confirm';
+import type { PageProps } from '#/navigation/pages/pageTable';
+
+type ClosePage = PageProps<'groupInformationScreen'>['close'];
+
+/** Ends the user's membership, and closes the page. */
+export function useLeave({ groupId }: GroupInfoDetailsEntity, close: ClosePage): () => void {
+  const finish = () => {
+    appNavigator().showToast(text('group_leave_msg'));
+    close('Delete');
+  };
+  const leave = async () => {
+    await run(leaveGroup, groupId);
+    finish();
+  };
+  const findOut = async () => {
+    if (isGroupMember(await run(fetchGroup, groupId))) return false;
+    membershipChanged(groupId);
+    finish();
+    return true;
+  };
+  const [start] = useWork(leave, { findOut, showLoading: true });
+  return async () => {
+    const isSure = await confirm({
+      title: text('are_you_sure'),
+      message: text('group_leave_alert_title'),
+      mainButtonTitle: text('yes_leave'),
+      secondButtonTitle: text('cancel'),
+      inSheet: true,
+    });
+    if (isSure) await start();
+  };
+}
+
+/** Closes the group for good: it can still be read, but not written to. */
+export function useArchive(group: GroupInfoDetailsEntity, close: ClosePage): () => void {
+  const archive = async () => {
+    await run(archiveGroup, group.groupId);
+    appNavigator().showToast(text('group_archival_msg', group.groupName));
+    close('Archive');
+  };
+  const [start] = useWork(archive, { showLoading: true });
+  return async () => {
+    const isSure = await confirm({
+      title: text('are_you_sure'),
+      message: text('group_archive_alert_title'),
+      mainButtonTitle: text('yes_archive'),
+      secondButtonTitle: text('cancel'),
+      inSheet: true,
+    });
+    if (isSure) await start();
+  };
+}

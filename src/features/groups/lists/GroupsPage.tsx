@@ -1,0 +1,63 @@
+import { IonFabButton } from '@ionic/react';
+import { add } from 'ionicons/icons';
+import { useState } from 'react';
+import { useQuery } from '#/core/state/useQuery';
+import { useSearchText } from '#/core/state/useSearchText';
+import { text } from '#/messages/text';
+import { fetchCreateGroupAccess } from '#/models/groups/operations';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { Icon } from '#/views/art/Icon';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { SearchAppBar } from '#/views/frame/SearchAppBar';
+import { Tabs } from '#/views/small/Tabs';
+import { GroupGrid } from './GroupGrid';
+
+/** One letter stands in nearly every name. */
+const FEWEST_LETTERS = 2;
+
+/** The groups that the user belongs to, and those that they can join. */
+export function GroupsPage() {
+  const search = useSearchText();
+  const searchTerm = search.term.length < FEWEST_LETTERS ? '' : search.term;
+  const [tab, setTab] = useState<'mine' | 'others'>('mine');
+  const mayCreate = useQuery(fetchCreateGroupAccess, undefined).value?.createGroupAccess;
+  const showTab = (next: typeof tab) => {
+    setTab(next);
+    search.type('');
+  };
+  return (
+    <AppScaffold
+      background="canvas"
+      topBar={
+        <>
+          <SearchAppBar title={text('groups')} hint={text('search_group')} search={search} />
+          <Tabs
+            labels={{ mine: text('my_group'), others: text('other_group') }}
+            selected={tab}
+            onSelect={showTab}
+            isWide
+          />
+        </>
+      }
+      floatingButton={mayCreate && <CreateButton />}
+    >
+      <GroupGrid key={tab} isMine={tab === 'mine'} searchTerm={searchTerm} onChosen={openFeed} />
+    </AppScaffold>
+  );
+}
+
+function CreateButton() {
+  const create = async () => {
+    const groupId = await appNavigator().push(AppRouteInfo.createGroupScreen());
+    if (groupId) openFeed(groupId);
+  };
+  return (
+    <IonFabButton aria-label={text('create_group')} onClick={create}>
+      <Icon icon={add} />
+    </IonFabButton>
+  );
+}
+
+const openFeed = (groupId: string) =>
+  void appNavigator().push(AppRouteInfo.groupFeedScreen({ groupId }));

@@ -1,0 +1,25 @@
+import { useSearchText } from '#/core/state/useSearchText';
+import { text } from '#/messages/text';
+import type { Close } from '#/navigation/pages/pageTable';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { SearchAppBar } from '#/views/frame/SearchAppBar';
+import { GroupGrid } from './GroupGrid';
+
+interface GroupsSeeAllPageProps {
+  readonly isMyGroup: boolean;
+  readonly close: Close<string>;
+}
+
+/** Closes with the group that was chosen for the home tab. */
+export function GroupsSeeAllPage({ isMyGroup, close }: GroupsSeeAllPageProps) {
+  const search = useSearchText();
+  const title = text(isMyGroup ? 'my_group' : 'other_group');
+  return (
+    <AppScaffold
+      background="canvas"
+      topBar={<SearchAppBar title={title} hint={text('search_group')} search={search} />}
+    >
+      <GroupGrid isMine={isMyGroup} searchTerm={search.term} onChosen={close} />
+    </AppScaffold>
+  );
+}

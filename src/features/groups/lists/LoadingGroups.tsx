@@ -1,0 +1,18 @@
+import { ShimmerPlaceholder } from '#/views/loading/ShimmerPlaceholder';
+import styles from './LoadingGroups.module.css';
+
+const CARDS = 10;
+
+/** Stands for the cards while the first of them load. */
+export function LoadingGroups() {
+  return (
+    <ShimmerPlaceholder loading>
+      <div className={styles.cards}>
+        {Array.from({ length: CARDS }, (_, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: all are the same
+          <span key={place} className={styles.card} />
+        ))}
+      </div>
+    </ShimmerPlaceholder>
+  );
+}

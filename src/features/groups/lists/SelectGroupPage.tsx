@@ -1,0 +1,48 @@
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { useSearchText } from '#/core/state/useSearchText';
+import { text } from '#/messages/text';
+import { groupUpdates } from '#/models/groups/groupUpdates';
+import { searchGroups } from '#/models/groups/operations';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { GroupRow } from '#/shared/groups/GroupRow';
+import { Teammates } from '#/views/art/Teammates';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { SearchField } from '#/views/input/SearchField';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { EmptyState } from '#/views/loading/EmptyState';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import styles from './SelectGroupPage.module.css';
+
+/** Closes with the group in which somebody wants to post. */
+export function SelectGroupPage({ close }: PageProps<'selectGroupScreen'>) {
+  const search = useSearchText();
+  const wanted = { joined: true, searchTerm: search.term };
+  const groups = usePagedQuery(searchGroups, wanted, { follows: groupUpdates });
+  return (
+    <AppScaffold topBar={<CommonAppBar title={text('select_group').trim()} isClosing />}>
+      <div className={styles.search}>
+        <SearchField search={search} hint={text('search_for_groups_here')} />
+      </div>
+      <AppPagedListView
+        pagination={groups}
+        keyOf={({ groupId }) => groupId}
+        loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={8} />}
+        empty={
+          <EmptyState
+            picture={<Teammates />}
+            message={text('no_result_group_text', wanted.searchTerm)}
+          />
+        }
+      >
+        {(group) => (
+          <GroupRow
+            group={group}
+            isShort
+            onPress={() => close({ groupId: group.groupId, groupName: group.groupName })}
+          />
+        )}
+      </AppPagedListView>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,46 @@
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { useRetryTogether } from '#/core/state/retryTogether';
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import { groupUpdates } from '#/models/groups/groupUpdates';
+import { memberUpdates } from '#/models/groups/memberUpdates';
+import { fetchGroup, fetchGroupMembers } from '#/models/groups/operations';
+import { isGroupAdmin } from '#/models/groups/standing';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { MemberRow } from './MemberRow';
+import { RequestsBanner } from './RequestsBanner';
+import { useMemberActions } from './useMemberActions';
+
+/** Who belongs to a group. Its admins decide here who leads it, and who has to go. */
+export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
+  const group = useQuery(fetchGroup, groupId, { follows: groupUpdates });
+  const members = usePagedQuery(fetchGroupMembers, groupId, {
+    follows: memberUpdates,
+    shows: (place) => place === groupId,
+  });
+  useRetryTogether(() => void group.reload());
+  const offerActions = useMemberActions(groupId, members);
+
+  const { value } = group;
+  const isAdmin = value !== undefined && isGroupAdmin(value);
+  return (
+    <AppScaffold
+      topBar={<CommonAppBar title={text('members')} />}
+      onRefresh={() => Promise.all([group.reload(), members.refresh(groupId)])}
+    >
+      {isAdmin && value.requestCount > 0 && <RequestsBanner groupId={groupId} />}
+      <AppPagedListView
+        pagination={members}
+        keyOf={({ id }) => id}
+        loading={<LoadingPlaceholderList tile="avatarAndLine" />}
+      >
+        {(member) => (
+          <MemberRow member={member} onActions={isAdmin ? () => offerActions(member) : undefined} />
+        )}
+      </AppPagedListView>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,46 @@
+import { inOnePage } from '#/core/paging/inOnePage';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { text } from '#/messages/text';
+import { fetchPendingUsers } from '#/models/groups/operations';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { RequestRow } from './RequestRow';
+
+interface GroupPendingRequestsPageProps {
+  readonly groupId: string;
+  readonly close: () => void;
+}
+
+const fetchRequests = inOnePage(fetchPendingUsers);
+
+/** The people who wait to be let into a group. It closes with the last of them. */
+export function GroupPendingRequestsPage({ groupId, close }: GroupPendingRequestsPageProps) {
+  const requests = usePagedQuery(fetchRequests, groupId, { idOf: ({ id }) => id });
+  const settle = (id: number) => {
+    requests.remove(id);
+    if (requests.items.length === 0) close();
+  };
+  return (
+    <AppScaffold
+      topBar={<CommonAppBar title={text('pending_request')} />}
+      onRefresh={() => requests.reload()}
+    >
+      <AppPagedListView
+        pagination={requests}
+        keyOf={({ id }) => id}
+        loading={<LoadingPlaceholderList tile="avatarAndLine" count={5} />}
+      >
+        {(request) => (
+          <RequestRow
+            groupId={groupId}
+            request={request}
+            onSettled={() => settle(request.id)}
+            onOutdated={() => requests.reload()}
+          />
+        )}
+      </AppPagedListView>
+    </AppScaffold>
+  );
+}

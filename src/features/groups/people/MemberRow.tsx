@@ -1,0 +1,44 @@
+import { IonButton } from '@ionic/react';
+import { ellipsisVertical } from 'ionicons/icons';
+import { usePreference } from '#/core/preferences/usePreference';
+import { text } from '#/messages/text';
+import type { GroupMemberDetailsEntity } from '#/models/groups/records';
+import { showUserProfile } from '#/navigation/showUserProfile';
+import { PersonRow } from '#/shared/people/PersonRow';
+import { Icon } from '#/views/art/Icon';
+import styles from './MemberRow.module.css';
+
+interface MemberRowProps {
+  readonly member: GroupMemberDetailsEntity;
+  /** Left out for those who have no say here. */
+  readonly onActions?: () => void;
+}
+
+export function MemberRow({ member, onActions }: MemberRowProps) {
+  const { id, name, email, avathar, type } = member;
+  const isUser = usePreference('user_id') === String(id);
+  return (
+    <div className={styles.row}>
+      <div className={styles.person}>
+        <PersonRow
+          picture={avathar}
+          name={name}
+          designation={email}
+          onPress={() => void showUserProfile(String(id))}
+        />
+      </div>
+      {type === 'admin' && <span className={styles.admin}>{text('admin')}</span>}
+      {onActions && (
+        <IonButton
+          fill="clear"
+          // Nobody removes themselves; the place stays, so that the badges stand in one line.
+          className={isUser ? styles.nothing : styles.actions}
+          aria-label={`${text('more_options')}: ${name}`}
+          onClick={onActions}
+        >
+          <Icon slot="icon-only" icon={ellipsisVertical} />
+        </IonButton>
+      )}
+    </div>
+  );
+}

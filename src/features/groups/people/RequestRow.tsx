@@ -1,0 +1,68 @@
+import { checkmark, close as cross } from 'ionicons/icons';
+import { useState } from 'react';
+import { run } from '#/core/operations/run';
+import { useWork } from '#/core/state/useWork';
+import { text } from '#/messages/text';
+import { approveOrRejectRequest, fetchPendingUsers, membersCame } from '#/models/groups/operations';
+import type { GroupPendingUserListEntity } from '#/models/groups/records';
+import { appNavigator } from '#/navigation/appNavigator';
+import { PersonRow } from '#/shared/people/PersonRow';
+import { Icon } from '#/views/art/Icon';
+import { WorkButton } from '#/views/input/WorkButton';
+import styles from './RequestRow.module.css';
+
+interface RequestRowProps {
+  readonly groupId: string;
+  readonly request: GroupPendingUserListEntity;
+  readonly onSettled: () => void;
+  /** Another admin may have been quicker. */
+  readonly onOutdated: () => unknown;
+}
+
+type Decision = 'approve' | 'reject';
+
+const outcomes = {
+  approve: 'You have approved the request!',
+  reject: 'You have rejected the request!',
+};
+
+export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestRowProps) {
+  const [decision, setDecision] = useState<Decision>();
+  const finish = (action: Decision) => {
+    appNavigator().showToast(outcomes[action]);
+    onSettled();
+  };
+  const decide = async (action: Decision) => {
+    setDecision(action);
+    await run(approveOrRejectRequest, { groupId, userId: String(request.id), action });
+    finish(action);
+  };
+  const findOut = async () => {
+    const waiting = await run(fetchPendingUsers, groupId);
+    if (waiting.some(({ id }) => id === request.id)) return false;
+    membersCame(groupId);
+    onSettled();
+    return true;
+  };
+  const [start, isRunning] = useWork(decide, { findOut, onError: onOutdated });
+
+  const button = (action: Decision, icon: string, label: string) => (
+    <WorkButton
+      className={styles[action]}
+      aria-label={`${label}: ${request.name}`}
+      isRunning={isRunning && decision === action}
+      onClick={() => start(action)}
+    >
+      <Icon icon={icon} />
+    </WorkButton>
+  );
+  return (
+    <div className={styles.row}>
+      <div className={styles.person}>
+        <PersonRow picture={request.avathar} name={request.name} designation={request.email} />
+      </div>
+      {button('reject', cross, text('decline'))}
+      {button('approve', checkmark, text('approve'))}
+    </div>
+  );
+}

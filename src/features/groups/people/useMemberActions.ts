@@ -1,0 +1,43 @@
+import { personRemoveOutline, shieldCheckmarkOutline, shieldOutline } from 'ionicons/icons';
+import { run } from '#/core/operations/run';
+import type { PaginationHelper } from '#/core/paging/paginationHelper';
+import { useWork } from '#/core/state/useWork';
+import { text } from '#/messages/text';
+import { makeAdmin, removeMember, revokeAdmin } from '#/models/groups/operations';
+import type { GroupMemberDetailsEntity } from '#/models/groups/records';
+import { appNavigator } from '#/navigation/appNavigator';
+import { chooseOption } from '#/navigation/chooseOption';
+
+type Member = GroupMemberDetailsEntity;
+
+const promotion = { label: 'add_as_admin', icon: shieldCheckmarkOutline } as const;
+const demotion = { label: 'remove_as_admin', icon: shieldOutline } as const;
+const removal = { label: 'remove_from_group', icon: personRemoveOutline, isLast: true } as const;
+
+/** Offers what an admin can do with another member, and does it. */
+export function useMemberActions(groupId: string, members: PaginationHelper<Member, string>) {
+  const setAdmin = async ({ id }: Member, isAdmin: boolean) => {
+    const member = { groupId, memberId: String(id) };
+    const { message } = await (isAdmin ? run(makeAdmin, member) : run(revokeAdmin, member));
+    const change = { type: isAdmin ? 'admin' : 'member', isAdmin: Number(isAdmin) };
+    // Admins come first in the list, as far as that is known here.
+    members.change(member.memberId, (found) => found.copyWith(change), { mayMove: true });
+    appNavigator().showToast(message);
+  };
+  const remove = async ({ id }: Member) => {
+    const member = { groupId, memberId: String(id) };
+    await run(removeMember, member);
+    members.remove(member.memberId);
+    appNavigator().showToast(text('user_removal_msg'));
+  };
+  const act = (member: Member, action: typeof promotion | typeof demotion | typeof removal) =>
+    action === removal ? remove(member) : setAdmin(member, action === promotion);
+  // Another admin may have been quicker, or the answer has got lost: the list tells how things are.
+  const [start] = useWork(act, { showLoading: true, onError: () => members.reload() });
+
+  return async (member: Member) => {
+    const isAdmin = member.type === 'admin';
+    const action = await chooseOption([isAdmin ? demotion : promotion, removal], member.name);
+    if (action) await start(member, action);
+  };
+}

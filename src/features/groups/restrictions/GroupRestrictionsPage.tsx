@@ -1,0 +1,41 @@
+import { run } from '#/core/operations/run';
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import { fetchGroup, fetchMemberPermission } from '#/models/groups/operations';
+import { isGroupAdmin } from '#/models/groups/standing';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { QueryView } from '#/views/query/QueryView';
+import { RightsCards } from './RightsCards';
+import { RightsForm } from './RightsForm';
+import { rightsOf } from './rights';
+
+interface GroupRestrictionsPageProps {
+  readonly groupId: string;
+  readonly close: () => void;
+}
+
+/** Who may post and comment in a group. Its admins decide, everybody else can read it. */
+export function GroupRestrictionsPage({ groupId, close }: GroupRestrictionsPageProps) {
+  const settings = useQuery(fetchSettings, groupId);
+  return (
+    <AppScaffold background="canvas" topBar={<CommonAppBar title={text('content_restriction')} />}>
+      <QueryView query={settings}>
+        {({ rights, mayChange }) =>
+          mayChange ? (
+            <RightsForm groupId={groupId} before={rights} close={close} />
+          ) : (
+            <RightsCards rights={rights} />
+          )
+        }
+      </QueryView>
+    </AppScaffold>
+  );
+}
+
+async function fetchSettings(groupId: string) {
+  const group = await run(fetchGroup, groupId);
+  const { result } = await run(fetchMemberPermission, groupId);
+  // Without a result nobody knows what is allowed: saving would forbid it all.
+  return { rights: rightsOf(result), mayChange: isGroupAdmin(group) && result.groupId !== '' };
+}

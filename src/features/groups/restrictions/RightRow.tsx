@@ -1,0 +1,39 @@
+import { IonCheckbox } from '@ionic/react';
+import { checkmarkCircle, closeCircle } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
+import styles from './RightRow.module.css';
+
+interface RightRowProps {
+  readonly label: string;
+  readonly isAllowed: boolean;
+  /** Left out where nobody changes it. */
+  readonly onChange?: (isAllowed: boolean) => void;
+}
+
+export function RightRow({ label, isAllowed, onChange }: RightRowProps) {
+  if (onChange) {
+    return (
+      <IonCheckbox
+        className={styles.choice}
+        justify="space-between"
+        checked={isAllowed}
+        onIonChange={({ detail }) => onChange(detail.checked)}
+      >
+        {label}
+      </IonCheckbox>
+    );
+  }
+  return (
+    <div className={styles.row}>
+      {label}
+      <span
+        role="img"
+        aria-label={text(isAllowed ? 'yes' : 'no')}
+        className={isAllowed ? styles.allowed : styles.forbidden}
+      >
+        <Icon icon={isAllowed ? checkmarkCircle : closeCircle} />
+      </span>
+    </div>
+  );
+}

@@ -1,0 +1,22 @@
+import type { ResultPermissionEntity } from '#/models/groups/records';
+
+export interface Rights {
+  readonly adminControlPost: boolean;
+  readonly adminControlComment: boolean;
+  readonly memberControlPost: boolean;
+  readonly memberControlComment: boolean;
+}
+
+export const rightsOf = (permission: ResultPermissionEntity): Rights => ({
+  adminControlPost: permission.adminControlsEntity.canPost,
+  adminControlComment: permission.adminControlsEntity.canComment,
+  memberControlPost: permission.memberControlsEntity.canPost,
+  memberControlComment: permission.memberControlsEntity.canComment,
+});
+
+/** Whom the rights are for. Those who don't belong to the group have none. */
+export const roles = [
+  { title: 'group_admin', post: 'adminControlPost', comment: 'adminControlComment' },
+  { title: 'group_members', post: 'memberControlPost', comment: 'memberControlComment' },
+  { title: 'non_members', post: undefined, comment: undefined },
+] as const;

@@ -1,0 +1,36 @@
+import { type ReactNode, use } from 'react';
+import type { MessageKey } from '#/messages/table';
+import { text } from '#/messages/text';
+import { accessRights, useAccessRights } from '#/models/access/accessRights';
+import { type Permission, useMay } from '#/models/access/may';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { PageContext } from '#/views/frame/PageContext';
+import { FirstPageError, PageLoadingIndicator } from '#/views/list/states';
+import { NoPageAccessView } from '#/views/small/NoPageAccessView';
+
+interface AccessGateProps {
+  readonly needs: Permission;
+  readonly title?: MessageKey;
+  readonly children: ReactNode;
+}
+
+/** Stands before a page that the user's company may have switched off for them. */
+export function AccessGate({ needs, title, children }: AccessGateProps) {
+  const { isSheet } = use(PageContext);
+  if (useMay(needs)) return children;
+  if (isSheet) return <ClosedPage />;
+  return (
+    <AppScaffold topBar={<CommonAppBar title={title ? text(title) : ''} />}>
+      <ClosedPage />
+    </AppScaffold>
+  );
+}
+
+/** Whoever comes by a link is here before anybody knows what they may see. */
+function ClosedPage() {
+  const rights = useAccessRights();
+  if (rights === 'loading') return <PageLoadingIndicator />;
+  if (rights === 'failed') return <FirstPageError onRetry={() => accessRights().refresh()} />;
+  return <NoPageAccessView />;
+}

@@ -1,0 +1,57 @@
+import { useMemo } from 'react';
+import type { PagedItems } from '#/core/paging/pagedItems';
+import styles from './AppPagedGridView.module.css';
+import { AppPagedListView, type AppPagedListViewProps, type Pagination } from './AppPagedListView';
+
+type Line<T> = readonly [T, ...T[]];
+
+interface AppPagedGridViewProps<T> extends AppPagedListViewProps<T> {
+  /** So many items stand side by side. */
+  readonly columns?: number;
+}
+
+/** An `AppPagedListView` of cards that are narrower than the page. */
+export function AppPagedGridView<T>(props: AppPagedGridViewProps<T>) {
+  const { pagination, columns = 2, keyOf, children, ...look } = props;
+  const lines = useMemo(() => inLines(pagination, columns), [pagination, columns]);
+  return (
+    <AppPagedListView {...look} pagination={lines} keyOf={([first]) => keyOf(first)}>
+      {(line, row) => (
+        <div
+          className={styles.line}
+          style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}
+        >
+          {line.map((item, place) => (
+            <div key={keyOf(item)}>{children(item, row * columns + place)}</div>
+          ))}
+        </div>
+      )}
+    </AppPagedListView>
+  );
+}
+
+/** The same list, several items at a time. */
+function inLines<T>(pagination: Pagination<T>, columns: number): Pagination<Line<T>> {
+  const { list } = pagination;
+  let drawn: { readonly from: PagedItems<T>; readonly lines: PagedItems<Line<T>> } | undefined;
+  return {
+    list: {
+      subscribe: list.subscribe,
+      get value() {
+        if (drawn?.from !== list.value) {
+          const { items, ...state } = list.value;
+          drawn = { from: list.value, lines: { ...state, items: linesOf(items, columns) } };
+        }
+        return drawn.lines;
+      },
+    },
+    loadMore: () => pagination.loadMore(),
+    retry: () => pagination.retry(),
+  };
+}
+
+function linesOf<T>(items: readonly T[], columns: number): readonly Line<T>[] {
+  const count = Math.ceil(items.length / columns);
+  const line = (_: unknown, row: number) => items.slice(row * columns, (row + 1) * columns);
+  return Array.from({ length: count }, line) as unknown as readonly Line<T>[];
+}
