@@ -48,6 +48,17 @@ test('loads one page at a time, from where the last answer ended, until one is e
   expect(requests).toEqual(['chess 0 0', 'chess 1 2', 'chess 2 3']);
 });
 
+test('after an item may have moved down, the next page leaves nobody out', async () => {
+  const { groups, requests, answer, shown } = setUp();
+  groups.refresh('chess');
+  await answer(['a', 'b', 'c']);
+  groups.change('a', (item) => item, { mayMove: true });
+  groups.loadMore();
+  await answer(['d', 'a', 'e']);
+  expect(shown()).toBe('a b c d e ongoing');
+  expect(requests).toEqual(['chess 0 0', 'chess 1 2']);
+});
+
 test('a failed page is asked for again, and only when the user wants it', async () => {
   const { groups, requests, answer, shown } = setUp();
   groups.refresh('chess');

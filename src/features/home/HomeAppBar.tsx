@@ -3,6 +3,8 @@ import { chevronDown, notificationsOutline, search } from 'ionicons/icons';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
+import { useAccessRights } from '#/models/access/accessRights';
+import { useMay } from '#/models/access/may';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
@@ -60,6 +62,10 @@ function GroupTitle({ bloc }: { readonly bloc: HomeBloc }) {
   const { groupDetails, shouldFetchGroupSpecificFeed: isPicked } = useBloc(bloc, (state) => state);
   const title = isPicked ? groupDetails.groupName : text('home');
   usePageTitle(title);
+  const hasGroups = useMay('groups');
+  const isAccessKnown = useAccessRights() === 'known';
+  if (isAccessKnown && !hasGroups && !isPicked)
+    return <IonTitle className={styles.middle}>{title}</IonTitle>;
   return (
     <IonTitle className={styles.middle}>
       <button type="button" className={styles.title} onClick={() => switchGroup(bloc)}>

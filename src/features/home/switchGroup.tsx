@@ -12,8 +12,12 @@ export async function switchGroup(bloc: HomeBloc): Promise<void> {
     if (groupId) onGroupSelected(groupId);
   };
   const { groupDetails } = bloc.state;
-  const memberCount = String(groupDetails.memberCount);
-  const groupListEntity = new GroupListEntity({ ...groupDetails, memberCount });
+  const { memberCount, loggedInUserType: userType } = groupDetails;
+  const groupListEntity = new GroupListEntity({
+    ...groupDetails,
+    userType,
+    memberCount: String(memberCount),
+  });
   const groups = AppRouteInfo.groupSwitchSheet({ groupListEntity, onSeeAll, onGroupSelected });
   const groupId = await appNavigator().push(groups);
   if (groupId !== undefined) onGroupSelected(groupId);

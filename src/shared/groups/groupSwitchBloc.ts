@@ -33,16 +33,19 @@ export class GroupSwitchBloc extends BaseFeatureBloc<
     this.on(GroupSelectionPageInitiated, async ({ selectedGroupListEntity }) => {
       // What can't be loaded is left out, the rest is there to choose from.
       const parts = [() => listMyGroups(selectedGroupListEntity), listOtherGroups, checkAccess];
-      await Promise.all(parts.map((part) => this.load(part, { reportError: false })));
+      const open = may('groups') ? parts : [];
+      await Promise.all(open.map((part) => this.load(part, { reportError: false })));
       this.emit({ isShimmerLoading: false });
     });
   }
 }
 
+/** A group that only a guest looks at is none of theirs. */
+const guests = ['notmember', 'request_to_join'];
+
 async function listMyGroups(selected: GroupListEntity) {
-  if (!may('groups')) return {};
   const groups = await run(fetchGroupMenuList);
-  if (groups.length === 0) return {};
+  if (groups.length === 0 || guests.includes(selected.userType)) return { myGroupList: groups };
   const others = groups.filter(({ groupId }) => groupId !== selected.groupId);
   return { myGroupList: [selected, ...others] };
 }

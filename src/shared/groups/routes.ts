@@ -8,6 +8,7 @@ export const groupChoicePages = pages({
   },
   forwardGroupScreen: {
     name: 'ForwardGroupRoute',
+    needs: 'groups',
     page: lazily(() => import('./ForwardGroupPage'), 'ForwardGroupPage'),
   },
 });

@@ -15,6 +15,8 @@ interface CommonAppBarProps {
   readonly isClosing?: boolean;
   /** A round picture before the title, as on a group's page. */
   readonly avatar?: ReactNode;
+  /** Stands in place of the title. */
+  readonly field?: ReactNode;
   readonly onSearch?: () => void;
   /** Adds the menu whose one entry is "Group Info". */
   readonly onGroupInfo?: () => void;
@@ -39,11 +41,12 @@ export function CommonAppBar(props: CommonAppBarProps) {
       </IonButtons>
       <div className={styles.heading}>
         {avatar && <span className={styles.avatar}>{avatar}</span>}
-        {title && (
-          <h1 className={styles.title} dir="auto">
-            {title}
-          </h1>
-        )}
+        {props.field ||
+          (title && (
+            <h1 className={styles.title} dir="auto">
+              {title}
+            </h1>
+          ))}
       </div>
       <IonButtons slot="end">
         {onSearch && (

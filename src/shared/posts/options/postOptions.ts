@@ -7,6 +7,7 @@ import {
   trashOutline,
 } from 'ionicons/icons';
 import type { MessageKey } from '#/messages/table';
+import type { Permission } from '#/models/access/may';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -17,6 +18,7 @@ import { mayDelete, mayEdit, mayForward, mayReport, mayShareOnLinkedin } from '.
 export interface PostOption {
   readonly label: MessageKey;
   readonly icon: string;
+  readonly needs?: Permission;
   readonly isOffered?: (post: PostDetailsEntity, place: PostPlace) => boolean;
   readonly choose: (post: PostDetailsEntity, place: ActingPlace) => unknown;
 }
@@ -38,6 +40,7 @@ export const postOptions: Readonly<Record<'more' | 'share', readonly PostOption[
     {
       label: 'forward_to_other_group',
       icon: arrowRedoOutline,
+      needs: 'groups',
       isOffered: mayForward,
       choose: forward,
     },

@@ -1,0 +1,219 @@
+import type { Browser, Page } from '@playwright/test';
+import { expect, ingrid, maya, test, tomas } from './frame/journey';
+import { arriveAtPost } from './frame/postPage';
+import { signIn } from './frame/signIn';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+async function openGroups(page: Page, account = maya): Promise<void> {
+  await page.goto('/home/myGroups');
+  await signIn(page, account);
+  await expect(heading(page, 'Groups')).toBeVisible();
+}
+
+/** Somebody else, on a device of their own. */
+async function another(browser: Browser, account: typeof maya): Promise<Page> {
+  const page = await browser.newPage();
+  await openGroups(page, account);
+  return page;
+}
+
+/** From the group's feed. */
+async function openInformation(page: Page): Promise<void> {
+  await page.locator('ion-toolbar').getByRole('button', { name: 'More Options' }).click();
+  await page.getByText('Group Info').click();
+  await expect(heading(page, 'About This Group')).toBeVisible();
+}
+
+test('somebody founds a private group, asks colleagues in and lets in who asks', async ({
+  page,
+  browser,
+}) => {
+  await openGroups(page);
+  await button(page, 'Create Group').click();
+  await expect(button(page, 'Publish')).toBeDisabled();
+  await button(page, 'Group Image').click();
+  await page.getByRole('tab', { name: 'Upload' }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Upload Group Image').click();
+  await (await chooser).setFiles('docs/app.png');
+  await page.getByLabel('Group Name*').fill('Sunday Sailors');
+  await button(page, /Privacy Settings/).click();
+  await page.getByRole('radio', { name: /Private Group/ }).click();
+  await button(page, 'Update').click();
+  await button(page, 'Publish').click();
+
+  await expect(heading(page, 'Sunday Sailors').first()).toBeVisible();
+  await button(page, 'Invite Members').click();
+  const choose = async (name: string) => {
+    await page.getByPlaceholder('Search employees here..').fill(name);
+    await page.getByRole('checkbox', { name: new RegExp(name) }).click();
+  };
+  await choose('Tomás Ribeiro');
+  await choose('Amara Okafor');
+  await button(page, 'Invite (2)').click();
+  await expect(page.getByText('Members added Successfully')).toBeVisible();
+
+  const guest = await another(browser, tomas);
+  const picture = button(guest, /Sunday Sailors/).getByRole('presentation');
+  await expect(picture).toHaveJSProperty('complete', true);
+  await expect(button(guest, /Sunday Sailors/)).toContainText('3 members');
+
+  const stranger = await another(browser, ingrid);
+  await stranger.getByRole('tab', { name: 'Other Groups' }).click();
+  await button(stranger, /Sunday Sailors/).click();
+  await openInformation(stranger);
+  await button(stranger, 'Join Group').last().click();
+  await expect(heading(stranger, 'Groups')).toBeVisible();
+
+  await openInformation(page);
+  await button(page, /^Members \(3\)/).click();
+  await button(page, /Take action on pending request/).click();
+  await button(page, 'Approve: Ingrid Sørensen').click();
+  await expect(heading(page, 'Pending Request')).toBeHidden();
+  await expect(page.getByText('ingrid.sorensen@fernhill.example')).toBeVisible();
+  await expect(button(page, /Take action on pending request/)).toBeHidden();
+  await page.goBack();
+  await expect(button(page, /^Members \(4\)/)).toBeVisible();
+});
+
+test('an admin keeps the members from commenting, and still comments', async ({
+  page,
+  browser,
+}) => {
+  const commentOn = async (reader: Page) => {
+    await button(reader, /Parents and Carers/).click();
+    await reader.getByRole('article').first().click();
+    await arriveAtPost(reader);
+    return reader.getByLabel('Add your comment');
+  };
+  await openGroups(page);
+  await button(page, /Parents and Carers/).click();
+  await openInformation(page);
+  await button(page, 'Content Restrictions').click();
+  const members = page.getByRole('region', { name: 'Group Members' });
+  await members.getByRole('checkbox', { name: 'Comment on a discussion thread' }).click();
+  await button(page, 'Update').click();
+  await expect(members).toBeHidden();
+
+  await page.goto('/home/myGroups');
+  await expect(await commentOn(page)).toBeVisible();
+  const member = await another(browser, tomas);
+  await expect(await commentOn(member)).toBeHidden();
+});
+
+test('whoever leaves a group from its feed has left it everywhere', async ({ page }) => {
+  await openGroups(page);
+  const card = button(page, /Volunteering Days/);
+  await card.click();
+  await openInformation(page);
+  await button(page, 'Leave Group').click();
+  await button(page, 'Yes, Leave').click();
+  await expect(heading(page, 'Groups')).toBeVisible();
+  await expect(card).toBeHidden();
+  await page.getByRole('tab', { name: 'Other Groups' }).click();
+  await expect(card).toBeVisible();
+
+  await button(page, 'Go Back').click();
+  await page.getByRole('banner').getByRole('button', { name: 'Home' }).click();
+  const switcher = page.locator('ion-modal');
+  await expect(switcher.getByText('Lunchtime Runners')).toBeVisible();
+  await expect(switcher.locator('section').first()).not.toContainText('Volunteering Days');
+});
+
+test('one of many members is removed, and everybody else can still be reached', async ({
+  page,
+}) => {
+  await openGroups(page);
+  await button(page, /Parents and Carers/).click();
+  await openInformation(page);
+  await button(page, /^Members \(72\)/).click();
+  const emails = page.getByText(/@fernhill\.example$/);
+  await expect(emails.first()).toBeVisible();
+  await page.mouse.move(200, 600);
+  const readDown = async (count: number) => {
+    const read = new Set<string>();
+    await expect(async () => {
+      for (const email of await emails.allInnerTexts()) read.add(email);
+      await page.mouse.wheel(0, 600);
+      expect(read.size).toBeGreaterThanOrEqual(count);
+    }).toPass({ intervals: [50] });
+    return read;
+  };
+  await readDown(45);
+  const removed = await emails.last().innerText();
+  const actions = button(page, /^More Options: /);
+  const row = page.locator('div', { hasText: removed, has: actions }).last();
+  // The list still glides: a finger would meet the next row.
+  await row.getByRole('button', { name: /^More Options: / }).press('Enter');
+  await button(page, 'Remove from group').click();
+  await expect(page.getByText('User has been removed from group.')).toBeVisible();
+  await expect(async () => {
+    await page.mouse.wheel(0, -10_000);
+    await expect(page.getByText(maya.email)).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  expect(await readDown(71)).not.toContain(removed);
+  await page.goBack();
+  await expect(button(page, /^Members \(71\)/)).toBeVisible();
+});
+
+test('what the service refuses is told, and changes nothing', async ({ page, company }) => {
+  const refuse = { message: 'Not while the office is closed' };
+  await company.trouble({
+    'feed.mutation.action_group_query': { refuse },
+    'feed.query.group_query_archival': { refuse },
+    'feed.mutation.update_group_query': { refuse },
+  });
+  const told = page.getByText(refuse.message);
+  const dismiss = async () => {
+    await expect(told).toBeVisible();
+    await button(page, 'OK').click();
+    await expect(told).toBeHidden();
+  };
+  await openGroups(page);
+  await button(page, /Parents and Carers/).click();
+  await openInformation(page);
+  await button(page, 'Archive Group').click();
+  await button(page, 'Yes, Archive').click();
+  await dismiss();
+  await expect(button(page, 'Archive Group')).toBeVisible();
+
+  await button(page, 'Invite Members').click();
+  await page.getByRole('checkbox', { name: /Amara Okafor/ }).click();
+  await button(page, 'Invite (1)').click();
+  await dismiss();
+  await expect(button(page, 'Invite (1)')).toBeEnabled();
+  await button(page, 'Cancel').click();
+
+  await button(page, /^Members \(72\)/).click();
+  await button(page, /Take action on pending request/).click();
+  const approve = button(page, /^Approve: /);
+  await approve.first().click();
+  await dismiss();
+  await expect(approve).toHaveCount(3);
+});
+
+test('without access to groups the page of groups says so, and no other way leads in', async ({
+  page,
+}) => {
+  await page.route(/mobile_acl_access/, async (route) => {
+    const response = await route.fetch();
+    const { data } = await response.json();
+    const mobileAclAccess = { ...data.mobileAclAccess, groupAccess: false };
+    await route.fulfill({ response, json: { data: { mobileAclAccess } } });
+  });
+  await openGroups(page);
+  const closed = page.getByText(/You don't have a access to this page/);
+  await expect(closed).toBeVisible();
+  await button(page, 'Go Back').click();
+  const bar = page.getByRole('banner');
+  await expect(bar.getByText('Home')).toBeVisible();
+  await expect(bar.getByRole('button', { name: 'Home' })).toBeHidden();
+  await button(page, 'Profile').click();
+  await expect(button(page, 'My Budgets')).toBeVisible();
+  await expect(button(page, 'Groups')).toBeHidden();
+  await page.goto('/home/new-group');
+  await expect(closed).toBeVisible();
+});

@@ -1,0 +1,54 @@
+import { expect, it, vi } from 'vitest';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { builtInIconAddress } from '#/models/groups/builtInIcons';
+import { pathOf } from '#/platform/files';
+import { change, create, emptyForm, type GroupForm } from './groupForm';
+
+vi.spyOn(console, 'info').mockReturnValue();
+
+const photo = pathOf(new Blob(['a photo']), 'us.png');
+const shown = 'https://company.example/media/shown.png';
+const board = builtInIconAddress(0);
+
+/** What travels: the operation's variables, and whether a photo goes along. */
+async function sent(save: (form: GroupForm) => Promise<unknown>, picture: string) {
+  const done = reply({
+    data: { addGroup: { success: '1', group_id: 'g1' }, updateGroup: { success: true } },
+  });
+  const backend = new MemoryBackend({ graph: done, _query: done });
+  await save({ ...emptyForm, groupName: ' Sailors ', groupType: 'closed', picture });
+  const [body] = backend.bodies;
+  const isForm = body instanceof Blob;
+  const text = isForm ? await body.text() : JSON.stringify(body);
+  const { variables } = JSON.parse(/\{.*\}/.exec(text)?.[0] ?? '');
+  return { ...variables, isForm, hasPhoto: text.includes('a photo') };
+}
+
+const fields = { group_name: 'Sailors', type: 'closed', desc: '', feed_visible: 1 };
+
+it.each([
+  ['none at all', '', { group_icon: board }, { isForm: false }],
+  [
+    'a built-in one',
+    builtInIconAddress(8),
+    { group_icon: builtInIconAddress(8) },
+    { isForm: false },
+  ],
+  ['a photo', photo, {}, { isForm: true, hasPhoto: true }],
+])('a group is made with %s as its picture', async (_, picture, icon, form) => {
+  const request = await sent(create, picture);
+  expect(request).toMatchObject({ add_data: { ...fields, ...icon }, ...form });
+});
+
+it.each([
+  ['keeps its picture', shown, shown, {}, { isForm: true, hasPhoto: false }],
+  ['gets a photo', shown, photo, {}, { isForm: true, hasPhoto: true }],
+  ['gets its first photo', '', photo, {}, { isForm: true, hasPhoto: true }],
+  ['gets a built-in picture', shown, board, { group_icon: board }, { isForm: false }],
+  ['still has no picture', '', '', { group_icon: board }, { isForm: false }],
+])('a group that is changed %s', async (_, before, picture, icon, form) => {
+  const save = (wanted: GroupForm) => change('g1', wanted, { ...emptyForm, picture: before });
+  const request = await sent(save, picture);
+  expect(request).toMatchObject({ update_data: { ...fields, group_id: 'g1', ...icon }, ...form });
+  expect('group_icon' in request.update_data).toBe('group_icon' in icon);
+});
