@@ -54,7 +54,7 @@ export class Insider {
     let last = '';
     let equal = 0;
     await expect(async () => {
-      const text = await this.top.innerText();
+      const text = await this.top.evaluate(textOf);
       const isBusy = this.#pending.size > 0 || text === '' || (await this.top.evaluate(isLoading));
       equal = isBusy || text !== last ? 0 : equal + 1;
       last = text;
@@ -79,7 +79,14 @@ export class Insider {
   }
 }
 
-/** Further down a long list goes on loading. */
+/** Below the screen, the rows of a long list stand ready or don't, as it happens. */
+const textOf = (view: HTMLElement) =>
+  [...view.querySelectorAll<HTMLElement>('[style*="position: absolute"]')]
+    .filter((row) => row.getBoundingClientRect().top >= innerHeight)
+    .reduce((text, row) => text.replace(row.textContent, ''), view.textContent)
+    .trim();
+
+/** Further down it goes on loading. */
 const isLoading = (view: HTMLElement) =>
   [...view.querySelectorAll('[role=status]')]
     .map((sign) => sign.getBoundingClientRect())

@@ -1,7 +1,6 @@
 import { useRetryTogether } from '#/core/state/retryTogether';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
-import { useMay } from '#/models/access/may';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroupDetails } from '#/models/groups/operations';
 import { AppRouteInfo } from '#/models/navigation';
@@ -13,7 +12,6 @@ import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { GroupPicture } from '#/views/media/GroupPicture';
 import { QueryView } from '#/views/query/QueryView';
-import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 import { GroupPosts } from './list/GroupPosts';
 import { useFeed } from './list/useFeed';
 
@@ -23,17 +21,7 @@ interface GroupFeedPageProps {
 }
 
 /** The posts of one group, on a page of their own. */
-export function GroupFeedPage(page: GroupFeedPageProps) {
-  const hasAccess = useMay('groups');
-  if (hasAccess) return <GroupFeed {...page} />;
-  return (
-    <AppScaffold topBar={<CommonAppBar title="" />}>
-      <NoPageAccessView />
-    </AppScaffold>
-  );
-}
-
-function GroupFeed({ groupId, close }: GroupFeedPageProps) {
+export function GroupFeedPage({ groupId, close }: GroupFeedPageProps) {
   const group = useQuery(fetchGroupDetails, groupId, { follows: groupUpdates });
   const { posts, refresh } = useFeed(groupId);
   useRetryTogether(() => void posts.retry());

@@ -8,6 +8,7 @@ export const feedPages = pages({
   },
   groupFeedScreen: {
     name: 'GroupsFeedRoute',
+    needs: 'groups',
     address: ':groupId',
     page: lazily(() => import('./GroupFeedPage'), 'GroupFeedPage'),
   },

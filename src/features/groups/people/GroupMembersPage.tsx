@@ -1,5 +1,4 @@
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import { useRetryTogether } from '#/core/state/retryTogether';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
@@ -9,6 +8,7 @@ import { isGroupAdmin } from '#/models/groups/standing';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { NextPageError } from '#/views/list/states';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { MemberRow } from './MemberRow';
 import { RequestsBanner } from './RequestsBanner';
@@ -21,7 +21,6 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
     follows: memberUpdates,
     shows: (place) => place === groupId,
   });
-  useRetryTogether(() => void group.reload());
   const offerActions = useMemberActions(groupId, members);
 
   const { value } = group;
@@ -31,6 +30,7 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
       topBar={<CommonAppBar title={text('members')} />}
       onRefresh={() => Promise.all([group.reload(), members.refresh(groupId)])}
     >
+      {group.loadFailure && <NextPageError onRetry={() => void group.reload()} />}
       {isAdmin && value.requestCount > 0 && <RequestsBanner groupId={groupId} />}
       <AppPagedListView
         pagination={members}

@@ -59,25 +59,27 @@ export function InviteMembersSheet({ groupId, close }: PageProps<'inviteMembersS
         </div>
         <SearchField search={search} hint={text('search_employee_here')} />
       </header>
-      <AppPagedListView
-        pagination={colleagues}
-        keyOf={({ employeeUserId }) => employeeUserId}
-        loading={<LoadingPlaceholderList tile="avatarAndLine" count={10} />}
-        empty={
-          <EmptyState
-            picture={<Magnifier />}
-            message={`${text('no_result_with_name')}${searchTerm}`}
-          />
-        }
-      >
-        {(colleague) => (
-          <ColleagueChoice
-            colleague={colleague}
-            isChosen={chosen.includes(colleague.employeeUserId)}
-            onToggle={() => toggle(colleague.employeeUserId)}
-          />
-        )}
-      </AppPagedListView>
+      <div className={styles.colleagues}>
+        <AppPagedListView
+          pagination={colleagues}
+          keyOf={({ employeeUserId }) => employeeUserId}
+          loading={<LoadingPlaceholderList tile="avatarAndLine" count={10} />}
+          empty={
+            <EmptyState
+              picture={<Magnifier />}
+              message={`${text('no_result_with_name')}${searchTerm}`}
+            />
+          }
+        >
+          {(colleague) => (
+            <ColleagueChoice
+              colleague={colleague}
+              isChosen={chosen.includes(colleague.employeeUserId)}
+              onToggle={() => toggle(colleague.employeeUserId)}
+            />
+          )}
+        </AppPagedListView>
+      </div>
     </>
   );
 }
