@@ -27,12 +27,13 @@ describe('the company answers', () => {
     const sample = samples.find((each) => each.operation === operation);
     if (!sample) throw new Error(`There is no sample input for "${name}" yet.`);
     // What one operation changes is not to be missed by the next.
-    const local = operation.mayRepeat ? shared : new LocalCompany();
+    const isChange = operation.refusal !== undefined;
+    const local = isChange ? new LocalCompany() : shared;
     const scene = sceneOf(local.company);
     await signIn(local, scene.user);
     const result = await run(operation, sample.inputFor(scene), { file: sample.file });
     expect(isEmpty(result), `is empty: ${result}`).toBe(sample.isEmpty ?? false);
-    if (!operation.mayRepeat) expect(isRefused(result), `was refused: ${result}`).toBe(false);
+    if (isChange) expect(isRefused(result), `was refused: ${result}`).toBe(false);
   });
 });
 
