@@ -168,6 +168,19 @@ test('an edited post is as it was but for what has changed', async ({ page, brow
   await expect(post(other, 'Notes for')).toContainText('list.pdf');
 });
 
+test('a post goes to the group that is chosen for it', async ({ page, browser }) => {
+  await openFeed(page);
+  await compose(page);
+  await words(page).fill('Only for those who draw');
+  await button(page, 'Everyone at Fernhill').click();
+  await page.getByRole('button', { name: /^Product and Design/ }).click();
+  await expect(button(page, 'Product and Design')).toBeVisible();
+  await publish(page);
+  await expect(post(page, 'Only for those')).toContainText('in Product and Design');
+  const other = await asTomas(browser);
+  await expect(post(other, 'Only for those')).toBeVisible();
+});
+
 test('a post is sent on to another group, with the way back to it', async ({ page }) => {
   await openFeed(page);
   await compose(page);
