@@ -127,8 +127,9 @@ test('a film from elsewhere plays in the post', async ({ page }) => {
   await button(page, 'Embed').click();
   await words(page).fill('Watch https://wiki.example/dancing first');
   await publish(page);
+  const played = page.waitForRequest('https://films.example/dance.mp4');
   await post(page, 'first').getByRole('button', { name: 'Dance' }).click();
-  await expect(page.locator('video')).toHaveAttribute('src', 'https://films.example/dance.mp4');
+  await played;
 });
 
 test('an edited post is as it was but for what has changed', async ({ page, browser }) => {
