@@ -88,11 +88,13 @@ it('points that are asked for, given and taken back never change their number', 
   const [userId, entityId] = [String(tomas.id), `entity-${tomas.id}`];
   const toTomas = { budgetId, fromBudgetId: budgetId, userId, entityId };
 
-  expect(await run(budgets.approveBudgetRequest, { ...approval, points: own + 1 })).toContain(
-    'only',
-  );
+  const tooMuch = run(budgets.approveBudgetRequest, { ...approval, points: own + 1 });
+  await expect(tooMuch).rejects.toMatchObject({
+    result: { success: 0, message: expect.stringContaining('only') },
+  });
   await run(budgets.approveBudgetRequest, { ...approval, points: 100 });
-  await run(budgets.approveBudgetRequest, { ...approval, points: 100 });
+  const again = run(budgets.approveBudgetRequest, { ...approval, points: 100 });
+  await expect(again).rejects.toMatchObject({ result: { success: 0 } });
   expect(await shares()).toEqual([own - 100, shared + 100, ...others]);
   expect(await run(points.addPoints, { ...toTomas, points: -30 })).toMatchObject({ success: 1 });
   expect(await shares()).toEqual([own - 70, shared + 70, ...others]);
@@ -103,7 +105,9 @@ it('points that are asked for, given and taken back never change their number', 
   await expect(run(points.addPoints, { ...toTomas, points: 10 })).rejects.toMatchObject({
     result: { success: 0 },
   });
-  expect(await run(budgets.deleteBudget, budgetId)).toBe('Only the owner of a budget can do that.');
+  await expect(run(budgets.deleteBudget, budgetId)).rejects.toMatchObject({
+    result: { success: 0, message: 'Only the owner of a budget can do that.' },
+  });
 });
 
 it('a deleted budget returns what is left of it', async () => {

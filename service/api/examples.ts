@@ -1,7 +1,8 @@
 import type { Company } from '../company/company';
 import { people } from '../company/people/people';
 import { ledGroup, livelyPost } from '../testing/feed-findings';
-import { giftCardOrder, waitingNomination } from '../testing/findings';
+import { giftCardOrder, ownBudget, waitingNomination } from '../testing/findings';
+import { entityIdOf } from './people';
 
 /**
  * Something for each name in the addresses of the app's pages, as Maya finds it: with these, journeys
@@ -20,6 +21,8 @@ export function examples(company: Company) {
     commentId: post.comments[0]?.id,
     userId: String(colleague.id),
     nominationId: waitingNomination(scene),
+    budgetId: String(ownBudget(scene)),
+    entityId: entityIdOf(colleague),
     orderId: giftCardOrder(scene),
     wishboardId: '1',
     event: 'birthday',

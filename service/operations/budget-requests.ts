@@ -65,7 +65,7 @@ export const operations: Operations = {
     const answer = mapIn(variables, 'decline_budgetreq_data');
     const budgetRequestId = numberIn(answer, 'budget_request_id');
     const result = outcomeOf('The request is declined.', () => {
-      budgetRequests(company).decline(user, budgetRequestId);
+      budgetRequests(company).decline(user, budgetRequestId, textIn(answer, 'decline_reason'));
     });
     const declineBudgetRequest = new DeclineBudgetRequest({ ...result, budgetRequestId });
     const data = new DeclinedBudgetRequestData({ declineBudgetRequest });

@@ -47,7 +47,7 @@ const entryOf = (budget: Budget, context: Context) =>
     startDate: budget.period?.from,
     endDate: budget.period?.to,
     isAutomatedBudget: budget.isAutomated ? 1 : 0,
-    isCompanyBudget: 0,
+    isCompanyBudget: budget.isForCompany ? 2 : 0,
     awardDataList: awardsOf(budget, context),
   });
 
@@ -64,7 +64,7 @@ export function budgetDetails(budget: Budget, context: Context): GetBudgetData {
     endDate: budget.period?.to,
     status: 1,
     isDateValidity: budget.period ? 1 : 0,
-    isCompanyBudget: 0,
+    isCompanyBudget: budget.isForCompany ? 2 : 0,
     isBudgetOwner: isOwner,
     isAutomatedBudget: budget.isAutomated ? 1 : 0,
     isExpired: isExpired(budget) ? 1 : 0,

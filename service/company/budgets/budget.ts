@@ -18,6 +18,8 @@ export interface Budget {
   period?: { readonly from: string; readonly to: string };
   /** Filled by the company each month, so that nobody can ask for more. */
   readonly isAutomated: boolean;
+  /** The company's own, which its administrators look after too. */
+  readonly isForCompany?: boolean;
 }
 
 export interface BudgetRequest {
@@ -27,7 +29,14 @@ export interface BudgetRequest {
   readonly askedId: number;
   readonly reason: string;
   readonly at: Date;
-  isOpen: boolean;
+  answer?: BudgetAnswer;
+}
+
+/** What became of a request: so many points, or none and perhaps why. */
+interface BudgetAnswer {
+  readonly points: number;
+  readonly message: string;
+  readonly at: Date;
 }
 
 export const firstSpecialId = 100_001;

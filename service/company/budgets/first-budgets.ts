@@ -106,7 +106,6 @@ function openPlanned(company: Company, first: FirstBudgets): void {
         askedId: owner.id,
         reason,
         at: daysBefore(company, 1.3 + first.requests.length),
-        isOpen: true,
       });
     }
   }

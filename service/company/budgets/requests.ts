@@ -23,6 +23,10 @@ class BudgetRequests {
     return this.open.filter((request) => request.requesterId === person.id);
   }
 
+  answeredFor(person: Person): readonly BudgetRequest[] {
+    return this.requests.filter(({ answer, requesterId }) => answer && requesterId === person.id);
+  }
+
   ask(requester: Person, budget: Budget, asked: Person, reason: string): void {
     if (reason.trim() === '') throw new NotPossible('Please say what the points are for.');
     if (asked === requester) throw new NotPossible('You can’t ask yourself.');
@@ -30,7 +34,7 @@ class BudgetRequests {
     const [budgetId, requesterId, askedId] = [budget.id, requester.id, asked.id];
     const id = this.requests.length + 1;
     const at = new Date();
-    this.requests.push({ id, budgetId, requesterId, askedId, reason, at, isOpen: true });
+    this.requests.push({ id, budgetId, requesterId, askedId, reason, at });
   }
 
   /** Gives the points from any budget of the one who was asked. */
@@ -39,23 +43,23 @@ class BudgetRequests {
     const requester = people(this.company).get(request.requesterId);
     const target = budgets(this.company).find(request.budgetId) ?? generalBudgetOf(requester);
     budgets(this.company).pass([source, asked], [target, requester], points);
-    request.isOpen = false;
+    request.answer = { points, message: '', at: new Date() };
   }
 
-  decline(asked: Person, id: number): void {
-    this.decidedBy(asked, id).isOpen = false;
+  decline(asked: Person, id: number, message: string): void {
+    this.decidedBy(asked, id).answer = { points: 0, message, at: new Date() };
   }
 
   private get open() {
     return this.requests
-      .filter(({ isOpen }) => isOpen)
+      .filter(({ answer }) => !answer)
       .sort((a, b) => b.at.getTime() - a.at.getTime());
   }
 
   private decidedBy(asked: Person, id: number): BudgetRequest {
     const request = this.requests.find((each) => each.id === id && each.askedId === asked.id);
     if (!request) throw new NotPossible('Nobody has asked you for that.');
-    if (!request.isOpen) throw new NotPossible('This request has been answered already.');
+    if (request.answer) throw new NotPossible('This request has been answered already.');
     return request;
   }
 }

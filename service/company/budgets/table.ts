@@ -9,6 +9,7 @@ interface Plan extends Pick<Budget, 'name' | 'description'> {
   readonly requests?: Readonly<Record<string, string>>;
   /** When it began and when it ends, counted from today. */
   readonly days?: { readonly since: number; readonly left: number };
+  readonly isForCompany?: true;
 }
 
 export const plans: readonly Plan[] = [
@@ -44,5 +45,60 @@ export const plans: readonly Plan[] = [
     owner: 'People Partner Lead',
     points: 4000,
     shares: { 'People Partner': 800 },
+  },
+  {
+    name: 'Fernhill turns twenty',
+    description: 'Whoever helps with the celebrations, in any office, gets something from here.',
+    owner: 'Chief Executive Officer',
+    points: 20_000,
+    shares: { 'Chief People Officer': 6000 },
+    isForCompany: true,
+  },
+  {
+    name: 'Buddies',
+    description: 'For those who take a new colleague by the hand in their first month.',
+    owner: 'Group Product Manager',
+    points: 350,
+  },
+  {
+    name: 'Bug hunt',
+    description:
+      'Ten points for each fault that somebody finds before our customers do, twenty if it comes with a way to see it happen again, and fifty for anything that would have cost money.',
+    owner: 'Group Product Manager',
+    points: 1200,
+    shares: { 'Product Manager': 1200 },
+  },
+  {
+    name: 'Translations: Ελληνικά, 日本語, العربية',
+    description: 'ขอบคุณ! Für alle, die unsere Texte in ihrer Sprache gegenlesen.',
+    owner: 'Group Product Manager',
+    points: 480,
+    days: { since: 90, left: 5 },
+  },
+  {
+    name: 'Summer demo day',
+    description: 'Prizes for the demos that people still talked about at lunch.',
+    owner: 'Group Product Manager',
+    points: 90,
+    days: { since: 120, left: -20 },
+  },
+  {
+    name: 'Everything that keeps our Wednesdays free of meetings',
+    description: '',
+    owner: 'Group Product Manager',
+    points: 25,
+  },
+  {
+    name: 'Guests from other teams',
+    description: 'A small thank-you for colleagues who explain their work to ours.',
+    owner: 'Group Product Manager',
+    points: 700,
+  },
+  {
+    name: 'Photo of the month',
+    description: 'For pictures from our everyday life that make it into a campaign.',
+    owner: 'Marketing Manager',
+    points: 900,
+    shares: { 'Group Product Manager': 60 },
   },
 ];

@@ -98,11 +98,12 @@ function fromAwards(company: Company, person: Person): Notice[] {
   return [...waiting, ...decided];
 }
 
-const fromBudgets = (company: Company, person: Person) =>
-  budgetRequests(company)
+function fromBudgets(company: Company, person: Person): Notice[] {
+  const nameOf = (id: number) => people(company).get(id).fullName;
+  const waiting = budgetRequests(company)
     .openTo(person)
     .map(({ id, at, reason, requesterId: senderId }): Notice => {
-      const title = `${people(company).get(senderId).fullName} asks for points`;
+      const title = `${nameOf(senderId)} asks for points`;
       const link = 'home/budget/pending-budget-request-list';
       return {
         id: `budget-request-${id}`,
@@ -115,6 +116,26 @@ const fromBudgets = (company: Company, person: Person) =>
         isTask: true,
       };
     });
+  const answered = budgetRequests(company)
+    .answeredFor(person)
+    .flatMap(({ id, answer, budgetId, askedId: senderId, reason }): Notice[] => {
+      if (!answer) return [];
+      const { points, message, at } = answer;
+      const deed = points > 0 ? `sent you ${points} points` : 'declined your request for points';
+      return [
+        {
+          id: `budget-answer-${id}`,
+          at,
+          category: 'budgets',
+          title: `${nameOf(senderId)} ${deed}`,
+          body: message || reason,
+          link: `home/budget/${budgetId}`,
+          senderId,
+        },
+      ];
+    });
+  return [...waiting, ...answered];
+}
 
 const fromSurveys = (company: Company, person: Person) =>
   surveys(company)

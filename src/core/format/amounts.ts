@@ -21,3 +21,16 @@ export function decimalAmountText(amount: number, options?: AmountOptions): stri
     ? formatAmount(Number.parseFloat(full.replaceAll(',', '')), options)
     : full;
 }
+
+/** A whole number as somebody types it, in the digits of any language; undefined for anything else. */
+export function readWholeNumber(typed: string): number | undefined {
+  const digits = typed.trim().replace(/\p{Nd}/gu, (digit) => String(worthOf(digit)));
+  return /^\d+$/.test(digits) ? Number(digits) : undefined;
+}
+
+/** Each script has its ten digits in one row. */
+function worthOf(digit: string): number {
+  let value = 0;
+  while (/\p{Nd}/u.test(String.fromCodePoint((digit.codePointAt(0) ?? 0) - value - 1))) value++;
+  return value;
+}

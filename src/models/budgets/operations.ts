@@ -1,7 +1,10 @@
 import { mutation, query, required } from '#/core/operations/operation';
+import { pointsMoved } from '#/models/points/pointUpdates';
 import { AddPointsDomain } from '#/models/points/records';
+import { budgetRequestUpdates, budgetUpdates } from './budgetUpdates';
 import {
   BudgetDomain,
+  BudgetListDataModel,
   toBudgetDefaultUsersModel,
   toBudgetDomain,
   toBudgetListDataModel,
@@ -30,7 +33,18 @@ const budgetList = {
   reply: GetBudgetListResponse,
   result: (reply: GetBudgetListResponse | undefined) => {
     const list = reply?.data?.getBudgetList;
-    return toBudgetListDataModel(list?.data).copyWith({ checkAccess: list?.checkAccess });
+    const { gen, spl, ...rest } = toBudgetListDataModel(list?.data);
+    return new BudgetListDataModel({
+      ...rest,
+      gen: gen.map((budget) => budget.copyWith({ isGeneralBudget: true })),
+      spl: spl.map((budget) => budget.copyWith({ isGeneralBudget: false })),
+      checkAccess: list?.checkAccess,
+    });
+  },
+  news(_: unknown, { gen, spl }: BudgetListDataModel) {
+    for (const { budgetId, balance } of [...gen, ...spl]) {
+      budgetUpdates.change(String(budgetId), { balance });
+    }
   },
 };
 
@@ -99,7 +113,8 @@ export const fetchBudgetListByAwardId = query({
   },
 });
 
-interface BudgetForm {
+/** What a budget's owner says about it. */
+export interface BudgetForm {
   readonly name: string;
   readonly description: string;
   /** Days such as "2024/03/05", or empty texts. */
@@ -118,13 +133,17 @@ const formData = (form: BudgetForm) => ({
   linked_awards: form.awardIds,
 });
 
-/** Like the two calls below, answers what to tell the user. */
+/** What came of a change. Where the service leaves out "success", its answer means that it was made. */
+const outcomeOf = (answer: { success?: number; message?: string } | undefined) =>
+  new AddPointsDomain({ message: answer?.message, success: answer && (answer.success ?? 1) });
+
 export const createBudget = mutation({
   tag: 'budget_mob',
   query: 'budget.mutation.add_budget_query',
   variables: (form: BudgetForm) => ({ add_data: { ...formData(form), is_company_budget: 0 } }),
   reply: BudgetCreateResponse,
-  result: (reply) => reply?.data?.addBudget?.message ?? '',
+  result: (reply) => outcomeOf(reply?.data?.addBudget),
+  news: () => budgetUpdates.reload(),
 });
 
 export const updateBudget = mutation({
@@ -134,15 +153,24 @@ export const updateBudget = mutation({
     update_data: { ...formData(form), budget_id: budgetId },
   }),
   reply: BudgetCreateResponse,
-  result: (reply) => reply?.data?.updateBudget?.message ?? '',
+  result: (reply) => outcomeOf(reply?.data?.updateBudget),
+  mayRepeat: true,
+  news: ({ budgetId }) => budgetUpdates.reload(String(budgetId)),
 });
+
+/** What was left in it is in the user's general budget. */
+export function budgetIsGone(budgetId: number | string): void {
+  budgetUpdates.remove(String(budgetId));
+  pointsMoved();
+}
 
 export const deleteBudget = mutation({
   tag: 'budget_mob',
   query: 'budget.mutation.delete_budget_query',
   variables: (budgetId: number | string) => ({ delete_data: byId(budgetId) }),
   reply: BudgetCreateResponse,
-  result: (reply) => reply?.data?.deleteBudget?.message ?? '',
+  result: (reply) => outcomeOf(reply?.data?.deleteBudget),
+  news: budgetIsGone,
 });
 
 const requestList = {
@@ -212,6 +240,12 @@ export const requestPointsFrom = mutation({
   }),
 });
 
+/** Nobody has to answer it any more, and it may have moved points. */
+export function requestIsAnswered(requestId: number): void {
+  budgetRequestUpdates.remove(String(requestId));
+  pointsMoved();
+}
+
 interface Approval {
   readonly requestId: number;
   /** The budget that gives the points. */
@@ -219,7 +253,6 @@ interface Approval {
   readonly points: number;
 }
 
-/** Like declining, answers what to tell the user. */
 export const approveBudgetRequest = mutation({
   tag: 'budget',
   query: 'budget.mutation.approve_budget_query',
@@ -231,7 +264,8 @@ export const approveBudgetRequest = mutation({
     },
   }),
   reply: ApproveBudgetRequestResponse,
-  result: (reply) => reply?.data?.approveBudgetRequest?.message ?? '',
+  result: (reply) => outcomeOf(reply?.data?.approveBudgetRequest),
+  news: ({ requestId }) => requestIsAnswered(requestId),
 });
 
 export const declineBudgetRequest = mutation({
@@ -241,5 +275,6 @@ export const declineBudgetRequest = mutation({
     decline_budgetreq_data: { budget_request_id: String(requestId), decline_reason: reason },
   }),
   reply: DeclinedBudgetRequestResponse,
-  result: (reply) => reply?.data?.declineBudgetRequest?.message ?? '',
+  result: (reply) => outcomeOf(reply?.data?.declineBudgetRequest),
+  news: ({ requestId }) => budgetRequestUpdates.remove(String(requestId)),
 });

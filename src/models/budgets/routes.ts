@@ -2,34 +2,31 @@ import { heldList, text, truth } from '#/core/records/fields';
 import { answers } from '#/models/answers';
 import type { AwardFilterItem } from '#/models/awards/records';
 import { given } from '#/models/given';
-import type { PointsShareSelection } from '#/models/points/records';
-import type { BudgetDomain, ShareBudgetCoOwnerDomain } from './records';
+import type { SuperAdminEmployeeDomain } from '#/models/people/records';
+import type { OpenBudget } from './openBudget';
+import type { BudgetDomain } from './records';
+
+/** Which budget a page is about. What is known of it already shows at once. */
+const budget = { budgetId: text(), known: given<OpenBudget>().optional() };
+
+/** These answer whether it was done: the page below has nothing left to do then. */
+const isDone = answers<true>();
 
 export const budgetRoutes = {
   budgetPage: {},
-  /** Without a budget it makes a new one. */
-  createBudgetPage: { budgetDomain: given<BudgetDomain>().optional() },
-  budgetDetailsPage: { isAdmin: truth(), gpbBalance: text(), budgetDomain: given<BudgetDomain>() },
-  budgetCoOwnerPage: {
-    shareBudgetCoOwnerDomain: given<ShareBudgetCoOwnerDomain>(),
-    budgetDomain: given<BudgetDomain>(),
-  },
+  createBudgetPage: {},
+  editBudgetPage: { budgetId: text(), ...isDone },
+  budgetDetailsPage: { budgetId: text(), listed: given<BudgetDomain>().optional() },
+  /** Somebody is named by their part of the budget. */
+  budgetCoOwnerPage: { ...budget, entityId: text(), ...isDone },
   budgetRequestsPage: {},
-  addPointsPage: {
-    budgetDomain: given<BudgetDomain>(),
-    isAdd: truth(),
-    shareBudgetCoOwner: given<ShareBudgetCoOwnerDomain>(),
-    comingKey: text(),
-  },
-  requestPointsPage: {
-    selectedEmployeeModel: given<PointsShareSelection>(),
-    isRequestingFromOwner: truth(),
-  },
-  sharePointsPage: { selectedEmployeeModel: given<PointsShareSelection>() },
-  sharePointsUserListPage: { selectedEmployeeModel: given<PointsShareSelection>() },
+  /** Fills the budget, or changes what a co-owner has of it. */
+  addPointsPage: { ...budget, entityId: text(), isAdd: truth().or(true), ...isDone },
+  requestPointsPage: { ...budget, ...isDone },
+  sharePointsUserListPage: budget,
+  sharePointsPage: { ...budget, receiver: given<SuperAdminEmployeeDomain>(), ...isDone },
   /** Answers with the awards that the budget is for. */
   awardListPage: {
-    awardList: heldList<AwardFilterItem>(),
     selectedAwardList: heldList<AwardFilterItem>(),
     ...answers<readonly AwardFilterItem[]>(),
   },

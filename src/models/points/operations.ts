@@ -1,7 +1,7 @@
 import { mutation, pagedQuery } from '#/core/operations/operation';
 import { toSuperAdminEmployeeDomain } from '#/models/people/records';
 import { SuperAdminResponseData } from '#/models/people/replies';
-import { pointUpdates } from './pointUpdates';
+import { pointsMoved } from './pointUpdates';
 import { AddPointsDomain, toAccountStatementDataModel } from './records';
 import {
   AccountStatementResponseData,
@@ -64,7 +64,7 @@ const pointsAdded = {
   result: (reply: AddPointsResponse | undefined) => {
     return new AddPointsDomain({ ...reply?.data?.addCoOwnerPoints });
   },
-  news: () => pointUpdates.reload(),
+  news: pointsMoved,
 };
 
 /** Gives points to a colleague or a co-owner, or takes them back from a co-owner. */
@@ -103,5 +103,5 @@ export const addPointsFromGeneralBudget = mutation({
   variables: (move: PointsMove) => ({ points_data: moveOf(move) }),
   reply: AddPointsFromOwnGPBudgetResponse,
   result: (reply) => new AddPointsDomain({ ...reply?.data?.addPointsFromOwnGeneralBudget }),
-  news: () => pointUpdates.reload(),
+  news: pointsMoved,
 });

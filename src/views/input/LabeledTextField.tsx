@@ -7,8 +7,12 @@ import {
 } from 'react';
 import styles from './LabeledTextField.module.css';
 
-/** Which keyboard a phone offers. Whole numbers take digits only, `multiline` grows to five lines. */
-type KeyboardKind = 'text' | 'multiline' | 'wholeNumber' | 'decimal' | 'email' | 'url' | 'tel';
+/**
+ * Which keyboard a phone offers. Whole numbers take digits only, amounts stand as they were typed, since
+ * "0.5" without its point is another one; `multiline` grows to five lines.
+ */
+type KeyboardKind =
+  'text' | 'multiline' | 'wholeNumber' | 'amount' | 'decimal' | 'email' | 'url' | 'tel';
 
 interface LabeledTextFieldProps {
   readonly ref?: Ref<HTMLInputElement & HTMLTextAreaElement>;
@@ -35,6 +39,7 @@ const INPUT_MODES = {
   text: 'text',
   multiline: 'text',
   wholeNumber: 'numeric',
+  amount: 'numeric',
   decimal: 'decimal',
   email: 'email',
   url: 'url',

@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import type { AwardFilterItem } from '#/models/awards/records';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import styles from './AwardChip.module.css';
+
+interface AwardChipProps {
+  readonly award: Pick<AwardFilterItem, 'name' | 'icon'>;
+  /** Something to press at its end. */
+  readonly children?: ReactNode;
+}
+
+/** An award that a budget may be spent on. */
+export const AwardChip = ({ award: { name, icon }, children }: AwardChipProps) => (
+  <span className={styles.chip}>
+    <AvatarImageView address={icon} name={name} size={24} />
+    <bdi className={styles.name}>{name}</bdi>
+    {children}
+  </span>
+);

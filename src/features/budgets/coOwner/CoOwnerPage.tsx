@@ -1,0 +1,66 @@
+import { addCircleOutline, personRemoveOutline, removeCircleOutline } from 'ionicons/icons';
+import { formatAmount } from '#/core/format/amounts';
+import { usePreference } from '#/core/preferences/usePreference';
+import { text } from '#/messages/text';
+import type { OpenBudget } from '#/models/budgets/openBudget';
+import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import type { Close, PageProps } from '#/navigation/pages/pageTable';
+import { ShareRow } from '../ShareRow';
+import { ActionCard } from './ActionCard';
+import styles from './CoOwnerPage.module.css';
+import { ShareFrame } from './ShareFrame';
+import { firstNameOf } from './share';
+import { useRemoveCoOwner } from './useRemoveCoOwner';
+
+/** What the owner of a budget can do about the part that a colleague has of it. */
+export const CoOwnerPage = ({ close, ...page }: PageProps<'budgetCoOwnerPage'>) => (
+  <ShareFrame {...page}>
+    {(share, budget) => <CoOwnerActions share={share} budget={budget} close={close} />}
+  </ShareFrame>
+);
+
+interface CoOwnerActionsProps {
+  readonly share: ShareBudgetCoOwnerDomain;
+  readonly budget: OpenBudget;
+  readonly close: Close<true>;
+}
+
+function CoOwnerActions({ share, budget, close }: CoOwnerActionsProps) {
+  const pointsName = usePreference('pointsName');
+  const name = firstNameOf(share);
+  const remove = useRemoveCoOwner(budget, share, () => close(true));
+  const adjust = async (isAdd: boolean) => {
+    const { entityId } = share;
+    const budgetId = String(budget.budgetId);
+    const page = AppRouteInfo.addPointsPage({ budgetId, entityId, isAdd, known: budget });
+    if (await appNavigator().push(page)) close();
+  };
+  return (
+    <>
+      <div className={styles.person}>
+        <ShareRow share={share} name={name} />
+      </div>
+      <h2 className={styles.question}>{text('what_do_want_budget', name)}</h2>
+      <ActionCard
+        icon={addCircleOutline}
+        title={text('add_budget')}
+        explanation={text('you_have_balance_share', formatAmount(budget.balance), pointsName)}
+        onPress={() => adjust(true)}
+      />
+      <ActionCard
+        icon={removeCircleOutline}
+        title={text('deduct_coins', pointsName)}
+        explanation={text('deduct_points_name_credited_budget', pointsName)}
+        onPress={() => adjust(false)}
+      />
+      <ActionCard
+        icon={personRemoveOutline}
+        title={text('remove_name_coowner', name)}
+        explanation={text('remove_name_coowner_description', name, pointsName)}
+        onPress={remove}
+      />
+    </>
+  );
+}

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { text } from '#/messages/text';
+import type { OpenBudget } from '#/models/budgets/openBudget';
+import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
+import { Wallet } from '#/views/art/Wallet';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { EmptyState } from '#/views/loading/EmptyState';
+import { QueryView } from '#/views/query/QueryView';
+import { useOpenBudget } from '../useOpenBudget';
+import styles from './ShareFrame.module.css';
+import { firstNameOf, shareIn } from './share';
+
+interface ShareFrameProps {
+  readonly budgetId: string;
+  readonly entityId: string;
+  readonly known: OpenBudget | undefined;
+  readonly children: (share: ShareBudgetCoOwnerDomain, budget: OpenBudget) => ReactNode;
+}
+
+/** The page of one co-owner's part of a budget, as long as they have one. */
+export function ShareFrame({ budgetId, entityId, known, children }: ShareFrameProps) {
+  const query = useOpenBudget(budgetId, known);
+  const share = query.value && shareIn(query.value, entityId);
+  return (
+    <AppScaffold
+      background="canvas"
+      topBar={<CommonAppBar title={share ? text('name_budget', firstNameOf(share)) : ''} />}
+    >
+      <QueryView query={query}>
+        {(budget) =>
+          share ? (
+            <div className={styles.page}>{children(share, budget)}</div>
+          ) : (
+            <EmptyState picture={<Wallet />} message={text('no_data')} />
+          )
+        }
+      </QueryView>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,62 @@
+import { addCircleOutline, chatboxEllipsesOutline, paperPlaneOutline } from 'ionicons/icons';
+import { usePreference } from '#/core/preferences/usePreference';
+import { text } from '#/messages/text';
+import type { OpenBudget } from '#/models/budgets/openBudget';
+import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { openSheet } from '#/navigation/openSheet';
+import type { Close } from '#/navigation/pages/pageTable';
+import { Icon } from '#/views/art/Icon';
+import { ActionNotAvailableView } from '#/views/popup/ActionNotAvailableView';
+import styles from './BudgetActions.module.css';
+import { firstAction, shareAction } from './budgetActions';
+
+interface BudgetActionsProps {
+  readonly budget: OpenBudget;
+  readonly close: Close;
+}
+
+/** How points come into the budget, and how they leave it. */
+export function BudgetActions({ budget, close }: BudgetActionsProps) {
+  const pointsName = usePreference('pointsName');
+  const first = firstAction(budget);
+  const share = shareAction(budget);
+  const icon = first.label === 'add_coins' ? addCircleOutline : chatboxEllipsesOutline;
+  const lead = (leadsTo: keyof typeof ways) => ways[leadsTo](budget, close);
+  return (
+    <div className={styles.actions}>
+      <button type="button" className={styles.action} onClick={() => lead(first.leadsTo)}>
+        <Icon icon={icon} />
+        {text(first.label, pointsName)}
+      </button>
+      <button type="button" className={styles.action} onClick={() => lead(share.leadsTo)}>
+        <Icon icon={paperPlaneOutline} flipRtl />
+        {share.label === 'share_coins' ? text(share.label, pointsName) : text(share.label)}
+      </button>
+    </div>
+  );
+}
+
+type Way = (budget: OpenBudget, close: Close) => unknown;
+
+const ways = {
+  async adding(known, close) {
+    const page = AppRouteInfo.addPointsPage({ budgetId: String(known.budgetId), known });
+    if (await appNavigator().push(page)) close();
+  },
+  async requesting(known, close) {
+    const page = AppRouteInfo.requestPointsPage({ budgetId: String(known.budgetId), known });
+    if (await appNavigator().push(page)) close();
+  },
+  sharing(known) {
+    const budgetId = String(known.budgetId);
+    return appNavigator().push(AppRouteInfo.sharePointsUserListPage({ budgetId, known }));
+  },
+  nothing: () => appNavigator().showErrorSnackBar(text('budget_does_not_point_share'), 4000),
+  waiting() {
+    const message = text('points_restricted_for_automated_budget');
+    const notice = { message, mainButtonTitle: text('ok') };
+    return appNavigator().showDialog(AppPopupInfo.alertDialog(notice));
+  },
+  website: () => openSheet((close) => <ActionNotAvailableView onClose={close} />),
+} satisfies Record<string, Way>;

@@ -1,0 +1,61 @@
+import { documentTextOutline } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { Wallet } from '#/views/art/Wallet';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { EmptyState } from '#/views/loading/EmptyState';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { QueryView } from '#/views/query/QueryView';
+import { useOpenBudget } from '../useOpenBudget';
+import { AboutCard } from './AboutCard';
+import { AwardsCard } from './AwardsCard';
+import { BalanceCard } from './BalanceCard';
+import { BudgetActions } from './BudgetActions';
+import styles from './BudgetDetailsPage.module.css';
+import { BudgetMenu } from './BudgetMenu';
+import { mayManage } from './budgetActions';
+import { CoOwnersCard } from './CoOwnersCard';
+import { ValidityCard } from './ValidityCard';
+
+/** One budget: what is left, what one can do with it, and what it is for. */
+export function BudgetDetailsPage({ budgetId, listed, close }: PageProps<'budgetDetailsPage'>) {
+  const query = useOpenBudget(budgetId);
+  const { name = '' } = query.value ?? listed ?? {};
+  const menu = query.value?.editable === 1 && <BudgetMenu budget={query.value} close={close} />;
+  return (
+    <AppScaffold
+      background="canvas"
+      topBar={<CommonAppBar title={name} action={menu} />}
+      onRefresh={query.reload}
+    >
+      <QueryView
+        query={query}
+        loading={
+          <div className={styles.cards}>
+            {listed && <BalanceCard balance={listed.balance} />}
+            <LoadingPlaceholderList tile="block" count={4} />
+          </div>
+        }
+      >
+        {(budget) =>
+          budget.budgetId === 0 ? (
+            <EmptyState picture={<Wallet />} message={text('no_data')} />
+          ) : (
+            <div className={styles.cards}>
+              <BalanceCard balance={budget.balance}>
+                <BudgetActions budget={budget} close={close} />
+              </BalanceCard>
+              {mayManage(budget) && <CoOwnersCard budget={budget} close={close} />}
+              <AboutCard icon={documentTextOutline} title={text('description')}>
+                <p dir="auto">{budget.description}</p>
+              </AboutCard>
+              <AwardsCard budget={budget} />
+              <ValidityCard budget={budget} />
+            </div>
+          )
+        }
+      </QueryView>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,36 @@
+import { IonButton } from '@ionic/react';
+import { createOutline, ellipsisVertical, trashOutline } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import type { OpenBudget } from '#/models/budgets/openBudget';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { chooseOption } from '#/navigation/chooseOption';
+import type { Close } from '#/navigation/pages/pageTable';
+import { Icon } from '#/views/art/Icon';
+import { useDeleteBudget } from './useDeleteBudget';
+
+interface BudgetMenuProps {
+  readonly budget: OpenBudget;
+  readonly close: Close;
+}
+
+/** What only those who own the budget do with it. */
+export function BudgetMenu({ budget, close }: BudgetMenuProps) {
+  const budgetId = String(budget.budgetId);
+  const remove = useDeleteBudget(budgetId, close);
+  const edit = async () => {
+    if (await appNavigator().push(AppRouteInfo.editBudgetPage({ budgetId }))) close();
+  };
+  const open = async () => {
+    const chosen = await chooseOption([
+      { label: 'edit_budget', icon: createOutline, act: edit },
+      { label: 'delete', icon: trashOutline, act: remove, isLast: true },
+    ]);
+    await chosen?.act();
+  };
+  return (
+    <IonButton aria-label={text('more_options')} onClick={open}>
+      <Icon slot="icon-only" icon={ellipsisVertical} />
+    </IonButton>
+  );
+}

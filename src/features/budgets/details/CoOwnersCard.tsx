@@ -1,0 +1,44 @@
+import { chevronDown } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import type { OpenBudget } from '#/models/budgets/openBudget';
+import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import type { Close } from '#/navigation/pages/pageTable';
+import { Icon } from '#/views/art/Icon';
+import { ShareRow } from '../ShareRow';
+import styles from './CoOwnersCard.module.css';
+
+interface CoOwnersCardProps {
+  readonly budget: OpenBudget;
+  readonly close: Close;
+}
+
+/** Who else gives away points of this budget. Whoever has made it is no co-owner. */
+export function CoOwnersCard({ budget, close }: CoOwnersCardProps) {
+  const coOwners = budget.shares.filter(({ isCreator }) => !isCreator);
+  const open = async ({ entityId }: ShareBudgetCoOwnerDomain) => {
+    const budgetId = String(budget.budgetId);
+    const page = AppRouteInfo.budgetCoOwnerPage({ budgetId, entityId, known: budget });
+    if (await appNavigator().push(page)) close();
+  };
+  return (
+    <details className={styles.card}>
+      <summary className={styles.title}>
+        {text('budget_coowners')}
+        <Icon icon={chevronDown} className={styles.arrow} />
+      </summary>
+      {coOwners.length === 0 && <p className={styles.nobody}>{text('budget_does_not_coowner')}</p>}
+      {coOwners.map((coOwner) => (
+        <button
+          key={coOwner.entityId}
+          type="button"
+          className={styles.coOwner}
+          onClick={() => open(coOwner)}
+        >
+          <ShareRow share={coOwner} name={coOwner.entityUser.name} />
+        </button>
+      ))}
+    </details>
+  );
+}

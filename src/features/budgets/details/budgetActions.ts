@@ -1,0 +1,28 @@
+import type { OpenBudget } from '#/models/budgets/openBudget';
+
+/** A company has budgets of its own, which several people look after. */
+const isCompanys = ({ isCompanyBudget }: OpenBudget) => isCompanyBudget === 2;
+
+/** Whether the user decides who shares the budget. */
+export const mayManage = (budget: OpenBudget): boolean =>
+  budget.editable === 1 && (!budget.isGeneralBudget || (isCompanys(budget) && budget.isAdmin));
+
+/** How points come into a budget: from the user's own, or from those who are asked for them. */
+export function firstAction(budget: OpenBudget) {
+  const { isGeneralBudget, isAdmin, editable, isAutomatedBudget } = budget;
+  const mayAdd = isGeneralBudget
+    ? isAdmin
+    : editable === 1 || (isCompanys(budget) && budget.isAdmin);
+  const label = mayAdd ? 'add_coins' : 'request_coins';
+  if (isAutomatedBudget === 1) return { label, leadsTo: 'waiting' } as const;
+  if (isGeneralBudget) return { label, leadsTo: mayAdd ? 'website' : 'sharing' } as const;
+  return { label, leadsTo: mayAdd ? 'adding' : 'requesting' } as const;
+}
+
+/** How points leave it. */
+export function shareAction(budget: OpenBudget) {
+  const isForCompany = isCompanys(budget) && budget.isAdmin && !budget.isGeneralBudget;
+  const label = isForCompany && budget.editable !== 1 ? 'share_points' : 'share_coins';
+  const isEmpty = !budget.isGeneralBudget && mayManage(budget) && budget.balance < 1;
+  return { label, leadsTo: isEmpty ? 'nothing' : 'sharing' } as const;
+}

@@ -1,0 +1,36 @@
+import { run } from '#/core/operations/run';
+import { useWork } from '#/core/state/useWork';
+import { text } from '#/messages/text';
+import { fetchOpenBudget } from '#/models/budgets/openBudget';
+import { budgetIsGone, deleteBudget } from '#/models/budgets/operations';
+import { appNavigator } from '#/navigation/appNavigator';
+import { confirm } from '#/navigation/confirm';
+import type { Close } from '#/navigation/pages/pageTable';
+
+/** Asks first; then the budget is gone, and with it the page that shows it. */
+export function useDeleteBudget(budgetId: string, close: Close): () => Promise<void> {
+  const remove = async () => {
+    const { message } = await run(deleteBudget, budgetId);
+    close();
+    appNavigator().showToast(message);
+  };
+  const findOut = async () => {
+    const isGone = (await fetchOpenBudget(budgetId)).budgetId === 0;
+    if (isGone) {
+      budgetIsGone(budgetId);
+      close();
+    }
+    return isGone;
+  };
+  const [start] = useWork(remove, { findOut, showLoading: true });
+  return async () => {
+    const isSure = await confirm({
+      title: text('areYouSure'),
+      message: text('delete_budget_alert_msg'),
+      mainButtonTitle: text('yes_delete'),
+      mainButtonColor: '#cf2a2a',
+      secondButtonTitle: text('cancel'),
+    });
+    if (isSure) await start();
+  };
+}

@@ -1,0 +1,61 @@
+import { IonButton, IonCheckbox } from '@ionic/react';
+import { useState } from 'react';
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import { fetchBudgetAwards } from '#/models/awards/operations';
+import type { AwardFilterItem } from '#/models/awards/records';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { NoResultView } from '#/views/loading/NoResultView';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { QueryView } from '#/views/query/QueryView';
+import styles from './AwardPickerPage.module.css';
+
+/** Which awards a budget can be spent on. */
+export function AwardPickerPage({ selectedAwardList, close }: PageProps<'awardListPage'>) {
+  const query = useQuery(fetchBudgetAwards, undefined);
+  const [chosen, choose] = useState(selectedAwardList);
+  const isChosen = ({ awardId }: AwardFilterItem) => chosen.some((one) => one.awardId === awardId);
+  const toggle = (award: AwardFilterItem) =>
+    choose(
+      isChosen(award)
+        ? chosen.filter(({ awardId }) => awardId !== award.awardId)
+        : [...chosen, award],
+    );
+  return (
+    <AppScaffold
+      topBar={<CommonAppBar title={text('award_list')} />}
+      bottomBar={
+        <div className={styles.end}>
+          <IonButton expand="block" onClick={() => close(chosen)}>
+            {text('select_award_cta')}
+          </IonButton>
+        </div>
+      }
+    >
+      <QueryView query={query} loading={<LoadingPlaceholderList tile="avatarAndLine" count={8} />}>
+        {(awards) => (
+          <>
+            {awards.length === 0 && <NoResultView list="awards" />}
+            {awards.map((award) => (
+              <IonCheckbox
+                key={award.awardId}
+                className={styles.award}
+                justify="space-between"
+                checked={isChosen(award)}
+                onIonChange={() => toggle(award)}
+              >
+                <span className={styles.label}>
+                  <AvatarImageView address={award.icon} name={award.name} size={32} />
+                  <bdi className={styles.name}>{award.name}</bdi>
+                </span>
+              </IonCheckbox>
+            ))}
+          </>
+        )}
+      </QueryView>
+    </AppScaffold>
+  );
+}

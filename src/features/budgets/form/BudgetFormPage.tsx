@@ -1,0 +1,81 @@
+import { useForm } from 'react-hook-form';
+import { useWork } from '#/core/state/useWork';
+import { text } from '#/messages/text';
+import type { AddPointsDomain } from '#/models/points/records';
+import { appNavigator } from '#/navigation/appNavigator';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { FormTextField } from '#/views/form/FormTextField';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { WorkButton } from '#/views/input/WorkButton';
+import { AwardsField } from './AwardsField';
+import styles from './BudgetFormPage.module.css';
+import type { BudgetEntries } from './budgetForm';
+import { ValidityFields } from './ValidityFields';
+
+interface BudgetFormPageProps {
+  readonly title: string;
+  /** Of the budget that is changed. */
+  readonly budgetName?: string;
+  readonly before: BudgetEntries;
+  readonly save: (entries: BudgetEntries) => Promise<AddPointsDomain>;
+  /** Looks whether it has arrived, where saving twice would be wrong. */
+  readonly isSaved?: (entries: BudgetEntries) => Promise<boolean>;
+  readonly onSaved: () => void;
+}
+
+/** What a budget is for, what it may be spent on, and until when. */
+export function BudgetFormPage(props: BudgetFormPageProps) {
+  const { title, budgetName, before, save, isSaved, onSaved } = props;
+  const { control, getValues, handleSubmit, formState } = useForm({ defaultValues: before });
+  useLeaveQuestion(formState.isDirty);
+
+  const send = async (entries: BudgetEntries) => {
+    const { message } = await save(entries);
+    onSaved();
+    if (message) appNavigator().showToast(message);
+  };
+  const findOut = async () => {
+    const hasArrived = await isSaved?.(getValues());
+    if (hasArrived) onSaved();
+    return hasArrived === true;
+  };
+  const [start, isSaving] = useWork(send, { findOut });
+  const submit = handleSubmit((entries) => start(entries));
+  return (
+    <AppScaffold
+      topBar={<CommonAppBar title={title} isClosing />}
+      bottomBar={
+        <div className={styles.end}>
+          <WorkButton expand="block" isRunning={isSaving} onClick={() => submit()}>
+            {text('save')}
+          </WorkButton>
+        </div>
+      }
+    >
+      <form className={styles.form} onSubmit={submit} noValidate>
+        <FormTextField
+          control={control}
+          name="name"
+          rules={{ required: text('error_budget_name') }}
+          label={text('budget_name')}
+          hint={text('budget_name_hint')}
+          maxLength={50}
+        />
+        <AwardsField control={control} />
+        <FormTextField
+          control={control}
+          name="description"
+          rules={{ required: text('error_budget_description') }}
+          label={text('budget_description_heading')}
+          hint={text('budget_desc_hint')}
+          helperText={text('budget_desc_detail')}
+          keyboard="multiline"
+          maxLength={1000}
+        />
+        <ValidityFields control={control} />
+        {budgetName && <p className={styles.note}>{text('unused_budget_expiry', budgetName)}</p>}
+      </form>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,28 @@
+import { run } from '#/core/operations/run';
+import { text } from '#/messages/text';
+import { budgetUpdates } from '#/models/budgets/budgetUpdates';
+import { findBudget } from '#/models/budgets/openBudget';
+import { createBudget } from '#/models/budgets/operations';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { BudgetFormPage } from './BudgetFormPage';
+import { type BudgetEntries, emptyForm, formOf } from './budgetForm';
+
+/** A new budget for something special. */
+export const CreateBudgetPage = ({ close }: PageProps<'createBudgetPage'>) => (
+  <BudgetFormPage
+    title={text('create_new_budget')}
+    before={emptyForm}
+    save={(entries) => run(createBudget, formOf(entries))}
+    isSaved={isThere}
+    onSaved={close}
+  />
+);
+
+/** Nobody describes two budgets in the same words. */
+async function isThere({ name, description }: BudgetEntries): Promise<boolean> {
+  const { listed } = await findBudget(
+    (budget) => budget.name === name && budget.description === description,
+  );
+  if (listed) budgetUpdates.reload();
+  return listed !== undefined;
+}

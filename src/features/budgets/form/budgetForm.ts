@@ -1,0 +1,35 @@
+import type { AwardFilterItem } from '#/models/awards/records';
+import type { BudgetForm } from '#/models/budgets/operations';
+import type { BudgetDomain } from '#/models/budgets/records';
+import { formatServerDate } from '#/views/format/dates';
+
+/** What stands in the form. Days are such as "2024-03-05". */
+export interface BudgetEntries extends Omit<BudgetForm, 'awardIds'> {
+  readonly awards: readonly AwardFilterItem[];
+}
+
+export const emptyForm: BudgetEntries = {
+  name: '',
+  description: '',
+  awards: [],
+  hasValidity: false,
+  startDate: '',
+  endDate: '',
+};
+
+export const entriesOf = (budget: BudgetDomain): BudgetEntries => ({
+  name: budget.name,
+  description: budget.description,
+  awards: budget.awardDataList,
+  hasValidity: budget.isDateValidity !== 0,
+  startDate: formatServerDate(budget.startDate, 'yyyy-MM-dd'),
+  endDate: formatServerDate(budget.endDate, 'yyyy-MM-dd'),
+});
+
+/** The backend parts the numbers of a day otherwise than browsers do. */
+export const formOf = ({ awards, startDate, endDate, ...rest }: BudgetEntries): BudgetForm => ({
+  ...rest,
+  startDate: startDate.replaceAll('-', '/'),
+  endDate: endDate.replaceAll('-', '/'),
+  awardIds: awards.map(({ awardId }) => awardId),
+});

@@ -1,0 +1,69 @@
+import { IonFabButton } from '@ionic/react';
+import { add } from 'ionicons/icons';
+import { useState } from 'react';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { text } from '#/messages/text';
+import { budgetRequestUpdates, budgetUpdates } from '#/models/budgets/budgetUpdates';
+import type { BudgetDomain } from '#/models/budgets/records';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { Icon } from '#/views/art/Icon';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { NoResultView } from '#/views/loading/NoResultView';
+import { BudgetRow } from './BudgetRow';
+import { budgetPages } from './budgetPages';
+import styles from './MyBudgetsPage.module.css';
+import { RequestsBanner } from './RequestsBanner';
+
+/** All that the user can give away, and who asks for some of it. */
+export function MyBudgetsPage() {
+  const [load] = useState(budgetPages);
+  const budgets = usePagedQuery(load, undefined, { follows: budgetUpdates });
+  const refresh = () => {
+    budgetRequestUpdates.reload();
+    return budgets.reload();
+  };
+  const create = () => void appNavigator().push(AppRouteInfo.createBudgetPage());
+  return (
+    <AppScaffold
+      background="canvas"
+      topBar={<CommonAppBar title={text('my_budgets')} />}
+      onRefresh={refresh}
+      floatingButton={
+        <IonFabButton aria-label={text('create_new_budget')} onClick={create}>
+          <Icon icon={add} />
+        </IonFabButton>
+      }
+    >
+      <RequestsBanner />
+      <div className={styles.budgets}>
+        <AppPagedListView
+          pagination={budgets}
+          keyOf={({ budgetId }) => budgetId}
+          loading={<LoadingPlaceholderList tile="block" count={6} />}
+          empty={<NoResultView list="budgetRequests" />}
+        >
+          {(budget, place) => (
+            <>
+              {budgets.items[place - 1]?.isGeneralBudget !== budget.isGeneralBudget && (
+                <h2 className={styles.kind}>{text(kindOf(budget))}</h2>
+              )}
+              <BudgetRow budget={budget} onPress={() => open(budget)} />
+            </>
+          )}
+        </AppPagedListView>
+      </div>
+    </AppScaffold>
+  );
+}
+
+const kindOf = ({ isGeneralBudget }: BudgetDomain) =>
+  isGeneralBudget ? 'general_purpose_budget' : 'special_purpose_budget';
+
+function open(listed: BudgetDomain): void {
+  const budgetId = String(listed.budgetId);
+  void appNavigator().push(AppRouteInfo.budgetDetailsPage({ budgetId, listed }));
+}

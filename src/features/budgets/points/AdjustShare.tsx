@@ -1,0 +1,65 @@
+import { formatAmount } from '#/core/format/amounts';
+import { run } from '#/core/operations/run';
+import { usePreference } from '#/core/preferences/usePreference';
+import { text } from '#/messages/text';
+import type { OpenBudget } from '#/models/budgets/openBudget';
+import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
+import { addPoints } from '#/models/points/operations';
+import type { Close, PageProps } from '#/navigation/pages/pageTable';
+import { ShareFrame } from '../coOwner/ShareFrame';
+import { firstNameOf, shareIn } from '../coOwner/share';
+import { AmountForm } from './AmountForm';
+import styles from './PointsPage.module.css';
+import { PointsSum } from './PointsSum';
+import { usePointsMove } from './usePointsMove';
+
+/** Gives a co-owner more of the budget, or takes some back. */
+export const AdjustShare = ({ isAdd, close, ...page }: PageProps<'addPointsPage'>) => (
+  <ShareFrame {...page}>
+    {(share, budget) => <ShareForm share={share} budget={budget} isAdd={isAdd} close={close} />}
+  </ShareFrame>
+);
+
+interface ShareFormProps {
+  readonly share: ShareBudgetCoOwnerDomain;
+  readonly budget: OpenBudget;
+  readonly isAdd: boolean;
+  readonly close: Close<true>;
+}
+
+function ShareForm({ share, budget, isAdd, close }: ShareFormProps) {
+  const pointsName = usePreference('pointsName');
+  const { entityId, entityUser } = share;
+  const { budgetId, general } = budget;
+  const sign = isAdd ? 1 : -1;
+  const [adjust, isAdjusting] = usePointsMove({
+    budgetId: String(budgetId),
+    send: (points) =>
+      run(addPoints, {
+        budgetId,
+        fromBudgetId: String(general.budgetId),
+        points: sign * points,
+        entityId,
+        userId: entityUser.employeeUserId,
+      }),
+    balanceIn: (now) => shareIn(now, entityId)?.balance ?? 0,
+    sign,
+    onMoved: () => close(true),
+  });
+  const max = Math.trunc(isAdd ? budget.balance : share.balance);
+  const question = isAdd ? 'how_many_add_points' : 'how_many_deduct_points';
+  return (
+    <div className={styles.card}>
+      <AmountForm
+        label={text(question, pointsName, firstNameOf(share))}
+        max={max}
+        limit={`${text('max_limit')} ${formatAmount(max)}`}
+        action={text(isAdd ? 'add_coins' : 'deduct_coins', pointsName)}
+        isSending={isAdjusting}
+        onSend={adjust}
+      >
+        {(points) => <PointsSum balance={share.balance} change={points} isAdding={isAdd} />}
+      </AmountForm>
+    </div>
+  );
+}

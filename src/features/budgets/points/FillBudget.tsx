@@ -1,0 +1,63 @@
+import { formatAmount } from '#/core/format/amounts';
+import { run } from '#/core/operations/run';
+import { usePreference } from '#/core/preferences/usePreference';
+import { text } from '#/messages/text';
+import { addPointsFromGeneralBudget } from '#/models/points/operations';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { QueryView } from '#/views/query/QueryView';
+import { useOpenBudget } from '../useOpenBudget';
+import { AmountForm } from './AmountForm';
+import styles from './PointsPage.module.css';
+import { PointsSum } from './PointsSum';
+import { usePointsMove } from './usePointsMove';
+
+type FillBudgetProps = Pick<PageProps<'addPointsPage'>, 'budgetId' | 'known' | 'close'>;
+
+/** Points that the user has for everyday thanks become those of a special budget. */
+export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
+  const pointsName = usePreference('pointsName');
+  const query = useOpenBudget(budgetId, known);
+  const { general } = query.value ?? {};
+  const [add, isAdding] = usePointsMove({
+    budgetId,
+    send: (points) =>
+      run(addPointsFromGeneralBudget, {
+        budgetId: Number(budgetId),
+        fromBudgetId: general ? String(general.budgetId) : '',
+        points,
+      }),
+    balanceIn: ({ balance }) => balance,
+    sign: 1,
+    onMoved: () => close(true),
+  });
+  const title = text('add_coins', pointsName);
+  return (
+    <AppScaffold topBar={<CommonAppBar title={title} />}>
+      <QueryView query={query}>
+        {({ name, balance, general }) => {
+          const most = formatAmount(general.balance);
+          return (
+            <div className={styles.page}>
+              <h2 className={styles.heading} dir="auto">
+                {name}
+              </h2>
+              <AmountForm
+                label={text('how_many_points_do_you_wish_to_send', pointsName)}
+                max={general.balance}
+                limit={`${text('max_limit')} ${most}`}
+                action={title}
+                isSending={isAdding}
+                onSend={add}
+              >
+                {(points) => <PointsSum balance={balance} change={points} isAdding />}
+              </AmountForm>
+              <p className={styles.note}>{text('note_budget_maximum', most, pointsName)}</p>
+            </div>
+          );
+        }}
+      </QueryView>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,30 @@
+import { decimalAmountText } from '#/core/format/amounts';
+import { text } from '#/messages/text';
+import styles from './PointsSum.module.css';
+
+interface PointsSumProps {
+  readonly balance: number;
+  readonly change: number;
+  readonly isAdding: boolean;
+}
+
+/** What there is, what comes or goes, and what there will be then. */
+export function PointsSum({ balance, change, isAdding }: PointsSumProps) {
+  const updated = isAdding ? balance + change : balance - change;
+  return (
+    <div className={styles.sum}>
+      <p className={styles.part}>
+        {text('current_points')}
+        <b className={styles.figure}>{decimalAmountText(balance)}</b>
+      </p>
+      <p className={styles.change}>
+        {isAdding ? '+' : '−'} {decimalAmountText(change)}
+      </p>
+      <p className={styles.change}>=</p>
+      <p className={styles.part}>
+        {text('updated')}
+        <b className={styles.figure}>{decimalAmountText(updated, { withoutSeparators: true })}</b>
+      </p>
+    </div>
+  );
+}

@@ -1,0 +1,58 @@
+import { formatAmount } from '#/core/format/amounts';
+import { fullNameOf } from '#/core/format/names';
+import { run } from '#/core/operations/run';
+import { usePreference } from '#/core/preferences/usePreference';
+import { text } from '#/messages/text';
+import { addPoints } from '#/models/points/operations';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { PersonRow } from '#/shared/people/PersonRow';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { QueryView } from '#/views/query/QueryView';
+import { useOpenBudget } from '../useOpenBudget';
+import { AmountForm } from './AmountForm';
+import styles from './PointsPage.module.css';
+import { usePointsMove } from './usePointsMove';
+
+/** How many points of a budget a colleague gets. */
+export function SharePointsPage({
+  budgetId,
+  known,
+  receiver,
+  close,
+}: PageProps<'sharePointsPage'>) {
+  const pointsName = usePreference('pointsName');
+  const query = useOpenBudget(budgetId, known);
+  const { employeeEntityId: entityId, employeeUserId: userId } = receiver;
+  const [share, isSharing] = usePointsMove({
+    budgetId,
+    send: (points) =>
+      run(addPoints, { budgetId, fromBudgetId: budgetId, points, entityId, userId }),
+    balanceIn: ({ balance }) => balance,
+    sign: -1,
+    onMoved: () => close(true),
+  });
+  return (
+    <AppScaffold topBar={<CommonAppBar title={text('enter_coins', pointsName)} />}>
+      <QueryView query={query}>
+        {({ balance }) => (
+          <div className={styles.page}>
+            <PersonRow
+              picture={receiver.profileImageDp}
+              name={fullNameOf(receiver)}
+              designation={receiver.employeeEmail}
+            />
+            <AmountForm
+              label={text('how_many_points_do_you_wish_to_send', pointsName)}
+              max={balance}
+              limit={text('you_can_maximum_coin', formatAmount(balance), pointsName)}
+              action={text('send')}
+              isSending={isSharing}
+              onSend={share}
+            />
+          </div>
+        )}
+      </QueryView>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,59 @@
+import { useId, useState } from 'react';
+import { formatAmount } from '#/core/format/amounts';
+import { run } from '#/core/operations/run';
+import { usePreference } from '#/core/preferences/usePreference';
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import { approveBudgetRequest, getSelectedBudgets } from '#/models/budgets/operations';
+import { QueryView } from '#/views/query/QueryView';
+import { AmountForm } from '../points/AmountForm';
+import { PayableBudget } from './PayableBudget';
+import type { RequestSheetProps } from './RequestSheet';
+import styles from './RequestSheet.module.css';
+import { useAnswer } from './useAnswer';
+
+/** From which budget the points come, and how many they are. */
+export function AcceptSheet({ request, close }: RequestSheetProps) {
+  const pointsName = usePreference('pointsName');
+  const budgets = useQuery(getSelectedBudgets, request.budgetId);
+  const [chosen, choose] = useState<number>();
+  const group = useId();
+  const requestId = request.budgetRequestId;
+  const [accept, isAccepting] = useAnswer(request, close, (budgetId: number, points: number) =>
+    run(approveBudgetRequest, { requestId, budgetId, points }),
+  );
+  return (
+    <div className={styles.sheet}>
+      <h2 className={styles.title}>{text('accept_budget_request')}</h2>
+      <QueryView query={budgets}>
+        {(payable) => {
+          const budget = payable.find(({ budgetId }) => budgetId === chosen) ?? payable[0];
+          if (!budget) return <p>{text('budget_does_not_point_share')}</p>;
+          return (
+            <>
+              <div role="radiogroup">
+                {payable.map((each) => (
+                  <PayableBudget
+                    key={each.budgetId}
+                    group={group}
+                    budget={each}
+                    isChosen={each === budget}
+                    onChoose={() => choose(each.budgetId)}
+                  />
+                ))}
+              </div>
+              <AmountForm
+                label={text('how_many_coin_wish_to_send', pointsName)}
+                max={budget.balance}
+                limit={text('you_can_maximum_coin', formatAmount(budget.balance), budget.name)}
+                action={text('send')}
+                isSending={isAccepting}
+                onSend={(points) => accept(budget.budgetId, points)}
+              />
+            </>
+          );
+        }}
+      </QueryView>
+    </div>
+  );
+}

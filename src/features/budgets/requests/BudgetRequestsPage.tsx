@@ -1,0 +1,45 @@
+import { run } from '#/core/operations/run';
+import { inOnePage } from '#/core/paging/inOnePage';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { text } from '#/messages/text';
+import { budgetRequestUpdates } from '#/models/budgets/budgetUpdates';
+import { getRequestsFromYou } from '#/models/budgets/operations';
+import { openSheet } from '#/navigation/openSheet';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { NoResultView } from '#/views/loading/NoResultView';
+import styles from './BudgetRequestsPage.module.css';
+import { RequesterRow } from './RequesterRow';
+import { RequestSheet } from './RequestSheet';
+
+const load = inOnePage(async () => (await run(getRequestsFromYou)).requestedFromYou);
+
+/** Who asks the user for points. */
+export function BudgetRequestsPage() {
+  const requests = usePagedQuery(load, undefined, { follows: budgetRequestUpdates });
+  return (
+    <AppScaffold
+      topBar={<CommonAppBar title={text('budget_requests')} />}
+      onRefresh={() => requests.reload()}
+    >
+      <AppPagedListView
+        pagination={requests}
+        keyOf={({ budgetRequestId }) => budgetRequestId}
+        loading={<LoadingPlaceholderList tile="avatarAndLine" />}
+        empty={<NoResultView list="budgetRequests" />}
+      >
+        {(request) => (
+          <button
+            type="button"
+            className={styles.request}
+            onClick={() => openSheet((close) => <RequestSheet request={request} close={close} />)}
+          >
+            <RequesterRow request={request} />
+          </button>
+        )}
+      </AppPagedListView>
+    </AppScaffold>
+  );
+}

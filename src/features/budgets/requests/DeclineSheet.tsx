@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { run } from '#/core/operations/run';
+import { text } from '#/messages/text';
+import { declineBudgetRequest } from '#/models/budgets/operations';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { LabeledTextField } from '#/views/input/LabeledTextField';
+import { WorkButton } from '#/views/input/WorkButton';
+import type { RequestSheetProps } from './RequestSheet';
+import styles from './RequestSheet.module.css';
+import { useAnswer } from './useAnswer';
+
+/** Whoever declines can say why. */
+export function DeclineSheet({ request, close }: RequestSheetProps) {
+  const [reason, setReason] = useState('');
+  useLeaveQuestion(reason !== '');
+  const requestId = request.budgetRequestId;
+  const [decline, isDeclining] = useAnswer(request, close, () =>
+    run(declineBudgetRequest, { requestId, reason }),
+  );
+  return (
+    <div className={styles.sheet}>
+      <h2 className={styles.title}>{text('decline_budget_request')}</h2>
+      <LabeledTextField
+        label={text('please_add_reason_for_declining')}
+        keyboard="multiline"
+        maxLength={250}
+        showCounter
+        value={reason}
+        onChange={setReason}
+      />
+      <WorkButton expand="block" color="danger" isRunning={isDeclining} onClick={() => decline()}>
+        {text('decline')}
+      </WorkButton>
+    </div>
+  );
+}

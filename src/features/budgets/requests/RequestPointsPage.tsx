@@ -1,0 +1,31 @@
+import { usePreference } from '#/core/preferences/usePreference';
+import { text } from '#/messages/text';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { QueryView } from '#/views/query/QueryView';
+import { useOpenBudget } from '../useOpenBudget';
+import { RequestForm } from './RequestForm';
+import styles from './RequestPointsPage.module.css';
+
+/** Asks the owner of a budget for more of it. */
+export function RequestPointsPage({ budgetId, known, close }: PageProps<'requestPointsPage'>) {
+  const pointsName = usePreference('pointsName');
+  const query = useOpenBudget(budgetId, known);
+  return (
+    <AppScaffold topBar={<CommonAppBar title={text('request_for_points', pointsName)} />}>
+      <QueryView query={query}>
+        {({ budgetOwner }) => (
+          <div className={styles.page}>
+            <p className={styles.notice}>
+              {text('request_sent_budget_owner')}
+              <bdi className={styles.owner}>{budgetOwner?.name}</bdi>.
+              {text('owner_solely_responsible')}
+            </p>
+            <RequestForm budgetId={budgetId} onSent={() => close(true)} />
+          </div>
+        )}
+      </QueryView>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,47 @@
+import { IonButton } from '@ionic/react';
+import { text } from '#/messages/text';
+import type { RequestedByYouModel } from '#/models/budgets/records';
+import { openSheet } from '#/navigation/openSheet';
+import type { Close } from '#/navigation/pages/pageTable';
+import { AcceptSheet } from './AcceptSheet';
+import { DeclineSheet } from './DeclineSheet';
+import { RequesterRow } from './RequesterRow';
+import styles from './RequestSheet.module.css';
+
+export interface RequestSheetProps {
+  readonly request: RequestedByYouModel;
+  readonly close: Close;
+}
+
+/** What somebody asks for, and the two answers to it. */
+export function RequestSheet({ request, close }: RequestSheetProps) {
+  const goOnWith = (Sheet: typeof AcceptSheet | typeof DeclineSheet) => {
+    close();
+    void openSheet((closeNext) => <Sheet request={request} close={closeNext} />);
+  };
+  return (
+    <div className={styles.sheet}>
+      <h2 className={styles.title}>{text('budget_request')}</h2>
+      <RequesterRow request={request} />
+      <div>
+        <h3 className={styles.label}>{text('reason_for_request')}</h3>
+        <p className={styles.reason} dir="auto">
+          {request.requestReason}
+        </p>
+      </div>
+      <div className={styles.answers}>
+        <IonButton expand="block" onClick={() => goOnWith(AcceptSheet)}>
+          {text('accept')}
+        </IonButton>
+        <IonButton
+          expand="block"
+          fill="outline"
+          color="danger"
+          onClick={() => goOnWith(DeclineSheet)}
+        >
+          {text('decline')}
+        </IonButton>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,28 @@
+import { run } from '#/core/operations/run';
+import { useWork } from '#/core/state/useWork';
+import { getRequestsFromYou, requestIsAnswered } from '#/models/budgets/operations';
+import type { RequestedByYouModel } from '#/models/budgets/records';
+import type { AddPointsDomain } from '#/models/points/records';
+import { appNavigator } from '#/navigation/appNavigator';
+import type { Close } from '#/navigation/pages/pageTable';
+
+/** Answers a request once: one that is no longer open has been answered. */
+export function useAnswer<Given extends readonly unknown[]>(
+  { budgetRequestId }: RequestedByYouModel,
+  close: Close,
+  send: (...given: Given) => Promise<AddPointsDomain>,
+) {
+  const answer = async (...given: Given) => {
+    const { message } = await send(...given);
+    close();
+    if (message) appNavigator().showNeutralSnackBar(message);
+  };
+  const findOut = async () => {
+    const { requestedFromYou } = await run(getRequestsFromYou);
+    if (requestedFromYou.some((open) => open.budgetRequestId === budgetRequestId)) return false;
+    requestIsAnswered(budgetRequestId);
+    close();
+    return true;
+  };
+  return useWork(answer, { findOut });
+}

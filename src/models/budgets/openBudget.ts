@@ -1,0 +1,55 @@
+import { run } from '#/core/operations/run';
+import { list, nested, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { getBudgetCoOwners, getBudgetList, getSpecificBudget } from './operations';
+import { BudgetDomain, ShareBudgetCoOwnerDomain } from './records';
+
+/** A budget with all that its pages show. The one that doesn't exist has the id 0. */
+export class OpenBudget extends record('OpenBudget', {
+  ...BudgetDomain.fields,
+  /** Who has a part of it, its owner among them. */
+  shares: list(ShareBudgetCoOwnerDomain),
+  /** The user looks after the company's budgets. */
+  isAdmin: truth(),
+  /** What the user has for everyday thanks. */
+  general: nested(BudgetDomain),
+}) {}
+
+/**
+ * Only the list knows how much is left for the user, and only the details know what they may do. What
+ * one has for everyday thanks has no details.
+ */
+export async function fetchOpenBudget(budgetId: string): Promise<OpenBudget> {
+  const { listed, isAdmin, general } = await findBudget(
+    (budget) => String(budget.budgetId) === budgetId,
+  );
+  const known = { ...listed, isAdmin, general };
+  if (!listed || listed.isGeneralBudget) return new OpenBudget(known);
+
+  const [details, shares] = await Promise.all([
+    run(getSpecificBudget, budgetId),
+    run(getBudgetCoOwners, budgetId),
+  ]);
+  if (!details.budgetId) return new OpenBudget({ ...known, shares });
+  const { name, description, startDate, endDate, isDateValidity } = details;
+  const { editable, budgetOwner, awardDataList } = details;
+  return new OpenBudget({
+    ...known,
+    ...{ name, description, startDate, endDate, isDateValidity },
+    ...{ editable, budgetOwner, awardDataList, shares },
+  });
+}
+
+/** Goes through the user's budgets until one fits. */
+export async function findBudget(fits: (budget: BudgetDomain) => boolean) {
+  const first = await run(getBudgetList, 0);
+  let listed = [...first.gen, ...first.spl].find(fits);
+  let { length: offset } = first.spl;
+  for (let isMore = offset > 0; isMore && !listed; ) {
+    const { spl } = await run(getBudgetList, offset);
+    listed = spl.find(fits);
+    offset += spl.length;
+    isMore = spl.length > 0;
+  }
+  return { listed, isAdmin: first.checkAccess, general: first.gen[0] };
+}
