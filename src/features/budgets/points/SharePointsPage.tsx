@@ -37,11 +37,13 @@ export function SharePointsPage({
       <QueryView query={query}>
         {({ balance }) => (
           <div className={styles.page}>
-            <PersonRow
-              picture={receiver.profileImageDp}
-              name={fullNameOf(receiver)}
-              designation={receiver.employeeEmail}
-            />
+            <div className={styles.person}>
+              <PersonRow
+                picture={receiver.profileImageDp}
+                name={fullNameOf(receiver)}
+                designation={receiver.employeeEmail}
+              />
+            </div>
             <AmountForm
               label={text('how_many_points_do_you_wish_to_send', pointsName)}
               max={balance}

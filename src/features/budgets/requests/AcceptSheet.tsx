@@ -31,7 +31,7 @@ export function AcceptSheet({ request, close }: RequestSheetProps) {
           if (!budget) return <p>{text('budget_does_not_point_share')}</p>;
           return (
             <>
-              <div role="radiogroup">
+              <div role="radiogroup" className={`ion-content-scroll-host ${styles.budgets}`}>
                 {payable.map((each) => (
                   <PayableBudget
                     key={each.budgetId}

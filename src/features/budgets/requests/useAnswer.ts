@@ -1,5 +1,6 @@
 import { run } from '#/core/operations/run';
 import { useWork } from '#/core/state/useWork';
+import { budgetRequestUpdates } from '#/models/budgets/budgetUpdates';
 import { getRequestsFromYou, requestIsAnswered } from '#/models/budgets/operations';
 import type { RequestedByYouModel } from '#/models/budgets/records';
 import type { AddPointsDomain } from '#/models/points/records';
@@ -24,5 +25,5 @@ export function useAnswer<Given extends readonly unknown[]>(
     close();
     return true;
   };
-  return useWork(answer, { findOut });
+  return useWork(answer, { findOut, onError: () => budgetRequestUpdates.reload() });
 }
