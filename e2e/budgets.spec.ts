@@ -1,0 +1,181 @@
+import type { Page } from '@playwright/test';
+import { expect, maya, test, tomas } from './frame/journey';
+import { signIn } from './frame/signIn';
+
+// Two people sign in, and look at the same budget in turn.
+test.describe.configure({ timeout: 90_000 });
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
+const amount = (page: Page) => page.getByPlaceholder('Eg 100').last();
+const given = 'budget.mutation.add_points_query';
+
+async function openBudgets(page: Page, account: typeof maya): Promise<void> {
+  await page.goto('/home/budget');
+  await signIn(page, account);
+  await expect(page.getByRole('heading', { name: 'My Budgets' })).toBeVisible();
+}
+
+async function openBudget(page: Page, name: RegExp): Promise<void> {
+  await button(page, name).click();
+  await expect(button(page, 'Share Point(s)')).toBeVisible();
+}
+
+/** What the page on top says that is left. */
+const left = (page: Page) => page.getByText(/^[\d,]+ Point\(s\)$/).last();
+
+async function chooseColleague(page: Page, name: string): Promise<void> {
+  await button(page, 'Share Point(s)').click();
+  await page.getByLabel('Search').last().fill(name);
+  await page.getByRole('radio', { name }).click();
+  await button(page, 'Next').click();
+}
+
+test('every budget can be reached; after a look at one the list is where it was, with what is left', async ({
+  page,
+}) => {
+  await openBudgets(page, maya);
+  const last = button(page, /^Photo of the month/);
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(last).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await expect(last).toContainText('60');
+  const place = await last.boundingBox();
+
+  await openBudget(page, /^Photo of the month/);
+  await chooseColleague(page, 'Vikram Nair');
+  await amount(page).fill('15');
+  await button(page, 'Send').click();
+  await expect(left(page)).toHaveText('45 Point(s)');
+  await page.goBack();
+  await expect(last).toContainText('45');
+  expect(await last.boundingBox()).toEqual(place);
+});
+
+test('an amount that can’t be given is told at its field, and nothing is sent', async ({
+  page,
+  company,
+}) => {
+  await openBudgets(page, maya);
+  await openBudget(page, /^Awards, Product and Design/);
+  await chooseColleague(page, 'Vikram Nair');
+  const problem = page.getByRole('alert');
+  await button(page, 'Send').click();
+  await expect(problem).toHaveText('Please enter a whole number above 0');
+  for (const typed of ['0', '0.5', '1e2', '-5', 'five']) {
+    await amount(page).fill(typed);
+    await expect(amount(page)).toHaveValue(typed);
+    await button(page, 'Send').click();
+    await expect(problem).toHaveText('Please enter a whole number above 0');
+  }
+  await amount(page).fill('900');
+  await button(page, 'Send').click();
+  await expect(problem).toHaveText('You can give maximum 500 Point(s)');
+  const sent = async () => (await company.received()).filter(({ query }) => query === given).length;
+  expect(await sent()).toBe(0);
+
+  await amount(page).fill('500');
+  // An impatient finger gives nothing twice.
+  await button(page, 'Send').dblclick();
+  await expect(left(page)).toHaveText('0 Point(s)');
+  expect(await sent()).toBe(1);
+});
+
+test('a co-owner gets points, returns some and is removed, and both people see the same', async ({
+  page,
+  browser,
+}) => {
+  const colleague = await browser.newPage();
+  await openBudgets(page, maya);
+  await openBudgets(colleague, tomas);
+  const budget = /^Launch thank-yous/;
+  const theirs = button(colleague, budget);
+  await expect(button(page, budget)).toContainText('2450');
+  await expect(theirs).toContainText('400');
+
+  const openCoOwner = async () => {
+    await page.getByText('Budget Co-Owners').click();
+    await button(page, /^Tomás Ribeiro/).click();
+  };
+  await openBudget(page, budget);
+  await openCoOwner();
+  await button(page, /^Add Budget/).click();
+  await amount(page).fill('50');
+  await button(page, 'Add Point(s)').click();
+  await expect(left(page)).toHaveText('2,400 Point(s)');
+  await expect(button(page, /^Tomás Ribeiro/)).toContainText('450');
+
+  await button(page, /^Tomás Ribeiro/).click();
+  await button(page, /^Deduct Point/).click();
+  await amount(page).fill('150');
+  await button(page, 'Deduct Point(s)').click();
+  await expect(left(page)).toHaveText('2,550 Point(s)');
+  await colleague.reload();
+  await expect(theirs).toContainText('300');
+
+  await button(page, /^Tomás Ribeiro/).click();
+  await button(page, /^Remove Tomás/).click();
+  await button(page, 'Yes, Remove Tomás').click();
+  await expect(button(page, budget)).toContainText('2850');
+  await colleague.reload();
+  await expect(colleague.getByText('Everyday thanks')).toBeVisible();
+  await expect(theirs).toBeHidden();
+});
+
+test('who asks for points gets them from the budget that the owner chooses', async ({
+  page,
+  browser,
+}) => {
+  const colleague = await browser.newPage();
+  await openBudgets(colleague, tomas);
+  await openBudget(colleague, /^Bug hunt/);
+  await button(colleague, 'Request Point(s)').click();
+  await colleague.getByLabel(/Mention your reason/).fill('Three more hunters have joined.');
+  await button(colleague, 'Send').click();
+  await expect(colleague.getByText('Your request is on its way.')).toBeVisible();
+
+  await openBudgets(page, maya);
+  await button(page, /^You have budget requests/).click();
+  await page
+    .getByRole('button', { name: /^Tomás Ribeiro/ })
+    .first()
+    .click();
+  await expect(page.getByText('Three more hunters have joined.')).toBeVisible();
+  await button(page, 'Accept').click();
+  await page.getByRole('radio', { name: /^Research week/ }).click();
+  await amount(page).fill('601');
+  await expect(page.getByRole('alert')).toHaveText('You can give maximum 600 Research week');
+  await amount(page).fill('100');
+  await button(page, 'Send').click();
+  await expect(page.getByText('The points are on their way.')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Tomás Ribeiro/ })).toHaveCount(1);
+  await page.goBack();
+  await expect(button(page, /^Research week/)).toContainText('500');
+
+  await colleague.reload();
+  await expect(button(colleague, /^Bug hunt/)).toContainText('1300');
+});
+
+test('when nobody knows whether points have gone, the balance tells, and they go only once', async ({
+  page,
+  company,
+}) => {
+  await openBudgets(page, maya);
+  await openBudget(page, /^Buddies/);
+  await chooseColleague(page, 'Vikram Nair');
+  await amount(page).fill('100');
+  await company.trouble({ [given]: { lose: 'reply', times: 1 } });
+  await button(page, 'Send').click();
+  await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
+  await expect(page.getByText('You can give maximum 250 Point(s)')).toBeAttached();
+  await button(page, 'Try Again').click();
+  await expect(left(page)).toHaveText('250 Point(s)');
+
+  await chooseColleague(page, 'Vikram Nair');
+  await amount(page).fill('100');
+  await company.trouble({ [given]: { lose: 'request', times: 1 } });
+  await button(page, 'Send').click();
+  await button(page, 'Try Again').click();
+  await expect(left(page)).toHaveText('150 Point(s)');
+});
