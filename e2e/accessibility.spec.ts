@@ -42,7 +42,8 @@ test('everybody can use every page that has an address', async ({ page }) => {
   await expect(page).toHaveURL(/post/);
   const [, , groupId = '', , postId = ''] = new URL(page.url()).pathname.split('/');
   /** What stands for the names in addresses. A page that needs another joins by adding it. */
-  const ids: Readonly<Record<string, string>> = { groupId, postId };
+  const { budgetId, entityId } = await (await page.request.get('/__company/examples')).json();
+  const ids: Readonly<Record<string, string>> = { groupId, postId, budgetId, entityId };
 
   const addresses = Object.values(routes)
     .filter((entry) => (entry.page as unknown) !== notBuiltYet)

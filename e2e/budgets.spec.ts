@@ -26,7 +26,7 @@ const left = (page: Page) => page.getByText(/^[\d,]+ Point\(s\)$/).last();
 
 async function chooseColleague(page: Page, name: string): Promise<void> {
   await button(page, 'Share Point(s)').click();
-  await page.getByLabel('Search').last().fill(name);
+  await page.getByRole('textbox', { name: 'Search' }).fill(name);
   await page.getByRole('radio', { name }).click();
   await button(page, 'Next').click();
 }
@@ -41,7 +41,7 @@ test('every budget can be reached; after a look at one the list is where it was,
     await expect(last).toBeInViewport({ timeout: 200 });
   }).toPass();
   await expect(last).toContainText('60');
-  const place = await last.boundingBox();
+  const place = (await last.boundingBox())?.y;
 
   await openBudget(page, /^Photo of the month/);
   await chooseColleague(page, 'Vikram Nair');
@@ -50,7 +50,7 @@ test('every budget can be reached; after a look at one the list is where it was,
   await expect(left(page)).toHaveText('45 Point(s)');
   await page.goBack();
   await expect(last).toContainText('45');
-  expect(await last.boundingBox()).toEqual(place);
+  expect((await last.boundingBox())?.y).toBe(place);
 });
 
 test('an amount that can’t be given is told at its field, and nothing is sent', async ({
@@ -72,7 +72,8 @@ test('an amount that can’t be given is told at its field, and nothing is sent'
   await amount(page).fill('900');
   await button(page, 'Send').click();
   await expect(problem).toHaveText('You can give maximum 500 Point(s)');
-  const sent = async () => (await company.received()).filter(({ query }) => query === given).length;
+  const sent = async () =>
+    (await company.received()).filter(({ operation }) => operation === given).length;
   expect(await sent()).toBe(0);
 
   await amount(page).fill('500');

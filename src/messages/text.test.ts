@@ -18,6 +18,8 @@ test.each([
   ['zh', 'zh', () => text('work_anniversary_list_title', 5, 'ACME'), '在 ACME 完成 5 年'],
   ['en', 'en', () => text('balance', '{2}', '$&'), 'Balance: {2} $&'],
   ['pt', 'pt', () => text('add_coins', ''), 'Adicionar '],
+  // Points are called "Point(s)" already.
+  ['fr', 'fr', () => text('add_coins', 'Point(s)'), 'Ajouter Point(s)'],
 ])('%s is served as %s: case %#', async (locale, tag, read, expected) => {
   await AppMessages.load(locale);
   expect([AppMessages.current.tag, read()]).toEqual([tag, expected]);

@@ -8,7 +8,11 @@ import { englishTable, type MessageKey } from './table';
 export function text(key: MessageKey, ...values: readonly (string | number)[]): string {
   const { direction, texts } = AppMessages.current;
   const template = texts[key] ?? inItsDirection(englishTable[key], direction);
-  return template.replace(/\{([12])\}/g, (hole, position) => String(values[position - 1] ?? hole));
+  return template.replace(/\{([12])\}(\(s\))?/g, (hole, position, ending = '') => {
+    const value = String(values[position - 1] ?? hole);
+    // The name of a company's points has it already.
+    return value.endsWith('(s)') ? value : value + ending;
+  });
 }
 
 /** On a page that runs the other way, English would have its last full stop in front. */

@@ -1,5 +1,6 @@
 import { preferences } from '#/core/preferences/preferences';
 import { text } from '#/messages/text';
+import { accessRights } from '#/models/access/accessRights';
 import { may } from '#/models/access/may';
 import { BottomTab } from '#/models/enumerations';
 import { AppRouteInfo } from '#/models/navigation';
@@ -112,7 +113,9 @@ function decoded(base64: string): string | undefined {
   }
 }
 
-function openBudgets({ rest }: Place): void {
+async function openBudgets({ rest }: Place): Promise<void> {
+  // Whoever has just signed in is here before anybody knows what they may see.
+  if (!preferences().get('are_rights_known')) await accessRights().refresh();
   const isRequest = /pending-budget-request-list|approve-budget-request/.test(rest[0] ?? '');
   if (isRequest && may('budgets')) push(AppRouteInfo.budgetRequestsPage());
   else if (may('openBudgets')) {

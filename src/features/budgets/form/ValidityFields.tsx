@@ -15,6 +15,7 @@ export function ValidityFields({ control }: { readonly control: BudgetControl })
   return (
     <div className={styles.validity}>
       <IonCheckbox
+        className={styles.choice}
         labelPlacement="end"
         justify="start"
         checked={field.value}

@@ -4,18 +4,17 @@ import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { budgetRequestUpdates } from '#/models/budgets/budgetUpdates';
 import { getBudgetRequestList } from '#/models/budgets/operations';
-import { GetBudgetRequestListDataModel } from '#/models/budgets/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
+import { NextPageError } from '#/views/list/states';
 import styles from './RequestsBanner.module.css';
-
-const none = new GetBudgetRequestListDataModel();
 
 /** Somebody waits for points. */
 export function RequestsBanner() {
-  const { value, reload } = useQuery(getBudgetRequestList, undefined, { known: none });
+  const { value, isLoading, reload } = useQuery(getBudgetRequestList, undefined);
   useFollow(budgetRequestUpdates, { remove: reload, reload });
+  if (!value && !isLoading) return <NextPageError onRetry={reload} />;
   if (!value?.totalFromYou) return null;
   return (
     <button

@@ -23,7 +23,9 @@ export function PointsSum({ balance, change, isAdding }: PointsSumProps) {
       <p className={styles.change}>=</p>
       <p className={styles.part}>
         {text('updated')}
-        <b className={styles.figure}>{decimalAmountText(updated, { withoutSeparators: true })}</b>
+        <b className={styles.figure}>
+          {decimalAmountText(updated, { withoutSeparators: change > 0 })}
+        </b>
       </p>
     </div>
   );
