@@ -34,21 +34,16 @@ test('everybody can use every page that has an address', async ({ page }) => {
   await page.goto('/');
   await expectNoProblem(page, 'welcome');
   await signIn(page, maya);
-  await page
-    .getByRole('article')
-    .first()
-    .getByRole('button', { name: /comment/i })
-    .click();
-  await expect(page).toHaveURL(/post/);
-  const [, , groupId = '', , postId = ''] = new URL(page.url()).pathname.split('/');
-  /** What stands for the names in addresses. A page that needs another joins by adding it. */
-  const { budgetId, entityId } = await (await page.request.get('/__company/examples')).json();
-  const ids: Readonly<Record<string, string>> = { groupId, postId, budgetId, entityId };
+  await expect(page.getByRole('article').first()).toBeVisible();
+  /** What stands for the names in addresses. */
+  const examples: Readonly<Record<string, string>> = await (
+    await page.request.get('/__company/examples')
+  ).json();
 
   const addresses = Object.values(routes)
     .filter((entry) => (entry.page as unknown) !== notBuiltYet)
     .flatMap(({ address = [] }) => (typeof address === 'string' ? address : Object.keys(address)))
-    .map((address) => address.replace(/:(\w+)/g, (name, id) => ids[id] ?? name))
+    .map((address) => address.replace(/:(\w+)/g, (name, id) => examples[id] ?? name))
     .filter((address) => !address.includes(':'));
   expect(addresses.length).toBeGreaterThan(8);
   for (const address of addresses) {
