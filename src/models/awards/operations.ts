@@ -1,13 +1,12 @@
 import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
 import { run } from '#/core/operations/run';
-import { budgetUpdates } from '#/models/budgets/budgetUpdates';
 import { postUpdates } from '#/models/feed/postUpdates';
 import {
   toSuperAdminEmployeeDomain,
   toSuperAdminEmployeeDomainFromApprover,
 } from '#/models/people/records';
 import { SuperAdminResponseData } from '#/models/people/replies';
-import { pointUpdates } from '#/models/points/pointUpdates';
+import { pointsMoved } from '#/models/points/pointUpdates';
 import { type Approval, approvalText, type Decision, declineText } from './decision';
 import { nominationUpdates } from './nominationUpdates';
 import {
@@ -99,8 +98,7 @@ export const approveNomination = mutation({
     decided(nomination);
     if (budgetId === undefined) return;
     // The last level has paid, and everybody reads of it.
-    budgetUpdates.reload(String(budgetId));
-    pointUpdates.reload();
+    pointsMoved();
     postUpdates.reload(nomination.groupId);
   },
 });

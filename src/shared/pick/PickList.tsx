@@ -8,17 +8,8 @@ import { text } from '#/messages/text';
 import { SearchField } from '#/views/input/SearchField';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { type Choice, ChoiceRow } from './ChoiceRow';
 import styles from './PickList.module.css';
-
-/** One thing to choose. */
-export interface Choice {
-  readonly id: string;
-  readonly name: string;
-  readonly detail: string;
-  /** For colleagues; an empty one shows their initials. */
-  readonly picture?: string;
-}
 
 export interface PickListProps {
   /** All there is to choose from. */
@@ -38,7 +29,7 @@ export function PickList({ load, onPick, onClose, ...before }: PickListProps) {
   const count = useObservable(choices.list, ({ items }) => items.length);
   const isLong = search.typed !== '' || count > SEEN_AT_ONCE;
   const [chosen, setChosen] = useState(before.chosen);
-  const name = useId();
+  const group = useId();
   const pick = (choice: Choice) => {
     setChosen(choice);
     onPick(choice);
@@ -57,22 +48,12 @@ export function PickList({ load, onPick, onClose, ...before }: PickListProps) {
           loading={<LoadingPlaceholderList tile="avatarAndLine" count={5} />}
         >
           {(choice) => (
-            <label className={styles.choice}>
-              {choice.picture !== undefined && (
-                <AvatarImageView address={choice.picture} name={choice.name} size={40} />
-              )}
-              <span className={styles.about}>
-                <bdi className={styles.name}>{choice.name}</bdi>
-                <bdi className={styles.detail}>{choice.detail}</bdi>
-              </span>
-              <input
-                type="radio"
-                name={name}
-                className={styles.mark}
-                checked={choice.id === chosen?.id}
-                onChange={() => pick(choice)}
-              />
-            </label>
+            <ChoiceRow
+              {...choice}
+              group={group}
+              isChosen={choice.id === chosen?.id}
+              onChoose={() => pick(choice)}
+            />
           )}
         </AppPagedListView>
       </div>

@@ -1,7 +1,7 @@
 import { chevronForward } from 'ionicons/icons';
 import { text } from '#/messages/text';
+import type { Choice } from '#/shared/pick/ChoiceRow';
 import { openPicker } from '#/shared/pick/openPicker';
-import type { Choice } from '#/shared/pick/PickList';
 import { Icon } from '#/views/art/Icon';
 import styles from './ChoiceField.module.css';
 import type { ChoiceToMake } from './choices';

@@ -7,7 +7,7 @@ import { nominationUpdates } from '#/models/awards/nominationUpdates';
 import type { NominationDetailsDomain } from '#/models/awards/records';
 import type { Close } from '#/navigation/pages/pageTable';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
-import type { Choice } from '#/shared/pick/PickList';
+import type { Choice } from '#/shared/pick/ChoiceRow';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
 import { WorkButton } from '#/views/input/WorkButton';
 import { ChoiceField } from './ChoiceField';

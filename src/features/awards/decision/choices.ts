@@ -7,7 +7,7 @@ import { fetchNextLevelApprovers, fetchSuperAdmins } from '#/models/awards/opera
 import type { NominationDetailsDomain } from '#/models/awards/records';
 import { fetchBudgetListByAwardId } from '#/models/budgets/operations';
 import type { SuperAdminEmployeeDomain } from '#/models/people/records';
-import type { Choice } from '#/shared/pick/PickList';
+import type { Choice } from '#/shared/pick/ChoiceRow';
 import { type DecisionKind, neededForApproval } from './decisions';
 
 /** Something that a decision names besides the reason. */

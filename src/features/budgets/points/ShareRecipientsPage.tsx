@@ -8,6 +8,7 @@ import type { SuperAdminEmployeeDomain } from '#/models/people/records';
 import { getEmployeeList } from '#/models/points/operations';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { ChoiceRow } from '#/shared/pick/ChoiceRow';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -15,7 +16,6 @@ import { SearchField } from '#/views/input/SearchField';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
-import { ColleagueChoice } from './ColleagueChoice';
 import styles from './ShareRecipientsPage.module.css';
 
 /** Who gets points of a budget. The choice stays while one searches on. */
@@ -59,11 +59,11 @@ export function ShareRecipientsPage({
         empty={<NoResultView list="pointsSharing" />}
       >
         {(colleague) => (
-          <ColleagueChoice
+          <ChoiceRow
             group={group}
             picture={colleague.profileImageDp}
             name={fullNameOf(colleague)}
-            email={colleague.employeeEmail}
+            detail={colleague.employeeEmail}
             isChosen={colleague.employeeUserId === receiver?.employeeUserId}
             onChoose={() => choose(colleague)}
           />

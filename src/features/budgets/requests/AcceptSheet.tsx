@@ -5,9 +5,9 @@ import { usePreference } from '#/core/preferences/usePreference';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { approveBudgetRequest, getSelectedBudgets } from '#/models/budgets/operations';
+import { ChoiceRow } from '#/shared/pick/ChoiceRow';
 import { QueryView } from '#/views/query/QueryView';
 import { AmountForm } from '../points/AmountForm';
-import { PayableBudget } from './PayableBudget';
 import type { RequestSheetProps } from './RequestSheet';
 import styles from './RequestSheet.module.css';
 import { useAnswer } from './useAnswer';
@@ -33,10 +33,11 @@ export function AcceptSheet({ request, close }: RequestSheetProps) {
             <>
               <div role="radiogroup" className={`ion-content-scroll-host ${styles.budgets}`}>
                 {payable.map((each) => (
-                  <PayableBudget
+                  <ChoiceRow
                     key={each.budgetId}
                     group={group}
-                    budget={each}
+                    name={each.name}
+                    detail={`${each.balance} ${text('point_text')}`}
                     isChosen={each === budget}
                     onChoose={() => choose(each.budgetId)}
                   />

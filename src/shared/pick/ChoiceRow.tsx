@@ -1,0 +1,38 @@
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import styles from './ChoiceRow.module.css';
+
+/** One thing to choose. */
+export interface Choice {
+  readonly id: string;
+  readonly name: string;
+  readonly detail: string;
+  /** For colleagues; an empty one shows their initials. */
+  readonly picture?: string;
+}
+
+interface ChoiceRowProps extends Omit<Choice, 'id'> {
+  /** What the choices of one question have in common. */
+  readonly group: string;
+  readonly isChosen: boolean;
+  readonly onChoose: () => void;
+}
+
+/** A colleague, a budget or the like, of which only one is meant. */
+export const ChoiceRow = ({ group, isChosen, onChoose, ...choice }: ChoiceRowProps) => (
+  <label className={styles.choice}>
+    {choice.picture !== undefined && (
+      <AvatarImageView address={choice.picture} name={choice.name} size={40} />
+    )}
+    <span className={styles.about}>
+      <bdi className={styles.name}>{choice.name}</bdi>
+      <bdi className={styles.detail}>{choice.detail}</bdi>
+    </span>
+    <input
+      type="radio"
+      name={group}
+      className={styles.mark}
+      checked={isChosen}
+      onChange={onChoose}
+    />
+  </label>
+);
