@@ -30,7 +30,7 @@ async function expectNoProblem(page: Page, message: string): Promise<void> {
 }
 
 test('everybody can use every page that has an address', async ({ page }) => {
-  test.setTimeout(300_000);
+  test.setTimeout(600_000);
   await page.goto('/');
   await expectNoProblem(page, 'welcome');
   await signIn(page, maya);

@@ -92,7 +92,7 @@ test('two presses and a lost answer pay once, and an empty budget pays nothing',
   await page.goBack();
   await card(page, 'Failed. Please Retry').click();
   await startApproval(page);
-  expect(await choose(page, 'Select Budget', 'Customer stories')).toContain('0 points');
+  expect(await choose(page, 'Select Budget', 'Customer stories')).toMatch(/\b0 points/);
   await button(page, 'Approve Nomination').click();
   await expect(page.getByText('“Customer stories” holds only 0 points.')).toBeVisible();
   // What was written waits for another budget.
