@@ -1,10 +1,12 @@
 import { IonButton, IonFabButton } from '@ionic/react';
 import { add } from 'ionicons/icons';
+import { useSearchText } from '#/core/state/useSearchText';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { SearchAppBar } from '#/views/frame/SearchAppBar';
 import { GroupPicture } from '#/views/media/GroupPicture';
 import { SectionHeading } from '#/views/small/SectionHeading';
 import { Shelf } from './Shelf';
@@ -14,40 +16,48 @@ const nothing = () => {};
 
 /** A page with all that can surround its body. */
 export function FrameShelf() {
+  const search = useSearchText();
   return (
-    <Shelf name="AppScaffold, CommonAppBar, BarButton, SectionHeading">
-      <div className={styles.phone}>
-        <div className="ion-page">
-          <AppScaffold
-            background="canvas"
-            topBar={
-              <CommonAppBar
-                title="Guild of designers, illustrators and everybody who likes to draw"
-                avatar={<GroupPicture groupIcon="" />}
-                onSearch={nothing}
-                onGroupInfo={nothing}
-                action={<BarButton>{text('next')}</BarButton>}
-              />
-            }
-            bottomBar={
-              <IonButton expand="block" className={styles.inset}>
-                {text('publish')}
-              </IonButton>
-            }
-            floatingButton={
-              <IonFabButton aria-label={text('add')}>
-                <Icon icon={add} />
-              </IonFabButton>
-            }
-            onRefresh={() => new Promise((resolve) => setTimeout(resolve, 1000))}
-          >
-            <div className={styles.inset}>
-              <SectionHeading title={text('awards')} onSeeAll={nothing} />
-              <SectionHeading title={text('core_values')} />
-            </div>
-          </AppScaffold>
+    <>
+      <Shelf name="SearchAppBar">
+        <div className={styles.wide}>
+          <SearchAppBar title={text('groups')} hint={text('search_group')} search={search} />
         </div>
-      </div>
-    </Shelf>
+      </Shelf>
+      <Shelf name="AppScaffold, CommonAppBar, BarButton, SectionHeading">
+        <div className={styles.phone}>
+          <div className="ion-page">
+            <AppScaffold
+              background="canvas"
+              topBar={
+                <CommonAppBar
+                  title="Guild of designers, illustrators and everybody who likes to draw"
+                  avatar={<GroupPicture groupIcon="" />}
+                  onSearch={nothing}
+                  onGroupInfo={nothing}
+                  action={<BarButton>{text('next')}</BarButton>}
+                />
+              }
+              bottomBar={
+                <IonButton expand="block" className={styles.inset}>
+                  {text('publish')}
+                </IonButton>
+              }
+              floatingButton={
+                <IonFabButton aria-label={text('add')}>
+                  <Icon icon={add} />
+                </IonFabButton>
+              }
+              onRefresh={() => new Promise((resolve) => setTimeout(resolve, 1000))}
+            >
+              <div className={styles.inset}>
+                <SectionHeading title={text('awards')} onSeeAll={nothing} />
+                <SectionHeading title={text('core_values')} />
+              </div>
+            </AppScaffold>
+          </div>
+        </div>
+      </Shelf>
+    </>
   );
 }

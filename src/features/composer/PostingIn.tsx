@@ -26,13 +26,18 @@ export function PostingIn({ groupId, groupName, onChange, isWriting }: PostingIn
   const isFromHome = usePreference('is_home_tab_selected');
   const [homeId, homeName] = [usePreference('groupID'), usePreference('groupName')];
   const [isHinted, setHinted] = useState(false);
-  const [isInHomeGroup] = useState(isFromHome && groupId !== '' && groupId === homeId);
+  const [isHintWanted, wantHint] = useState(isFromHome && groupId !== '' && groupId === homeId);
   useEffect(() => {
-    if (!isInHomeGroup) return;
+    if (!isHintWanted) return;
     const timer = setTimeout(() => setHinted(true), HINT_AFTER_MILLISECONDS);
     return () => clearTimeout(timer);
-  }, [isInHomeGroup]);
+  }, [isHintWanted]);
 
+  const change = () => {
+    // Who has found it needs no hint, least of all above the groups to choose from.
+    wantHint(false);
+    onChange();
+  };
   if (!user.value?.profileImageDp) return null;
   const name = fullNameOf(user.value);
   return (
@@ -44,11 +49,11 @@ export function PostingIn({ groupId, groupName, onChange, isWriting }: PostingIn
           <div className={styles.place}>
             {text('posting_in')}
             <AnchoredTooltip
-              isOpen={isHinted && !isWriting}
+              isOpen={isHinted && isHintWanted && !isWriting}
               content={text('your_default_group_tooltip', homeName)}
               onClose={() => setHinted(false)}
             >
-              <button type="button" className={styles.group} onClick={onChange}>
+              <button type="button" className={styles.group} onClick={change}>
                 <bdi className={styles.groupName}>{groupName}</bdi>
                 <Icon icon={chevronDown} />
               </button>

@@ -26,7 +26,7 @@ export function ForwardGroupPage({ item, groupItem, close }: ForwardGroupPagePro
   const joined = { joined: true, searchTerm: '' };
   const groups = usePagedQuery(searchGroups, joined, {
     follows: groupUpdates,
-    accepts: ({ groupId }) => groupId !== fromGroupId,
+    accepts: ({ groupId, isArchive }) => groupId !== fromGroupId && isArchive !== 1,
   });
 
   const forwardTo = async ({ groupId, groupName }: GroupListEntity) => {

@@ -16,8 +16,12 @@ export function GroupRow({ group, onPress, isShort }: GroupRowProps) {
     <button type="button" className={styles.row} onClick={onPress}>
       <GroupPicture groupIcon={group.groupIcon} size={44} />
       <span className={styles.about}>
-        <bdi className={styles.name}>{group.groupName}</bdi>
-        {isShort && <span className={styles.members}>{memberCountText(group.memberCount)}</span>}
+        <span>
+          <bdi className={styles.name}>{group.groupName}</bdi>
+          {isShort && (
+            <span className={styles.members}>{` • ${memberCountText(group.memberCount)}`}</span>
+          )}
+        </span>
         <bdi className={isShort ? styles.line : styles.description}>{group.description}</bdi>
       </span>
     </button>

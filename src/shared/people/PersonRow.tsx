@@ -5,17 +5,19 @@ interface PersonRowProps {
   readonly picture: string;
   readonly name: string;
   readonly designation?: string;
+  readonly email?: string;
   readonly onPress?: () => void;
 }
 
 /** Somebody in a sheet of people. */
-export function PersonRow({ picture, name, designation, onPress }: PersonRowProps) {
+export function PersonRow({ picture, name, designation, email, onPress }: PersonRowProps) {
   const content = (
     <>
       <AvatarImageView address={picture} name={name} size={36} />
       <span className={styles.about}>
         <bdi className={styles.name}>{name}</bdi>
         {designation !== undefined && <bdi className={styles.designation}>{designation}</bdi>}
+        {email && <bdi className={styles.email}>{email}</bdi>}
       </span>
     </>
   );

@@ -1,32 +1,40 @@
 import { useMemo } from 'react';
 import type { PagedItems } from '#/core/paging/pagedItems';
-import styles from './AppPagedGridView.module.css';
 import { AppPagedListView, type AppPagedListViewProps, type Pagination } from './AppPagedListView';
+import { useColumns } from './useColumns';
 
 type Line<T> = readonly [T, ...T[]];
 
 interface AppPagedGridViewProps<T> extends AppPagedListViewProps<T> {
-  /** So many items stand side by side. */
-  readonly columns?: number;
+  /** In rem. As many cards stand side by side as fit. */
+  readonly cardWidth: number;
 }
+
+const GAP = 12;
 
 /** An `AppPagedListView` of cards that are narrower than the page. */
 export function AppPagedGridView<T>(props: AppPagedGridViewProps<T>) {
-  const { pagination, columns = 2, keyOf, children, ...look } = props;
+  const { pagination, cardWidth, keyOf, children, ...look } = props;
+  const [grid, columns] = useColumns(cardWidth, GAP);
   const lines = useMemo(() => inLines(pagination, columns), [pagination, columns]);
+  const layout = {
+    display: 'grid',
+    gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))`,
+    gap: GAP,
+    paddingBlockEnd: GAP,
+  };
   return (
-    <AppPagedListView {...look} pagination={lines} keyOf={([first]) => keyOf(first)}>
-      {(line, row) => (
-        <div
-          className={styles.line}
-          style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}
-        >
-          {line.map((item, place) => (
-            <div key={keyOf(item)}>{children(item, row * columns + place)}</div>
-          ))}
-        </div>
-      )}
-    </AppPagedListView>
+    <div ref={grid}>
+      <AppPagedListView {...look} pagination={lines} keyOf={([first]) => keyOf(first)}>
+        {(line, row) => (
+          <div style={layout}>
+            {line.map((item, place) => (
+              <div key={keyOf(item)}>{children(item, row * columns + place)}</div>
+            ))}
+          </div>
+        )}
+      </AppPagedListView>
+    </div>
   );
 }
 

@@ -1,14 +1,11 @@
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { searchGroups } from '#/models/groups/operations';
-import { Teammates } from '#/views/art/Teammates';
 import { AppPagedGridView } from '#/views/list/AppPagedGridView';
-import { NoItemsFound } from '#/views/list/states';
-import { EmptyState } from '#/views/loading/EmptyState';
 import { GroupCard } from './GroupCard';
 import styles from './GroupGrid.module.css';
 import { LoadingGroups } from './LoadingGroups';
+import { NoGroups } from './NoGroups';
 
 interface GroupGridProps {
   /** The groups that the user belongs to, instead of those that they can join. */
@@ -24,6 +21,7 @@ export function GroupGrid({ isMine, searchTerm, onChosen }: GroupGridProps) {
     <div className={styles.grid}>
       <AppPagedGridView
         pagination={groups}
+        cardWidth={8.5}
         keyOf={({ groupId }) => groupId}
         loading={<LoadingGroups />}
         empty={<NoGroups {...wanted} />}
@@ -32,18 +30,4 @@ export function GroupGrid({ isMine, searchTerm, onChosen }: GroupGridProps) {
       </AppPagedGridView>
     </div>
   );
-}
-
-function NoGroups({
-  joined,
-  searchTerm,
-}: {
-  readonly joined: boolean;
-  readonly searchTerm: string;
-}) {
-  if (!joined && !searchTerm) return <NoItemsFound />;
-  const message = searchTerm
-    ? text('no_result_group_text', searchTerm)
-    : text('not_involve_in_group');
-  return <EmptyState picture={<Teammates />} title={text('no_result')} message={message} />;
 }

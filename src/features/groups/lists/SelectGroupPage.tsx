@@ -5,20 +5,22 @@ import { groupUpdates } from '#/models/groups/groupUpdates';
 import { searchGroups } from '#/models/groups/operations';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { GroupRow } from '#/shared/groups/GroupRow';
-import { Teammates } from '#/views/art/Teammates';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { SearchField } from '#/views/input/SearchField';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
-import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { NoGroups } from './NoGroups';
 import styles from './SelectGroupPage.module.css';
 
 /** Closes with the group in which somebody wants to post. */
 export function SelectGroupPage({ close }: PageProps<'selectGroupScreen'>) {
   const search = useSearchText();
   const wanted = { joined: true, searchTerm: search.term };
-  const groups = usePagedQuery(searchGroups, wanted, { follows: groupUpdates });
+  const groups = usePagedQuery(searchGroups, wanted, {
+    follows: groupUpdates,
+    accepts: ({ isArchive }) => isArchive !== 1,
+  });
   return (
     <AppScaffold topBar={<CommonAppBar title={text('select_group').trim()} isClosing />}>
       <div className={styles.search}>
@@ -28,12 +30,7 @@ export function SelectGroupPage({ close }: PageProps<'selectGroupScreen'>) {
         pagination={groups}
         keyOf={({ groupId }) => groupId}
         loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={8} />}
-        empty={
-          <EmptyState
-            picture={<Teammates />}
-            message={text('no_result_group_text', wanted.searchTerm)}
-          />
-        }
+        empty={<NoGroups {...wanted} />}
       >
         {(group) => (
           <GroupRow

@@ -23,7 +23,7 @@ export function MemberRow({ member, onActions }: MemberRowProps) {
         <PersonRow
           picture={avathar}
           name={name}
-          designation={email}
+          email={email}
           onPress={() => void showUserProfile(String(id))}
         />
       </div>

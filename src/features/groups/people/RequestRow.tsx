@@ -1,5 +1,6 @@
 import { checkmark, close as cross } from 'ionicons/icons';
 import { useState } from 'react';
+import { Refusal } from '#/core/failures/refusal';
 import { run } from '#/core/operations/run';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
@@ -44,7 +45,8 @@ export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestR
     onSettled();
     return true;
   };
-  const [start, isRunning] = useWork(decide, { findOut, onError: onOutdated });
+  const onError = (failure: unknown) => failure instanceof Refusal && onOutdated();
+  const [start, isRunning] = useWork(decide, { findOut, onError });
 
   const button = (action: Decision, icon: string, label: string) => (
     <WorkButton
@@ -59,7 +61,7 @@ export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestR
   return (
     <div className={styles.row}>
       <div className={styles.person}>
-        <PersonRow picture={request.avathar} name={request.name} designation={request.email} />
+        <PersonRow picture={request.avathar} name={request.name} email={request.email} />
       </div>
       {button('reject', cross, text('decline'))}
       {button('approve', checkmark, text('approve'))}
