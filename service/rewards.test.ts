@@ -86,7 +86,7 @@ it('points that are asked for, given and taken back never change their number', 
   );
   const approval = { requestId: request?.budgetRequestId ?? 0, budgetId };
   const [userId, entityId] = [String(tomas.id), `entity-${tomas.id}`];
-  const toTomas = { budgetId, fromBudgetId: budgetId, userId, entityId };
+  const toTomas = { budgetId, fromBudgetId: String(maya.id), userId, entityId };
 
   const tooMuch = run(budgets.approveBudgetRequest, { ...approval, points: own + 1 });
   await expect(tooMuch).rejects.toMatchObject({
@@ -108,6 +108,20 @@ it('points that are asked for, given and taken back never change their number', 
   await expect(run(budgets.deleteBudget, budgetId)).rejects.toMatchObject({
     result: { success: 0, message: 'Only the owner of a budget can do that.' },
   });
+});
+
+it('who asks for points in vain learns why', async () => {
+  const { requestedFromYou } = await run(budgets.getRequestsFromYou);
+  const request = requestedFromYou.find(({ requesterName }) => requesterName.email === tomas.email);
+  const reason = 'Let us talk about it on Monday.';
+  await run(budgets.declineBudgetRequest, { requestId: request?.budgetRequestId ?? 0, reason });
+
+  await signIn(local, tomas);
+  expect((await run(budgets.getBudgetRequestList)).requestedByYou).toEqual([]);
+  const firstPage = { input: undefined, offset: 0, page: 0 };
+  const [news] = await run(notifications.getNotifications, firstPage);
+  expect(String(news)).toContain('Maya Lindqvist declined your request');
+  expect(String(news)).toContain(reason);
 });
 
 it('a deleted budget returns what is left of it', async () => {

@@ -323,8 +323,12 @@ export const samples: readonly Sample[] = [
   sample(points.fetchPointsHistory, () => firstPage(undefined)),
   sample(points.getEmployeeList, () => firstPage('ribeiro')),
   sample(points.addPoints, (scene) => {
-    const budgetId = findings.ownBudget(scene);
-    return { budgetId, fromBudgetId: budgetId, points: 100, userId: '1', entityId: 'entity-1' };
+    const move = { budgetId: findings.ownBudget(scene), fromBudgetId: String(scene.user.id) };
+    return { ...move, points: 100, userId: '1', entityId: 'entity-1' };
+  }),
+  sample(points.sharePoints, (scene) => {
+    const budgetId = String(findings.ownBudget(scene));
+    return { budgetId, points: 100, userId: '1', entityId: 'entity-1' };
   }),
   sample(points.removeCoOwner, ({ company, user }) => {
     const [budget] = allBudgets(company).of(user);
@@ -333,7 +337,7 @@ export const samples: readonly Sample[] = [
     return { budgetId: budget?.id ?? 0, ...person };
   }),
   sample(points.addPointsFromGeneralBudget, (scene) => {
-    return { budgetId: findings.ownBudget(scene), fromBudgetId: scene.user.id, points: 10 };
+    return { budgetId: findings.ownBudget(scene), fromBudgetId: String(scene.user.id), points: 10 };
   }),
 
   // polls

@@ -11,7 +11,7 @@ import {
 import { getBudgetList, getSpecificBudget, requestPoints } from './budgets/operations';
 import { getHomeConfiguration } from './home/operations';
 import { fetchOrderHistory } from './orders/operations';
-import { addPoints, fetchPointsHistory } from './points/operations';
+import { addPoints, fetchPointsHistory, sharePoints } from './points/operations';
 
 // biome-ignore lint/suspicious/noExplicitAny: calls of every kind stand in one table
 type AnyOperation = Operation<any, any, any>;
@@ -109,8 +109,10 @@ test.each(failures)('%s is a failure', (_, { reply, result }, sent) => {
   expect(() => result(reply.fromJson(sent))).toThrow();
 });
 
-test('points that are taken back are marked as such', () => {
+test('points that are taken back are marked as such, and each sender names budgets in its own way', () => {
   const person = { entityId: 'e', userId: '7' };
+  const named = { received_by: 'e', selected_user_id: '7' };
+  const given = { point_type: 'AP', sent_point_type: 'AP' };
   expect(addPoints.variables?.({ budgetId: 1, fromBudgetId: '2', points: -5, ...person })).toEqual({
     points_data: {
       budget_id: 1,
@@ -118,9 +120,11 @@ test('points that are taken back are marked as such', () => {
       point_type: 'DAP',
       points: '-5',
       sent_point_type: 'AP',
-      received_by: 'e',
-      selected_user_id: '7',
+      ...named,
     },
+  });
+  expect(sharePoints.variables?.({ budgetId: '1', points: 5, ...person })).toEqual({
+    points_data: { budget_id: '1', from_budget_id: '1', points: '5', ...given, ...named },
   });
 });
 

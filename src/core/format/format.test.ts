@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { decimalAmountText, formatAmount } from './amounts';
+import { decimalAmountText, formatAmount, readWholeNumber } from './amounts';
 import { fileKindOf } from './attachments';
 import { formatTime, readTime } from './dates';
 import { fullNameOf } from './names';
@@ -57,6 +57,20 @@ test('separators can be left out of whole amounts only', () => {
   expect(formatAmount(1500, options)).toBe('1500');
   expect(decimalAmountText(1500, options)).toBe('1500');
   expect(decimalAmountText(1500.25, options)).toBe('1,500.25');
+});
+
+test.each([
+  ['500', 500],
+  [' 007 ', 7],
+  ['٥٠٠', 500],
+  ['१२३', 123],
+  ['', undefined],
+  ['0.5', undefined],
+  ['1,000', undefined],
+  ['-5', undefined],
+  ['1e3', undefined],
+])('%j is typed for %s', (typed, number) => {
+  expect(readWholeNumber(typed)).toBe(number);
 });
 
 test('a name has one blank between the parts that are there', () => {

@@ -1,7 +1,11 @@
 import { type Query, useQuery } from '#/core/state/useQuery';
+import { useReconnect } from '#/core/state/useReconnect';
 import { budgetUpdates } from '#/models/budgets/budgetUpdates';
 import { fetchOpenBudget, type OpenBudget } from '#/models/budgets/openBudget';
 
 /** The budget that a page is about, as it is at every moment. */
-export const useOpenBudget = (budgetId: string, known?: OpenBudget): Query<OpenBudget> =>
-  useQuery(fetchOpenBudget, budgetId, { follows: budgetUpdates, known });
+export function useOpenBudget(budgetId: string, known?: OpenBudget): Query<OpenBudget> {
+  const query = useQuery(fetchOpenBudget, budgetId, { follows: budgetUpdates, known });
+  useReconnect(query.reload);
+  return query;
+}

@@ -31,20 +31,23 @@ export const getEmployeeList = pagedQuery({
 });
 
 interface PointsMove {
-  readonly budgetId: number | string;
-  /** The budget that gives the points. */
-  readonly fromBudgetId: number | string;
+  readonly budgetId: number;
+  /** The user's general budget. */
+  readonly fromBudgetId: string;
   /** Negative where points are taken back. */
   readonly points: number;
 }
 
-interface PersonalMove extends PointsMove {
+interface Person {
   /** The share of the budget that receives, and the person who owns it. */
-  readonly entityId?: string;
-  readonly userId?: string;
+  readonly entityId: string;
+  readonly userId: string;
 }
 
-const moveOf = ({ budgetId, fromBudgetId, points }: PointsMove) => ({
+type MoveData = Omit<PointsMove, 'budgetId'> & { readonly budgetId: number | string };
+
+/** Some ids of budgets travel as text and some as numbers: the backend takes them no other way. */
+const moveOf = ({ budgetId, fromBudgetId, points }: MoveData) => ({
   budget_id: budgetId,
   from_budget_id: fromBudgetId,
   point_type: points < 0 ? 'DAP' : 'AP',
@@ -52,9 +55,9 @@ const moveOf = ({ budgetId, fromBudgetId, points }: PointsMove) => ({
   sent_point_type: 'AP',
 });
 
-const personOf = ({ entityId, userId }: PersonalMove) => ({
-  received_by: entityId ?? null,
-  selected_user_id: userId ?? null,
+const personOf = ({ entityId, userId }: Person) => ({
+  received_by: entityId,
+  selected_user_id: userId,
 });
 
 const pointsAdded = {
@@ -67,16 +70,29 @@ const pointsAdded = {
   news: pointsMoved,
 };
 
-/** Gives points to a colleague or a co-owner, or takes them back from a co-owner. */
+/** Gives a co-owner more of a budget, or takes some back. */
 export const addPoints = mutation({
   ...pointsAdded,
-  variables: (move: PersonalMove) => ({ points_data: { ...moveOf(move), ...personOf(move) } }),
+  variables: (move: PointsMove & Person) => ({
+    points_data: { ...moveOf(move), ...personOf(move) },
+  }),
 });
 
-interface CoOwner {
+interface Gift extends Person {
+  readonly budgetId: string;
+  readonly points: number;
+}
+
+/** Gives a colleague points of a budget. */
+export const sharePoints = mutation({
+  ...pointsAdded,
+  variables: ({ budgetId, points, ...person }: Gift) => ({
+    points_data: { ...moveOf({ budgetId, fromBudgetId: budgetId, points }), ...personOf(person) },
+  }),
+});
+
+interface CoOwner extends Person {
   readonly budgetId: number;
-  readonly entityId: string;
-  readonly userId: string;
   readonly balance: number;
 }
 

@@ -26,7 +26,7 @@ export function BudgetDetailsPage({ budgetId, listed, close }: PageProps<'budget
   return (
     <AppScaffold
       background="canvas"
-      topBar={<CommonAppBar title={name} action={menu} />}
+      topBar={<CommonAppBar title={name || text('budgets')} action={menu} />}
       onRefresh={query.reload}
     >
       <QueryView

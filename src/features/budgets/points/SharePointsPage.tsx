@@ -3,7 +3,7 @@ import { fullNameOf } from '#/core/format/names';
 import { run } from '#/core/operations/run';
 import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
-import { addPoints } from '#/models/points/operations';
+import { sharePoints } from '#/models/points/operations';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { PersonRow } from '#/shared/people/PersonRow';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -26,8 +26,7 @@ export function SharePointsPage({
   const { employeeEntityId: entityId, employeeUserId: userId } = receiver;
   const [share, isSharing] = usePointsMove({
     budgetId,
-    send: (points) =>
-      run(addPoints, { budgetId, fromBudgetId: budgetId, points, entityId, userId }),
+    send: (points) => run(sharePoints, { budgetId, points, entityId, userId }),
     balanceIn: ({ balance }) => balance,
     sign: -1,
     onMoved: () => close(true),

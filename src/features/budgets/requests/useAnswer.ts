@@ -1,3 +1,5 @@
+import type { AppException } from '#/core/failures/appException';
+import { Refusal } from '#/core/failures/refusal';
 import { run } from '#/core/operations/run';
 import { useWork } from '#/core/state/useWork';
 import { budgetRequestUpdates } from '#/models/budgets/budgetUpdates';
@@ -25,5 +27,9 @@ export function useAnswer<Given extends readonly unknown[]>(
     close();
     return true;
   };
-  return useWork(answer, { findOut, onError: () => budgetRequestUpdates.reload() });
+  // Somebody may have answered it on another device.
+  const onError = (failure: AppException) => {
+    if (failure instanceof Refusal) budgetRequestUpdates.reload();
+  };
+  return useWork(answer, { findOut, onError });
 }
