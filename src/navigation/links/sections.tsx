@@ -114,11 +114,12 @@ function decoded(base64: string): string | undefined {
 }
 
 async function openBudgets({ rest }: Place): Promise<void> {
+  const areRightsKnown = () => preferences().get('are_rights_known');
   // Whoever has just signed in is here before anybody knows what they may see.
-  if (!preferences().get('are_rights_known')) await accessRights().refresh();
+  if (!areRightsKnown()) await accessRights().refresh();
   const isRequest = /pending-budget-request-list|approve-budget-request/.test(rest[0] ?? '');
   if (isRequest && may('budgets')) push(AppRouteInfo.budgetRequestsPage());
-  else if (may('openBudgets')) {
+  else if (may('openBudgets') || !areRightsKnown()) {
     void appNavigator().popAndPush(routeAt(['budget', ...rest]) ?? AppRouteInfo.budgetPage());
   } else {
     const message =
