@@ -3,7 +3,7 @@ import { lazily, pages } from '#/navigation/pages/pageTable';
 export const awardPages = pages({
   appreciateScreen: {
     name: 'AppreciateRoute',
-    address: { appreciations: { isComingFromSidebar: true } },
+    address: 'appreciations',
     page: lazily(() => import('./list/RecognitionsPage'), 'RecognitionsPage'),
   },
   nominatorSearchScreen: {

@@ -85,6 +85,12 @@ const updateNomination = {
   },
 };
 
+/** A budget has paid for a nomination, and everybody reads of it. */
+export function nominationPaid({ groupId }: NominationDetailsDomain): void {
+  pointsMoved();
+  postUpdates.reload(groupId);
+}
+
 /** Nobody decides twice, whatever comes of it. */
 function decided({ id }: NominationDetailsDomain): void {
   nominationUpdates.change(id, { isActionable: 0 });
@@ -96,10 +102,7 @@ export const approveNomination = mutation({
   variables: (approval: Approval) => ({ update_data: approvalText(approval) }),
   news({ nomination, budgetId }) {
     decided(nomination);
-    if (budgetId === undefined) return;
-    // The last level has paid, and everybody reads of it.
-    pointsMoved();
-    postUpdates.reload(nomination.groupId);
+    if (budgetId !== undefined) nominationPaid(nomination);
   },
 });
 

@@ -1,12 +1,8 @@
-import { heldList, integer, text, truth } from '#/core/records/fields';
-import type { AwardFilterItem } from './records';
+import { integer, text } from '#/core/records/fields';
 
 export const awardRoutes = {
-  appreciateScreen: {
-    initialIndex: integer(),
-    awardFilterList: heldList<AwardFilterItem>(),
-    isComingFromSidebar: truth(),
-  },
+  /** Opens on the awards, or with 1 on the core values. */
+  appreciateScreen: { initialIndex: integer() },
   /** The nominations of one colleague, who is searched for there. */
   nominatorSearchScreen: {},
   awardDetails: { nominationId: text(), title: text() },

@@ -21,7 +21,7 @@ export function openNativeScreen(address: URL): boolean {
 
 function screenFor({ href, searchParams }: URL): AppRouteInfo | undefined {
   if (href.includes('/home/appreciatelist/award/')) {
-    return AppRouteInfo.appreciateScreen({ isComingFromSidebar: true });
+    return AppRouteInfo.appreciateScreen();
   }
   if (!href.includes('/home/redemption/order-history')) return undefined;
   const orderId = searchParams.get('order_id');

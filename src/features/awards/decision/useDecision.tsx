@@ -9,6 +9,7 @@ import {
   declineNomination,
   fetchNominationDetails,
   lookAgain,
+  nominationPaid,
 } from '#/models/awards/operations';
 import { CreateNominationDomain, type NominationDetailsDomain } from '#/models/awards/records';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -49,8 +50,11 @@ export function useDecision({ kind, nomination, onSending, onDone }: DecisionOpt
   };
   const findOut = async () => {
     const isDone = hasArrived(kind, nomination, await run(fetchNominationDetails, nomination.id));
-    if (isDone) finish();
-    return isDone;
+    if (!isDone) return false;
+    if (kind === 'approve' && neededForApproval(nomination) === 'budget')
+      nominationPaid(nomination);
+    finish();
+    return true;
   };
   return useWork(decide, {
     findOut,

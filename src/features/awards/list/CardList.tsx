@@ -17,6 +17,7 @@ export function CardList<T>(list: CardListProps<T>) {
     <div className={styles.list}>
       <AppPagedListView
         {...list}
+        rowHeight={180}
         separator={<div className={styles.gap} />}
         loading={<LoadingPlaceholderList tile="avatarAndTwoBars" count={8} />}
       />
