@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { askAhead } from '#/core/operations/askAhead';
 import { useAnnouncement } from '#/core/state/useAnnouncement';
 import { useBloc } from '#/core/state/useBloc';
 import { useFollow } from '#/core/state/useFollow';
@@ -6,13 +7,24 @@ import { GroupFeedView } from '#/features/feed/list/GroupFeedView';
 import { type HomeHandle, HomePage } from '#/features/home/HomePage';
 import { MainPage } from '#/features/main/MainPage';
 import { SideMenuPage } from '#/features/main/SideMenuPage';
+import { may } from '#/models/access/may';
 import type { BottomTab } from '#/models/enumerations';
+import { getRelevantFeeds } from '#/models/feed/operations';
+import { fetchAppStartUpData, fetchMobileAclAccess } from '#/models/home/operations';
 import { pointUpdates } from '#/models/points/pointUpdates';
 import { appBloc } from './appBloc';
 import { FeedPageAppStartUpEvent, ForceLogoutButtonPressed, HomeWanted } from './appState';
 import { useHomeShortcuts } from './home/homeShortcuts';
 
 /** The main page, its home tab and its menu, joined with what the app and other features bring. */
+
+/** What the main page asks first, asked while the app still finds out who its user is. */
+export function askForMainPage(): void {
+  const input = { isRecommended: may('recommendedPosts') };
+  askAhead(getRelevantFeeds, { page: 0, offset: 0, input });
+  askAhead(fetchMobileAclAccess, undefined);
+  askAhead(fetchAppStartUpData, undefined);
+}
 
 const loadFigures = () => void appBloc().add(new FeedPageAppStartUpEvent());
 

@@ -1,5 +1,6 @@
 import { pushMessages } from '#/core/device';
 import { RemoteException } from '#/core/failures/remoteException';
+import { answersAhead } from '#/core/operations/answersAhead';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { unfinishedWork } from '#/core/session/unfinishedWork';
@@ -22,6 +23,7 @@ export async function enterApp(bloc: AppBloc): Promise<void> {
   const isChosen = preferences().get('is_language_chosen');
   if (isChosen) void keepChosenLanguage(bloc.state.languageCode);
   const language = isChosen ? bloc.state.languageCode : languageOfServerCode(languagePreference);
+  if (language !== bloc.state.languageCode) answersAhead().forget();
   // Without its texts the app keeps the language that it has.
   const speak = await prepareLanguage(bloc, language).catch(() => () => {});
   speak();

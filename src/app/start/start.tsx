@@ -16,6 +16,7 @@ import { appBloc } from '../appBloc';
 import { AppInitiated } from '../appState';
 import { routes } from '../routes';
 import { followSessionExpiry } from '../session/sessionExpiry';
+import { askEarly } from './askEarly';
 import { migrateOlderSession } from './olderSession';
 import { StartFailedPage } from './StartFailedPage';
 import { attempt, reportError, watchUncaughtErrors } from './uncaughtErrors';
@@ -41,21 +42,19 @@ export async function start(): Promise<void> {
     );
   // The page itself shows the launch picture until the stores are open.
   void attempt(hideSplashScreen);
-  const deviceServices = import('./deviceServices');
-
-  await attempt(() => appInfoService().load());
+  const appInfo = attempt(() => appInfoService().load());
   try {
     await preferences.open();
+    await appInfo;
   } catch (error) {
     reportError(error);
     return show(<StartFailedPage />);
   }
   await attempt(migrateOlderSession);
-  await appBloc().add(new AppInitiated());
   followSessionExpiry({ navigator: appNavigator(), analytics: analyticsService() });
+  await appBloc().add(new AppInitiated());
   show(<AppRoot />);
-
-  void deviceServices.then(({ startDeviceServices }) => startDeviceServices());
-  // The main page is large: it comes while the app asks who its user is.
-  if (preferences().get('isLoggedIn')) await import('../mainPages');
+  void attempt(askEarly);
+  const { startDeviceServices } = await import('./deviceServices');
+  void startDeviceServices();
 }

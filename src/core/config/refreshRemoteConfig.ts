@@ -1,15 +1,37 @@
 import { AppLogger } from '#/core/logging/appLogger';
+import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
 import { loadRemoteConfig, saveRemoteConfig } from './keptConfig';
 import type { RemoteConfig } from './remoteConfig';
 import { remoteConfigValues } from './remoteConfigValues';
 
+/** Whoever has waited so long goes by what was last heard, in milliseconds. */
+const PATIENCE = 10_000;
+
+let begun: Promise<boolean> | undefined;
+
+/** Asks before anybody needs the answer, and before the stores are open: the next refresh gets it. */
+export function beginRemoteConfig(): void {
+  begun = askOperators();
+}
+
 /** The operators' switches as they are now, or as last heard when they can't be asked. */
 export async function refreshRemoteConfig(): Promise<RemoteConfig> {
+  const early = begun;
+  begun = undefined;
+  const answer = async () => (await early) || askOperators();
+  await Promise.race([answer(), pause(PATIENCE)]);
+  return loadRemoteConfig(preferences());
+}
+
+/** Keeps what they say; tells whether they have said anything. */
+async function askOperators(): Promise<boolean> {
   try {
-    await saveRemoteConfig(preferences(), await remoteConfigValues().fetch());
+    const config = await remoteConfigValues().fetch();
+    await saveRemoteConfig(await preferences.open(), config);
+    return true;
   } catch (error) {
     AppLogger.error('No remote configuration', { name: 'RemoteConfigValues', error });
+    return false;
   }
-  return loadRemoteConfig(preferences());
 }

@@ -1,19 +1,17 @@
 import { useEffect, useState } from 'react';
 import { text } from '#/messages/text';
 import { AppLogo } from '#/views/art/AppLogo';
+import { farewellLeft } from './farewell';
 import styles from './LaunchPicture.module.css';
 
 const partner = 'Pelto';
-
-/** So long the picture stays, in milliseconds, once the first page is known: it is built meanwhile. */
-const FAREWELL = 1000;
 
 /** Shows while the app finds out where to go, and then above its first page for a moment. */
 export function LaunchPicture({ isOver }: { readonly isOver: boolean }) {
   const [isGone, setGone] = useState(false);
   useEffect(() => {
     if (!isOver) return setGone(false);
-    const leaving = setTimeout(() => setGone(true), FAREWELL);
+    const leaving = setTimeout(() => setGone(true), farewellLeft());
     return () => clearTimeout(leaving);
   }, [isOver]);
 

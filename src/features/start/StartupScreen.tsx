@@ -1,5 +1,5 @@
 import { IonButton, IonSpinner } from '@ionic/react';
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
@@ -18,7 +18,8 @@ export function StartupScreen({ enter, leave }: StartupScreenProps) {
   const bloc = useOwnedBloc(() => new StartupBloc(enter));
   const failure = useBloc(bloc, (state) => state instanceof StartupFailed && state.message);
   const start = () => void bloc.add(new FetchRemoteConfig());
-  useEffect(() => void bloc.add(new FetchRemoteConfig()), [bloc]);
+  // Not only after the first picture has been drawn, as other effects.
+  useLayoutEffect(() => void bloc.add(new FetchRemoteConfig()), [bloc]);
   // Most starts are over by then, and a spinner would only hold them up.
   const [isLate, setLate] = useState(false);
   useEffect(() => {

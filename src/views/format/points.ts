@@ -4,8 +4,11 @@ import { AppMessages } from '#/messages/appMessages';
 export function formatPointsNumber(points: string): string {
   const count = Number(points);
   if (points === '' || Number.isNaN(count)) return '';
+  const { tag } = AppMessages.current;
+  // The first page has points, and a browser takes long to learn how even English writes them.
+  if (tag === 'en') return String(Math.round(count)).replace(/\B(?=(\d{3})+$)/g, ',');
   // Khmer, which browsers don't know, groups as English does.
-  return new Intl.NumberFormat([AppMessages.current.tag, 'en'], {
+  return new Intl.NumberFormat([tag, 'en'], {
     maximumFractionDigits: 0,
     useGrouping: 'always',
     numberingSystem: 'latn',
