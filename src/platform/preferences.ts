@@ -30,6 +30,9 @@ function inBrowser(storage: Storage | undefined): KeyValueStore {
   };
 }
 
+/** What a browser knows before its store is open; a phone tells nothing so soon. */
+export const readAtOnce = (key: string) => allowedStorage()?.getItem(prefix + key) ?? undefined;
+
 /** A browser that blocks the site's data refuses even to name its storage. */
 export function allowedStorage(): Storage | undefined {
   try {

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 
 /** @typedef {{ inputs: string[]; options: import('vite').BuildEnvironmentOptions }} Part */
 
-const everyBuild = ['package-lock.json', 'tsconfig.json', 'vite.config.ts'];
+const everyBuild = ['package-lock.json', 'tsconfig.json', 'vite.config.ts', 'tools/lib'];
 
 /** @type {Record<string, Part>} */
 const parts = {
