@@ -3,6 +3,7 @@ import { add } from 'ionicons/icons';
 import { useSearchText } from '#/core/state/useSearchText';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
+import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -24,7 +25,7 @@ export function FrameShelf() {
           <SearchAppBar title={text('groups')} hint={text('search_group')} search={search} />
         </div>
       </Shelf>
-      <Shelf name="AppScaffold, CommonAppBar, BarButton, SectionHeading">
+      <Shelf name="AppScaffold, CommonAppBar, BarButton, ActionBar, SectionHeading">
         <div className={styles.phone}>
           <div className="ion-page">
             <AppScaffold
@@ -39,9 +40,9 @@ export function FrameShelf() {
                 />
               }
               bottomBar={
-                <IonButton expand="block" className={styles.inset}>
-                  {text('publish')}
-                </IonButton>
+                <ActionBar>
+                  <IonButton expand="block">{text('publish')}</IonButton>
+                </ActionBar>
               }
               floatingButton={
                 <IonFabButton aria-label={text('add')}>

@@ -2,7 +2,7 @@ import { IonButton } from '@ionic/react';
 import { useState } from 'react';
 import { text } from '#/messages/text';
 import type { NominationDetailsDomain } from '#/models/awards/records';
-import styles from './DecisionBar.module.css';
+import { ActionBar } from '#/views/frame/ActionBar';
 import { openDecision } from './openDecision';
 
 /** What an approver can do about the nomination above. */
@@ -10,7 +10,7 @@ export function DecisionBar({ nomination }: { readonly nomination: NominationDet
   const [isSending, onSending] = useState(false);
   const open = (kind: 'approve' | 'reject') => openDecision({ kind, nomination, onSending });
   return (
-    <div className={styles.bar}>
+    <ActionBar>
       <IonButton
         expand="block"
         fill="outline"
@@ -23,6 +23,6 @@ export function DecisionBar({ nomination }: { readonly nomination: NominationDet
       <IonButton expand="block" disabled={isSending} onClick={() => open('approve')}>
         {text('approve')}
       </IonButton>
-    </div>
+    </ActionBar>
   );
 }

@@ -5,6 +5,7 @@ import { text } from '#/messages/text';
 import { fetchBudgetAwards } from '#/models/awards/operations';
 import type { AwardFilterItem } from '#/models/awards/records';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
@@ -28,11 +29,11 @@ export function AwardPickerPage({ selectedAwardList, close }: PageProps<'awardLi
     <AppScaffold
       topBar={<CommonAppBar title={text('award_list')} />}
       bottomBar={
-        <div className={styles.end}>
+        <ActionBar>
           <IonButton expand="block" onClick={() => close(chosen)}>
             {text('select_award_cta')}
           </IonButton>
-        </div>
+        </ActionBar>
       }
     >
       <QueryView query={query} loading={<LoadingPlaceholderList tile="avatarAndLine" count={8} />}>

@@ -5,6 +5,7 @@ import type { AddPointsDomain } from '#/models/points/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { FormTextField } from '#/views/form/FormTextField';
+import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { WorkButton } from '#/views/input/WorkButton';
@@ -46,11 +47,11 @@ export function BudgetFormPage(props: BudgetFormPageProps) {
     <AppScaffold
       topBar={<CommonAppBar title={title} isClosing />}
       bottomBar={
-        <div className={styles.end}>
+        <ActionBar>
           <WorkButton expand="block" isRunning={isSaving} onClick={() => submit()}>
             {text('save')}
           </WorkButton>
-        </div>
+        </ActionBar>
       }
     >
       <form className={styles.form} onSubmit={submit} noValidate>
