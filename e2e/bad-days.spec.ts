@@ -37,7 +37,7 @@ for (const address of addresses) {
 
     for (const call of calls) {
       await test.step(call, async () => {
-        const again = insider.top.getByRole('button', { name: 'Try Again' }).first();
+        const again = insider.top.getByRole('button', { name: /^(Try Again|Retry)$/ }).first();
         await insider.whileRefused(call, async () => {
           await insider.open(address);
           await expect(again, `Nobody is told that "${call}" has failed`).toBeVisible();

@@ -53,6 +53,8 @@ export class Insider {
   async read(): Promise<string> {
     let last = '';
     let equal = 0;
+    // Whoever has pressed something further down reads from the first line all the same.
+    await this.top.evaluate((view) => view.querySelector('ion-content')?.scrollToTop());
     await expect(async () => {
       const text = await this.top.evaluate(textOf);
       const isBusy = this.#pending.size > 0 || text === '' || (await this.top.evaluate(isLoading));

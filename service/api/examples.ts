@@ -1,7 +1,7 @@
 import type { Company } from '../company/company';
 import { people } from '../company/people/people';
 import { ledGroup, livelyPost } from '../testing/feed-findings';
-import { giftCardOrder, ownBudget, waitingNomination } from '../testing/findings';
+import { giftCardOrder, openSurvey, ownBudget, waitingNomination } from '../testing/findings';
 import { entityIdOf } from './people';
 
 /**
@@ -25,6 +25,7 @@ export function examples(company: Company) {
     entityId: entityIdOf(colleague),
     orderId: giftCardOrder(scene),
     wishboardId: '1',
+    surveyId: openSurvey(scene),
     event: 'birthday',
     dateInfo: '2024-02-29',
   };

@@ -18,7 +18,7 @@ type ActionCode = (typeof actions)[number]['code'];
 export interface Place {
   readonly person: Person;
   readonly credits: number;
-  /** Counted from 1. */
+  /** Counted from 1; whoever has as many credits as somebody else shares their rank. */
   readonly rank: number;
 }
 
@@ -51,7 +51,10 @@ export function ranking(company: Company, filter: Filter = {}): readonly Place[]
     )
     .map((person) => ({ person, credits: credits.get(person.id) ?? 0 }))
     .sort((a, b) => b.credits - a.credits)
-    .map((place, index) => ({ ...place, rank: index + 1 }));
+    .map((place, _, all) => ({
+      ...place,
+      rank: all.findIndex(({ credits }) => credits === place.credits) + 1,
+    }));
 }
 
 /** Both are known by their place in the list, counted from 1. */

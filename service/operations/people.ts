@@ -23,14 +23,15 @@ import type { Context, Operations } from '../api/graph';
 import { employeeOf, personWith, userDetailsOf } from '../api/people';
 import { pageOf, textIn } from '../api/variables';
 import { groups } from '../company/groups/groups';
-import { byMatch, byName, people } from '../company/people/people';
+import { byMatch, people } from '../company/people/people';
 import type { Person } from '../company/people/person';
 import { cardOf } from '../replies/authors';
 
 export const operations: Operations = {
   'consumer.query.search_employee_tags_query': (variables, context) => {
-    const found = [...people(context.company).search(textIn(variables, 'search_term'))];
-    const page = pageOf(found.sort(byName), variables);
+    const wanted = textIn(variables, 'search_term');
+    const found = [...people(context.company).search(wanted)];
+    const page = pageOf(found.sort(byMatch(wanted)), variables);
     const fetchEmployeesSorted = new FetchEmployeesSorted({
       success: 1,
       noOfEmployee: String(found.length),
@@ -69,7 +70,7 @@ export const operations: Operations = {
     const person = personWith(company, textIn(variables, 'user_id') || user.id);
     const manager = person && staff.managerOf(person);
     const reports = person ? staff.reportsOf(person) : [];
-    const peers = manager ? staff.reportsOf(manager) : [];
+    const peers = manager ? staff.reportsOf(manager) : person ? [person] : [];
     const team = [...(manager ? [manager] : []), ...(reports.length > 0 ? reports : peers)];
     const place = (each: Person) => placeOf(each, context);
     const resultInfo = new ResultUserHierarchy({

@@ -2,6 +2,7 @@ import { awardPages } from '#/features/awards/routes';
 import { benefitPages } from '#/features/benefits/routes';
 import { budgetPages } from '#/features/budgets/routes';
 import { composerPages } from '#/features/composer/routes';
+import { directoryPages } from '#/features/directory/routes';
 import { feedPages } from '#/features/feed/routes';
 import { groupPages } from '#/features/groups/routes';
 import { helpPages } from '#/features/help/routes';
@@ -48,6 +49,7 @@ export const routes: PageTable = {
   ...budgetPages,
   ...composePages,
   ...composerPages,
+  ...directoryPages,
   ...feedPages,
   ...groupChoicePages,
   ...groupPages,

@@ -59,9 +59,8 @@ export class People {
   }
 }
 
-/** The order of lists that people look through, whatever script a name is in. */
-export const byName = (a: Person, b: Person) =>
-  collator.compare(a.firstName, b.firstName) || collator.compare(a.lastName, b.lastName);
+/** The order of lists that people look through: by the name as it is written, in whatever script. */
+export const byName = (a: Person, b: Person) => collator.compare(a.fullName, b.fullName);
 
 /** Whoever is called so comes before those who merely have the letters somewhere. */
 export function byMatch(text: string): typeof byName {

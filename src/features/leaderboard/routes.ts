@@ -1,11 +1,24 @@
-import { notBuiltYet, pages } from '#/navigation/pages/pageTable';
+import { lazily, pages } from '#/navigation/pages/pageTable';
+
+/** Who has no access to the leaderboard finds each of these pages closed. */
+const closed = { needs: 'leaderboard', title: 'leaderboard' } as const;
 
 export const leaderboardPages = pages({
-  leaderboardPage: { name: 'LeaderboardRoute', address: 'leaderboard', page: notBuiltYet },
+  leaderboardPage: {
+    ...closed,
+    name: 'LeaderboardRoute',
+    address: 'leaderboard',
+    page: lazily(() => import('./LeaderboardPage'), 'LeaderboardPage'),
+  },
   leaderboardHelpPage: {
+    ...closed,
     name: 'LeaderboardHelpRoute',
     address: 'leaderboard/help',
-    page: notBuiltYet,
+    page: lazily(() => import('./events/EventsPage'), 'EventsPage'),
   },
-  leaderboardFilterPage: { name: 'LeaderboardFilterRoute', page: notBuiltYet },
+  leaderboardFilterPage: {
+    ...closed,
+    name: 'LeaderboardFilterRoute',
+    page: lazily(() => import('./filter/FilterPage'), 'FilterPage'),
+  },
 });

@@ -12,19 +12,4 @@ export const peoplePages = pages({
     address: 'people/:userId/recognitions',
     page: notBuiltYet,
   },
-  employeeDirectoryScreen: {
-    name: 'EmployeeDirectoryRoute',
-    address: 'employeeDirectory',
-    page: notBuiltYet,
-  },
-  searchEmployeePage: {
-    name: 'SearchEmployeeRoute',
-    address: 'employeeDirectory/search',
-    page: notBuiltYet,
-  },
-  employeeOrgChartPage: {
-    name: 'EmployeeOrgChartRoute',
-    address: 'employeeDirectory/:userId',
-    page: notBuiltYet,
-  },
 });

@@ -1,5 +1,13 @@
-import { notBuiltYet, pages } from '#/navigation/pages/pageTable';
+import { lazily, pages } from '#/navigation/pages/pageTable';
 
 export const surveyPages = pages({
-  surveyQuestionsPage: { name: 'SurveyQuestionsRoute', page: notBuiltYet },
+  surveyPage: {
+    name: 'SurveyRoute',
+    address: 'surveys/:surveyId',
+    page: lazily(() => import('./SurveyPage'), 'SurveyPage'),
+  },
+  surveyQuestionsPage: {
+    name: 'SurveyQuestionsRoute',
+    page: lazily(() => import('./SurveyQuestionsPage'), 'SurveyQuestionsPage'),
+  },
 });

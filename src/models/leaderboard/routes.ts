@@ -1,12 +1,10 @@
-import { map } from '#/core/records/fields';
 import { answers } from '#/models/answers';
+import { given } from '#/models/given';
+import type { FilterMap } from './operations';
 
 export const leaderboardRoutes = {
   leaderboardPage: {},
   leaderboardHelpPage: {},
   /** Answers with the new filter; an empty one shows everybody. */
-  leaderboardFilterPage: {
-    filterMap: map(),
-    ...answers<Readonly<Record<string, unknown>>>(),
-  },
+  leaderboardFilterPage: { filterMap: given<FilterMap>(), ...answers<FilterMap>() },
 };

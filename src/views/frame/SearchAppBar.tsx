@@ -7,21 +7,31 @@ import { Icon } from '#/views/art/Icon';
 import { CommonAppBar } from './CommonAppBar';
 import styles from './SearchAppBar.module.css';
 
-interface SearchAppBarProps {
+interface SearchBarProps {
   readonly title: string;
   readonly hint: string;
   readonly search: Pick<SearchText, 'typed' | 'type'>;
 }
 
 /** The bar of a page that shows one list: its magnifier makes room for what to look for. */
-export function SearchAppBar({ title, hint, search: { typed, type } }: SearchAppBarProps) {
+export function SearchAppBar({ title, hint, search }: SearchBarProps) {
   const [isOpen, setOpen] = useState(false);
   if (!isOpen) return <CommonAppBar title={title} onSearch={() => setOpen(true)} />;
+  return <OpenSearchBar title={title} hint={hint} search={search} onClose={() => setOpen(false)} />;
+}
 
-  const clearOrClose = () => {
-    if (typed) type('');
-    else setOpen(false);
-  };
+interface OpenSearchBarProps extends SearchBarProps {
+  /** What the cross does in an empty field. Without it there is none: the page is but a search. */
+  readonly onClose?: () => void;
+  /** What it does otherwise, where that is more than to empty the field. */
+  readonly onClear?: () => void;
+}
+
+/** The bar of a page in which one writes what to look for. */
+export function OpenSearchBar(props: OpenSearchBarProps) {
+  const { title, hint, search, onClose, onClear = () => search.type('') } = props;
+  const { typed, type } = search;
+  const onCross = typed ? onClear : onClose;
   return (
     <CommonAppBar
       title={title}
@@ -38,9 +48,11 @@ export function SearchAppBar({ title, hint, search: { typed, type } }: SearchApp
         />
       }
       action={
-        <IonButton aria-label={text(typed ? 'clear' : 'close')} onClick={clearOrClose}>
-          <Icon slot="icon-only" icon={closeIcon} />
-        </IonButton>
+        onCross && (
+          <IonButton aria-label={text(typed ? 'clear' : 'close')} onClick={onCross}>
+            <Icon slot="icon-only" icon={closeIcon} />
+          </IonButton>
+        )
       }
     />
   );

@@ -1,0 +1,70 @@
+import { expect, maya, test } from './frame/journey';
+import { signIn } from './frame/signIn';
+
+const hierarchy = 'admin.query.user_org_hierarchy_query_fetch';
+
+test('the way to the top of the company and back does not wait for the service', async ({
+  page,
+  company,
+}) => {
+  await page.goto('/home/employeeDirectory');
+  await signIn(page, maya);
+  const chartOf = (name: string) =>
+    page.getByRole('button', { name: `Organisation Chart: ${name}`, exact: true });
+  const centre = page.locator('li [aria-current]');
+  const top = page.getByText('You’ve reached the top of the chart!');
+  await chartOf('Tomás Ribeiro').first().click();
+  await expect(centre).toContainText('Tomás Ribeiro');
+  await expect(page.getByText('There are no employees reporting to Tomás Ribeiro')).toBeVisible();
+
+  await company.trouble({ [hierarchy]: { delay: 30_000 } });
+  await chartOf('Maya Lindqvist').click();
+  await expect(centre).toContainText('Maya Lindqvist');
+  await expect(chartOf('Tomás Ribeiro')).toBeVisible();
+  await company.trouble({});
+
+  await chartOf('Tomás Ribeiro').click();
+  await page.getByRole('button', { name: '+2 more level' }).click();
+  await expect(centre).toContainText('Maya Lindqvist');
+  await page.getByRole('button', { name: '+1 more level' }).click();
+  await expect(top).toBeVisible();
+  await chartOf('Amara Okafor').click();
+  await expect(centre).toContainText('Amara Okafor');
+  await expect(page.getByText('There is no manager mapped to Amara Okafor')).toBeVisible();
+  await chartOf('Ingrid Sørensen').click();
+  await expect(centre).toContainText('Ingrid Sørensen');
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'My team' })).toBeVisible();
+});
+
+test('among 50,000 people one scrolls on and on, and finds somebody while typing', async ({
+  page,
+}) => {
+  const people = Array.from({ length: 50_000 }, (_, place) => ({
+    employee_user_id: place + 1,
+    employee_full_name: `${place < 200 ? 'Ann' : 'Zoe'} ${place}`,
+  }));
+  await page.route(/search_employee_tags_query/, async (route) => {
+    const { variables } = route.request().postDataJSON();
+    const { search_term: wanted, limit, offset } = variables;
+    const found = people.filter(({ employee_full_name }) => employee_full_name.includes(wanted));
+    const employee_details = found.slice(offset, offset + limit);
+    await route.fulfill({ json: { data: { fetchEmployeesSorted: { employee_details } } } });
+  });
+  await page.goto('/home/employeeDirectory');
+  await signIn(page, maya);
+  const list = page.locator('ion-content').last();
+  await expect(page.getByText('Ann 0')).toBeVisible();
+  await list.hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 4000);
+    await expect(page.getByText(/^Zoe/).first()).toBeVisible({ timeout: 50 });
+  }).toPass({ intervals: [0] });
+  expect(await list.locator('button').count()).toBeLessThan(150);
+
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await page.getByPlaceholder('Search Users').pressSequentially('Zoe 4999');
+  await expect(page.getByText('Zoe 49990')).toBeVisible();
+  await page.getByRole('button', { name: 'Clear' }).click();
+  await expect(page.getByText("We didn't find any user")).toBeVisible();
+});

@@ -1,0 +1,25 @@
+import { expect, maya, test } from './frame/journey';
+import { signIn } from './frame/signIn';
+
+test('a survey that did not come at first can be begun after all', async ({ page, company }) => {
+  const examples = await page.request.get('/__company/examples');
+  const { surveyId } = await examples.json();
+  const description = 'survey_mobile.query_mobile.survey_description_query';
+  await company.trouble({ [description]: { refuse: {}, times: 1 } });
+  await page.goto(`/home/surveys/${surveyId}`);
+  await signIn(page, maya);
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await page.getByRole('button', { name: /(Begin|Resume) Survey/ }).click();
+  await page.getByRole('button', { name: 'Next' }).click();
+
+  const form = page.frameLocator('iframe');
+  await expect(form.getByRole('button', { name: 'Send' })).toBeVisible();
+  for (const question of await form.getByRole('group').all()) {
+    const choice = question.locator('input').first();
+    if (await choice.count()) await choice.press('Space');
+  }
+  await form.getByRole('button', { name: 'Send' }).click();
+  await expect(form.getByText('Your answers have arrived.')).toBeVisible();
+  await page.getByRole('button', { name: 'Go Back' }).last().click();
+  await expect(page.getByText('you have already completed the survey')).toBeVisible();
+});

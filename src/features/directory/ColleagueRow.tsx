@@ -1,0 +1,34 @@
+import { useMay } from '#/models/access/may';
+import { showUserProfile } from '#/navigation/showUserProfile';
+import { PersonRow } from '#/shared/people/PersonRow';
+import { ChartButton } from './ChartButton';
+import styles from './ColleagueRow.module.css';
+import { openOrgChart } from './openOrgChart';
+
+interface ColleagueRowProps {
+  readonly userId: string;
+  readonly name: string;
+  readonly picture: string;
+  readonly designation: string;
+  /** Does something else than opening the chart above the page. */
+  readonly onChart?: () => void;
+}
+
+/** A colleague: the row leads to who that is, its end to their place in the company. */
+export function ColleagueRow(props: ColleagueRowProps) {
+  const { userId, name, picture, designation, onChart = () => openOrgChart(userId) } = props;
+  const hasChart = useMay('orgChart');
+  return (
+    <div className={styles.row}>
+      <div className={styles.person}>
+        <PersonRow
+          picture={picture}
+          name={name}
+          designation={designation}
+          onPress={() => showUserProfile(userId)}
+        />
+      </div>
+      {hasChart && <ChartButton name={name} onPress={onChart} />}
+    </div>
+  );
+}

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { HorizontalDotConnector, VerticalDotConnector } from '#/views/small/DotConnectors';
+import styles from './Branch.module.css';
+
+interface BranchProps {
+  /** The line goes no further. */
+  readonly isLast: boolean;
+  readonly children: ReactNode;
+}
+
+/** What hangs on the line that leads down from somebody. */
+export function Branch({ isLast, children }: BranchProps) {
+  return (
+    <div className={styles.branch}>
+      <VerticalDotConnector isLast={isLast} />
+      <HorizontalDotConnector />
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,12 @@
+import { text } from '#/messages/text';
+import styles from './MissingPeople.module.css';
+
+/** Says that the company's books know nobody in this place, and who can mend that. */
+export function MissingPeople({ message }: { readonly message: string }) {
+  return (
+    <div className={styles.notice}>
+      <p className={styles.message}>{message}</p>
+      <p className={styles.help}>{text('contact_admin')}</p>
+    </div>
+  );
+}

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { plainUserId } from '#/core/format/plainUserId';
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import { AppRouteInfo } from '#/models/navigation';
+import { fetchOrgHierarchy } from '#/models/people/operations';
+import { appNavigator } from '#/navigation/appNavigator';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { FirstPageError, NextPageError, PageLoadingIndicator } from '#/views/list/states';
+import { type Chart, chartAround, type Placed } from './chart';
+import { OrgChart } from './OrgChart';
+
+/** Who somebody works for, with and above. Everybody in the chart can come into its centre. */
+export function OrgChartPage({ userId }: PageProps<'employeeOrgChartPage'>) {
+  const [centre, setCentre] = useState(plainUserId(userId));
+  const [expected, setExpected] = useState<Chart>();
+  const { value, isLoading, reload } = useQuery(fetchOrgHierarchy, centre);
+  const chart = value ?? expected;
+  const Failed = chart ? NextPageError : FirstPageError;
+  const missing = isLoading ? <PageLoadingIndicator /> : <Failed onRetry={() => void reload()} />;
+
+  const moveTo = (person: Placed) => {
+    if (chart) setExpected(chartAround(person, centre, chart));
+    setCentre(String(person.userId));
+  };
+  const search = () => void appNavigator().push(AppRouteInfo.searchEmployeePage());
+  return (
+    <AppScaffold
+      background="canvas"
+      topBar={<CommonAppBar title={text('employee_directory')} onSearch={search} />}
+    >
+      {chart ? (
+        <OrgChart chart={chart} centre={centre} missing={missing} onCentre={moveTo} />
+      ) : (
+        missing
+      )}
+    </AppScaffold>
+  );
+}

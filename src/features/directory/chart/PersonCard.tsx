@@ -1,0 +1,42 @@
+import type { Ref } from 'react';
+import { showUserProfile } from '#/navigation/showUserProfile';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { ChartButton } from '../ChartButton';
+import type { Placed } from './chart';
+import styles from './PersonCard.module.css';
+
+interface PersonCardProps {
+  readonly ref?: Ref<HTMLDivElement>;
+  readonly person: Placed;
+  readonly isCentre?: boolean;
+  readonly onCentre: (person: Placed) => void;
+}
+
+/** Somebody in the chart. The card opens who that is, its end brings them into the centre. */
+export function PersonCard({ ref, person, isCentre = false, onCentre }: PersonCardProps) {
+  const { userId, noOfReportees, userDetail } = person;
+  const { userName, designation, profilePic } = userDetail;
+  return (
+    <div
+      ref={ref}
+      className={isCentre ? styles.centre : styles.card}
+      aria-current={isCentre || undefined}
+    >
+      <button
+        type="button"
+        className={styles.person}
+        onClick={() => showUserProfile(String(userId))}
+      >
+        <span className={styles.portrait}>
+          <AvatarImageView address={profilePic} name={userName} size={40} />
+          {noOfReportees > 0 && <span className={styles.count}>{noOfReportees}</span>}
+        </span>
+        <span className={styles.about}>
+          <bdi className={styles.name}>{userName}</bdi>
+          <bdi className={styles.designation}>{designation}</bdi>
+        </span>
+      </button>
+      {!isCentre && <ChartButton name={userName} onPress={() => onCentre(person)} />}
+    </div>
+  );
+}

@@ -1,0 +1,30 @@
+import { ManagerEntity, type PeersEntity, type ReporteesEntity } from '#/models/people/records';
+
+/** Somebody in the chart, in whichever place. */
+export type Placed = ManagerEntity | PeersEntity | ReporteesEntity;
+
+/** The people around one in the centre. What is undefined is not known yet. */
+export interface Chart {
+  /** Without an id where nobody is above the centre. */
+  readonly manager?: Placed;
+  /** All who share that manager, the one in the centre included. */
+  readonly peers: readonly Placed[];
+  readonly reportees?: readonly Placed[];
+}
+
+/**
+ * What the chart around one person tells of that around another in it: all but one generation. It stands
+ * there at once, while the service is asked for the whole.
+ */
+export function chartAround(next: Placed, centre: string, chart: Chart): Chart {
+  const { manager, peers, reportees } = chart;
+  if (next === manager) {
+    const above = next.noOfLevelsUp === 0 ? new ManagerEntity() : undefined;
+    return { manager: above, peers: [next], reportees: peers };
+  }
+  if (peers.includes(next)) return { manager, peers };
+  return { manager: inCentre(peers, centre), peers: reportees ?? [] };
+}
+
+export const inCentre = (peers: readonly Placed[], centre: string): Placed | undefined =>
+  peers.find(({ userId }) => String(userId) === centre);

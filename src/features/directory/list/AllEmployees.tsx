@@ -1,0 +1,43 @@
+import type { PaginationHelper } from '#/core/paging/paginationHelper';
+import { text } from '#/messages/text';
+import type { EmployeeDirectoryDetailEntity } from '#/models/people/records';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { ColleagueRow } from '../ColleagueRow';
+import styles from './headings.module.css';
+import { indexLetterOf } from './indexLetter';
+
+interface AllEmployeesProps {
+  readonly employees: PaginationHelper<EmployeeDirectoryDetailEntity, string>;
+}
+
+/** The whole company in the order of the service, which is by name, with each letter above its first. */
+export function AllEmployees({ employees }: AllEmployeesProps) {
+  const letterAt = (place: number) => indexLetterOf(employees.items[place]?.employeeFullName ?? '');
+  return (
+    <section>
+      <h2 className={styles.section}>{text('all_emp')}</h2>
+      <AppPagedListView
+        pagination={employees}
+        keyOf={({ employeeUserId }) => employeeUserId}
+        loading={<LoadingPlaceholderList tile="avatarAndLine" />}
+      >
+        {(employee, place) => (
+          <>
+            {letterAt(place) !== letterAt(place - 1) && (
+              <h3 className={place === 0 ? styles.firstLetter : styles.letter}>
+                {letterAt(place)}
+              </h3>
+            )}
+            <ColleagueRow
+              userId={String(employee.employeeUserId)}
+              name={employee.employeeFullName}
+              picture={employee.profileImageDp}
+              designation={employee.designationName}
+            />
+          </>
+        )}
+      </AppPagedListView>
+    </section>
+  );
+}

@@ -1,0 +1,26 @@
+import type { Query } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import type { ResultUserHierarchyEntity } from '#/models/people/records';
+import { NextPageError } from '#/views/list/states';
+import { ColleagueRow } from '../ColleagueRow';
+import styles from './headings.module.css';
+
+export function MyTeam({ team }: { readonly team: Query<ResultUserHierarchyEntity> }) {
+  if (!team.value) return <NextPageError onRetry={() => void team.reload()} />;
+  const { myTeam } = team.value;
+  if (myTeam.length === 0) return null;
+  return (
+    <section>
+      <h2 className={styles.section}>{text('my_team')}</h2>
+      {myTeam.map(({ userId, userDetail: { userName, designation, profilePic } }) => (
+        <ColleagueRow
+          key={userId}
+          userId={String(userId)}
+          name={userName}
+          picture={profilePic}
+          designation={designation}
+        />
+      ))}
+    </section>
+  );
+}

@@ -1,0 +1,54 @@
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { text } from '#/messages/text';
+import { searchEmployees } from '#/models/people/operations';
+import { Magnifier } from '#/views/art/Magnifier';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { OpenSearchBar } from '#/views/frame/SearchAppBar';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { EmptyState } from '#/views/loading/EmptyState';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { FoundEmployee } from './FoundEmployee';
+import { useEmployeeSearch } from './useEmployeeSearch';
+
+/** Finds colleagues by name while one types, and shows their place in the company. */
+export function EmployeeSearchPage() {
+  const { term, clear, ...search } = useEmployeeSearch();
+  const found = usePagedQuery(searchEmployees, term ?? '', {
+    idOf: ({ employeeUserId }) => employeeUserId,
+    isReady: term !== undefined,
+  });
+  return (
+    <AppScaffold
+      background="canvas"
+      topBar={
+        <OpenSearchBar
+          title={text('search_user')}
+          hint={text('search_user')}
+          search={search}
+          onClear={clear}
+        />
+      }
+    >
+      {term === undefined ? (
+        <EmptyState picture={<Magnifier />} message={text('search_with_name')} />
+      ) : (
+        <AppPagedListView
+          pagination={found}
+          keyOf={({ employeeUserId }) => employeeUserId}
+          loading={<LoadingPlaceholderList tile="avatarAndLine" count={5} />}
+          empty={<NobodyFound />}
+        >
+          {(employee) => <FoundEmployee employee={employee} />}
+        </AppPagedListView>
+      )}
+    </AppScaffold>
+  );
+}
+
+const NobodyFound = () => (
+  <EmptyState
+    picture={<Magnifier />}
+    title={text('no_result')}
+    message={text('we_not_find_any_user')}
+  />
+);

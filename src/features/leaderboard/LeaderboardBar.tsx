@@ -1,0 +1,44 @@
+import { IonButton } from '@ionic/react';
+import { filter as funnel, helpCircleOutline } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import type { FilterMap } from '#/models/leaderboard/operations';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { Icon } from '#/views/art/Icon';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import styles from './LeaderboardBar.module.css';
+
+interface LeaderboardBarProps {
+  readonly filter: FilterMap;
+  readonly onFilter: (filter: FilterMap) => void;
+}
+
+/** Leads to the filter, which a dot marks as long as it is set, and to what counts. */
+export function LeaderboardBar({ filter, onFilter }: LeaderboardBarProps) {
+  const isFiltered = Object.keys(filter).length > 0;
+  const chooseFilter = async () => {
+    const chosen = await appNavigator().push(
+      AppRouteInfo.leaderboardFilterPage({ filterMap: filter }),
+    );
+    if (chosen) onFilter(chosen);
+  };
+  return (
+    <CommonAppBar
+      title={text('leaderboard')}
+      action={
+        <>
+          <IonButton aria-label={text('filter')} onClick={chooseFilter}>
+            <Icon slot="icon-only" icon={funnel} />
+            {isFiltered && <span className={styles.dot} />}
+          </IonButton>
+          <IonButton
+            aria-label={text('list_of_events')}
+            onClick={() => appNavigator().push(AppRouteInfo.leaderboardHelpPage())}
+          >
+            <Icon slot="icon-only" icon={helpCircleOutline} flipRtl />
+          </IonButton>
+        </>
+      }
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { useObservable } from '#/core/state/useObservable';
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import {
+  type FilterMap,
+  fetchLoggedInUser,
+  getOverallLeaderboard,
+} from '#/models/leaderboard/operations';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { Tabs } from '#/views/small/Tabs';
+import { LeaderboardBar } from './LeaderboardBar';
+import { askForWinners } from './monthly/askForWinners';
+import { MonthlyWinners } from './monthly/MonthlyWinners';
+import { OverallRanking } from './overall/OverallRanking';
+import { OwnPlace } from './overall/OwnPlace';
+
+type Tab = 'monthly' | 'overall';
+
+/** Who takes part most: month by month, and in all. */
+export function LeaderboardPage() {
+  const [tab, setTab] = useState<Tab>('monthly');
+  const [filter, setFilter] = useState<FilterMap>({});
+  const isOverall = tab === 'overall';
+  const winners = useQuery(askForWinners, filter, { isReady: !isOverall });
+  const ranking = usePagedQuery(getOverallLeaderboard, filter, {
+    idOf: ({ userId }) => userId,
+    isReady: isOverall,
+  });
+  const ownPlace = useQuery(fetchLoggedInUser, undefined, { isReady: isOverall });
+  const hasRanking = useObservable(ranking.list, ({ items }) => items.length > 0);
+
+  const refresh = () =>
+    isOverall ? Promise.all([ranking.reload(), ownPlace.reload()]) : winners.reload();
+  return (
+    <AppScaffold
+      topBar={
+        <>
+          <LeaderboardBar filter={filter} onFilter={setFilter} />
+          <Tabs
+            labels={{ monthly: text('monthly_winners'), overall: text('overall') }}
+            selected={tab}
+            onSelect={setTab}
+            isWide
+          />
+        </>
+      }
+      bottomBar={isOverall && hasRanking && <OwnPlace place={ownPlace} />}
+      onRefresh={refresh}
+    >
+      {isOverall ? <OverallRanking ranking={ranking} /> : <MonthlyWinners winners={winners} />}
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,50 @@
+import { run } from '#/core/operations/run';
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import { fetchEventList } from '#/models/leaderboard/operations';
+import type { LeaderboardEventModel } from '#/models/leaderboard/records';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { NoResultView } from '#/views/loading/NoResultView';
+import { QueryView } from '#/views/query/QueryView';
+import styles from './EventsPage.module.css';
+import { highestFirst } from './highestFirst';
+
+const askForEvents = async () => highestFirst(await run(fetchEventList));
+
+/** What one can do to move up the leaderboard, and how much each of it counts. */
+export function EventsPage() {
+  const events = useQuery(askForEvents, undefined);
+  return (
+    <AppScaffold topBar={<CommonAppBar title={text('list_of_events')} />}>
+      <QueryView query={events} loading={<LoadingPlaceholderList />}>
+        {(found) =>
+          found.length > 0 ? <EventTable events={found} /> : <NoResultView list="leaderboard" />
+        }
+      </QueryView>
+    </AppScaffold>
+  );
+}
+
+const EventTable = ({ events }: { readonly events: readonly LeaderboardEventModel[] }) => (
+  <div className={styles.content}>
+    <p className={styles.explanation}>{text('how_to_earn_engagement_units')}</p>
+    <table className={styles.events}>
+      <thead>
+        <tr>
+          <th scope="col">{text('events')}</th>
+          <th scope="col">{text('engagement_score')}</th>
+        </tr>
+      </thead>
+      <tbody>
+        {events.map(({ eventId, activity, karma }) => (
+          <tr key={eventId}>
+            <td dir="auto">{activity}</td>
+            <td>{karma}</td>
+          </tr>
+        ))}
+      </tbody>
+    </table>
+  </div>
+);

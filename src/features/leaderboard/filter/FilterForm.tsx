@@ -1,0 +1,69 @@
+import { IonButton } from '@ionic/react';
+import { useState } from 'react';
+import { text } from '#/messages/text';
+import type { FilterMap } from '#/models/leaderboard/operations';
+import type { LeaderboardFilterModel } from '#/models/leaderboard/records';
+import { SelectField } from '#/views/input/SelectField';
+import styles from './FilterForm.module.css';
+import { choicesIn, filterOf } from './filterChoices';
+
+interface FilterFormProps {
+  readonly offered: LeaderboardFilterModel;
+  readonly before: FilterMap;
+  readonly onDone: (filter: FilterMap) => void;
+}
+
+export function FilterForm({ offered, before, onDone }: FilterFormProps) {
+  const [choices, setChoices] = useState(() => choicesIn(before));
+  const { durationFilters, locationFilters, departmentFilters, actionFilters } = offered;
+  const choose = (name: keyof typeof choices) => ({
+    value: choices[name],
+    onChange: (value: string) => setChoices({ ...choices, [name]: value }),
+  });
+  return (
+    <div className={styles.form}>
+      <SelectField
+        label={text('choose_duration')}
+        hint="over time"
+        options={new Map(durationFilters.map(({ id, durationName }) => [String(id), durationName]))}
+        value=""
+        disabled
+      />
+      <SelectField
+        {...choose('site')}
+        label={text('select_location')}
+        hint={text('all_location')}
+        options={
+          new Map(locationFilters.map((each) => [String(each.companySiteId), each.siteName]))
+        }
+      />
+      <SelectField
+        {...choose('department')}
+        label={text('select_department')}
+        hint={text('all_department')}
+        options={
+          new Map(
+            departmentFilters.map((each) => [
+              String(each.companyDepartmentId),
+              each.departmentName,
+            ]),
+          )
+        }
+      />
+      <SelectField
+        {...choose('action')}
+        label={text('select_actions')}
+        hint={text('all_actions')}
+        options={new Map(actionFilters.map(({ eventCode, eventName }) => [eventCode, eventName]))}
+      />
+      <div className={styles.buttons}>
+        <IonButton expand="block" onClick={() => onDone(filterOf(choices))}>
+          {text('apply_filter')}
+        </IonButton>
+        <IonButton expand="block" fill="outline" onClick={() => onDone({})}>
+          {text('clear')}
+        </IonButton>
+      </div>
+    </div>
+  );
+}

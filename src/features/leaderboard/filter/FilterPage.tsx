@@ -1,0 +1,27 @@
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import { fetchFilters } from '#/models/leaderboard/operations';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { FirstPageError } from '#/views/list/states';
+import { QueryView } from '#/views/query/QueryView';
+import { FilterForm } from './FilterForm';
+
+/** Narrows the leaderboard; whoever leaves without a button keeps it as it was. */
+export function FilterPage({ filterMap, close }: PageProps<'leaderboardFilterPage'>) {
+  const filters = useQuery(fetchFilters, undefined);
+  return (
+    <AppScaffold topBar={<CommonAppBar title={text('filter')} />}>
+      <QueryView query={filters}>
+        {(offered) =>
+          offered.success === 1 ? (
+            <FilterForm offered={offered} before={filterMap} onDone={close} />
+          ) : (
+            <FirstPageError onRetry={() => void filters.reload()} />
+          )
+        }
+      </QueryView>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,20 @@
+import type { FilterMap } from '#/models/leaderboard/operations';
+
+/** What is chosen in each list; an empty text stands for all. */
+interface Choices {
+  readonly site: string;
+  readonly department: string;
+  readonly action: string;
+}
+
+export const choicesIn = (filter: FilterMap): Choices => ({
+  site: filter.filter_site_id?.[0] ?? '',
+  department: filter.filter_department_id?.[0] ?? '',
+  action: filter.event_code ?? '',
+});
+
+export const filterOf = ({ site, department, action }: Choices): FilterMap => ({
+  ...(site && { filter_site_id: [site] }),
+  ...(department && { filter_department_id: [department] }),
+  ...(action && { event_code: action }),
+});

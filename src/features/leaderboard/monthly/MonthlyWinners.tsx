@@ -1,0 +1,44 @@
+import type { Query } from '#/core/state/useQuery';
+import { formatDate } from '#/views/format/dates';
+import { useFromTop } from '#/views/frame/useFromTop';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { NoResultView } from '#/views/loading/NoResultView';
+import { QueryView } from '#/views/query/QueryView';
+import type { Winners } from './askForWinners';
+import { MonthSection } from './MonthSection';
+
+const SHOWN_OF_CURRENT = 3;
+
+/** Who leads this month, and who has led in those before it. */
+export function MonthlyWinners({ winners }: { readonly winners: Query<Winners> }) {
+  useFromTop();
+  return (
+    <QueryView query={winners} loading={<LoadingPlaceholderList />}>
+      {({ current, past }) => {
+        if (current.length === 0 && past.length === 0) return <NoResultView list="leaderboard" />;
+        return (
+          <>
+            {current.length > 0 && (
+              <MonthSection
+                title={`${titleOf(new Date())} - MTD`}
+                winners={current.slice(0, SHOWN_OF_CURRENT)}
+              />
+            )}
+            {past.map(({ monthName, userList }) => (
+              <MonthSection
+                key={Number(monthName)}
+                title={titleOf(begun(monthName))}
+                winners={userList}
+              />
+            ))}
+          </>
+        );
+      }}
+    </QueryView>
+  );
+}
+
+const titleOf = (month: Date | undefined) => formatDate(month, 'MMMM yyyy');
+
+/** Midnight in Greenwich is the day before in America; by noon, a month has begun everywhere. */
+const begun = (month: Date | undefined) => month && new Date(Number(month) + 12 * 3_600_000);

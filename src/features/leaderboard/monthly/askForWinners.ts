@@ -1,0 +1,23 @@
+import { run } from '#/core/operations/run';
+import {
+  type FilterMap,
+  fetchCurrentMonthWinners,
+  fetchMonthlyWinners,
+} from '#/models/leaderboard/operations';
+import type { MonthlyWinnerListModel, OverAllUserModel } from '#/models/leaderboard/records';
+import { periodsAt } from './periods';
+
+export interface Winners {
+  /** Who leads this month, which is not over yet. */
+  readonly current: readonly OverAllUserModel[];
+  readonly past: readonly MonthlyWinnerListModel[];
+}
+
+export async function askForWinners(filterMap: FilterMap): Promise<Winners> {
+  const { pastMonths, thisMonth } = periodsAt(new Date());
+  const [past, current] = await Promise.all([
+    run(fetchMonthlyWinners, { ...pastMonths, filterMap }),
+    run(fetchCurrentMonthWinners, { ...thisMonth, filterMap }),
+  ]);
+  return { past, current };
+}

@@ -1,0 +1,17 @@
+import type { Query } from '#/core/state/useQuery';
+import type { OverAllUserModel } from '#/models/leaderboard/records';
+import { NextPageError } from '#/views/list/states';
+import { RankingRow } from '../RankingRow';
+import styles from './OwnPlace.module.css';
+
+/** Where whoever looks stands, however far down that is. */
+export function OwnPlace({ place }: { readonly place: Query<OverAllUserModel> }) {
+  const { value, isLoading, reload } = place;
+  if (!value) return !isLoading && <NextPageError onRetry={() => void reload()} />;
+  if (value.userId <= 0) return null;
+  return (
+    <div className={styles.bar}>
+      <RankingRow entry={value} isOwn />
+    </div>
+  );
+}

@@ -1,0 +1,17 @@
+import type { OverAllUserModel } from '#/models/leaderboard/records';
+
+type Ranking = readonly OverAllUserModel[];
+
+const isRunnerUp = ({ rank }: OverAllUserModel) => rank === '2' || rank === '3';
+
+/**
+ * Who stands on the podium's line that begins with this entry. Whoever is first has a line to themselves,
+ * the next two share one; the second of them begins none. Undefined for those who get but a row, which may
+ * be a third with a rank that others have too.
+ */
+export function podiumLineAt(entry: OverAllUserModel, ranking: Ranking): Ranking | undefined {
+  if (entry.rank === '1') return [entry];
+  const pair = isRunnerUp(entry) ? ranking.filter(isRunnerUp).slice(0, 2) : [];
+  if (!pair.includes(entry)) return undefined;
+  return entry === pair[0] ? pair : [];
+}

@@ -1,0 +1,45 @@
+import { IonButton } from '@ionic/react';
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import { AppRouteInfo } from '#/models/navigation';
+import { fetchSurveyDescription } from '#/models/surveys/operations';
+import { appNavigator } from '#/navigation/appNavigator';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { ActionBar } from '#/views/frame/ActionBar';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { SurveyDescription } from './SurveyDescription';
+import { SurveyQueryView } from './SurveyQueryView';
+
+/** What a survey is about, before one begins it. */
+export function SurveyPage({ surveyId, close }: PageProps<'surveyPage'>) {
+  const survey = useQuery(fetchSurveyDescription, surveyId);
+  const { value } = survey;
+  const isOpen = value?.success === 1 && value.isTaken !== 1;
+  const begin = async () => {
+    if (!value) return;
+    await appNavigator().push(AppRouteInfo.surveyQuestionsPage({ surveyDescriptionModel: value }));
+    await survey.reload();
+  };
+  return (
+    <AppScaffold
+      topBar={<CommonAppBar title={value?.surveyDescriptionDataModel.name ?? ''} isClosing />}
+      bottomBar={
+        isOpen && (
+          <ActionBar>
+            <IonButton fill="clear" onClick={() => close()}>
+              {text('cancel')}
+            </IonButton>
+            <IonButton onClick={begin}>
+              {text(value.isTaken === 0 ? 'begin_survey' : 'resume_survey')}
+            </IonButton>
+          </ActionBar>
+        )
+      }
+    >
+      <SurveyQueryView query={survey}>
+        {(found) => <SurveyDescription survey={found} />}
+      </SurveyQueryView>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,45 @@
+import { IonButton } from '@ionic/react';
+import { run } from '#/core/operations/run';
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import { getSurveyQuestions } from '#/models/surveys/operations';
+import { appNavigator } from '#/navigation/appNavigator';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { websitePage } from '#/navigation/websitePage';
+import { ActionBar } from '#/views/frame/ActionBar';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { SurveyDescription } from './SurveyDescription';
+import { SurveyQueryView } from './SurveyQueryView';
+
+const askForQuestions = (input: string) => run(getSurveyQuestions, { input, page: 0, offset: 0 });
+
+/** The step between a survey and its questions, which are answered on the company's website. */
+export function SurveyQuestionsPage(page: PageProps<'surveyQuestionsPage'>) {
+  const { surveyDescriptionModel: survey, close } = page;
+  const { id, name } = survey.surveyDescriptionDataModel;
+  const questions = useQuery(askForQuestions, id);
+  const answer = async () => {
+    await appNavigator().push(websitePage(`/home/take-survey/${id}`));
+    close();
+  };
+  return (
+    <AppScaffold
+      topBar={<CommonAppBar title={name} isClosing />}
+      bottomBar={
+        <ActionBar>
+          <IonButton fill="outline" onClick={() => close()}>
+            {text('previous')}
+          </IonButton>
+          <IonButton disabled={!questions.value} onClick={answer}>
+            {text('next')}
+          </IonButton>
+        </ActionBar>
+      }
+    >
+      <SurveyQueryView query={questions}>
+        {() => <SurveyDescription survey={survey} />}
+      </SurveyQueryView>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,46 @@
+import { chevronDown } from 'ionicons/icons';
+import { useId } from 'react';
+import { Icon } from '#/views/art/Icon';
+import field from './LabeledTextField.module.css';
+import styles from './SelectField.module.css';
+
+interface SelectFieldProps {
+  readonly label: string;
+  /** What stands there while nothing is chosen; choosing it takes the choice back. */
+  readonly hint: string;
+  /** What can be chosen, by the value that stands for it. */
+  readonly options: ReadonlyMap<string, string>;
+  /** Empty for none. */
+  readonly value: string;
+  readonly onChange?: (value: string) => void;
+  readonly disabled?: boolean;
+}
+
+/** One of several things, chosen from the device's own list. */
+export function SelectField({ label, hint, options, value, onChange, disabled }: SelectFieldProps) {
+  const id = useId();
+  return (
+    <div className={field.field}>
+      <label className={field.label} htmlFor={id}>
+        {label}
+      </label>
+      <div className={field.box}>
+        <select
+          id={id}
+          className={styles.choice}
+          value={value}
+          disabled={disabled}
+          onChange={({ target }) => onChange?.(target.value)}
+        >
+          <option value="">{hint}</option>
+          {[...options].map(([value, name]) => (
+            <option key={value} value={value}>
+              {name}
+            </option>
+          ))}
+        </select>
+        <Icon className={styles.arrow} icon={chevronDown} />
+      </div>
+    </div>
+  );
+}
