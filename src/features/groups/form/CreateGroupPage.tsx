@@ -18,6 +18,7 @@ export function CreateGroupPage({ close }: { readonly close: Close<string> }) {
   const { control, handleSubmit, formState, watch } = useForm<GroupForm>({
     defaultValues: emptyForm,
   });
+  const groupName = watch('groupName').trim();
   useLeaveQuestion(formState.isDirty);
   const finish = (groupId: string) => {
     appNavigator().showToast(text('group_created_successfully_msg'));
@@ -25,7 +26,7 @@ export function CreateGroupPage({ close }: { readonly close: Close<string> }) {
   };
   const publish = async (form: GroupForm) => finish(await create(form));
   const findOut = async () => {
-    const groupId = await findNew(watch('groupName').trim());
+    const groupId = await findNew(groupName);
     if (groupId) finish(groupId);
     return groupId !== undefined;
   };
@@ -39,8 +40,8 @@ export function CreateGroupPage({ close }: { readonly close: Close<string> }) {
           action={
             <BarButton
               isRunning={isRunning}
-              disabled={watch('groupName').trim() === ''}
-              onClick={handleSubmit(start)}
+              disabled={groupName === ''}
+              onClick={handleSubmit((form) => start(form))}
             >
               {text('publish')}
             </BarButton>

@@ -50,7 +50,7 @@ function EditForm({ group, close }: EditFormProps) {
     close();
   });
   return (
-    <form onSubmit={handleSubmit(save)}>
+    <form onSubmit={handleSubmit((form) => save(form))}>
       <GroupFormFields control={control} isOfCompany={groupType === 'default'} />
       <WorkButton className={styles.save} type="submit" expand="block" isRunning={isSaving}>
         {text('update')}

@@ -11,6 +11,7 @@ import type { PageProps } from '#/navigation/pages/pageTable';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
 import { AboutCard } from './AboutCard';
 import styles from './GroupInformationPage.module.css';
@@ -26,11 +27,11 @@ export function GroupInformationPage({ groupId, close }: PageProps<'groupInforma
   return (
     <AppScaffold
       background="canvas"
-      topBar={<CommonAppBar title={value?.groupName ?? ''} />}
+      topBar={<CommonAppBar title={value?.groupName ?? text('group_info')} />}
       floatingButton={mayInvite && <InviteButton groupId={groupId} />}
       onRefresh={group.reload}
     >
-      <QueryView query={group}>
+      <QueryView query={group} loading={<LoadingPlaceholderList tile="block" count={5} />}>
         {(found) => (
           <div className={styles.cards}>
             <AboutCard group={found} />

@@ -1,5 +1,6 @@
 import { run } from '#/core/operations/run';
 import { useWork } from '#/core/state/useWork';
+import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import {
   archiveGroup,
@@ -33,14 +34,7 @@ export function useLeave({ groupId }: GroupInfoDetailsEntity, close: ClosePage):
   };
   const [start] = useWork(leave, { findOut, showLoading: true });
   return async () => {
-    const isSure = await confirm({
-      title: text('are_you_sure'),
-      message: text('group_leave_alert_title'),
-      mainButtonTitle: text('yes_leave'),
-      secondButtonTitle: text('cancel'),
-      inSheet: true,
-    });
-    if (isSure) await start();
+    if (await isSure('group_leave_alert_title', 'yes_leave')) await start();
   };
 }
 
@@ -53,13 +47,15 @@ export function useArchive(group: GroupInfoDetailsEntity, close: ClosePage): () 
   };
   const [start] = useWork(archive, { showLoading: true });
   return async () => {
-    const isSure = await confirm({
-      title: text('are_you_sure'),
-      message: text('group_archive_alert_title'),
-      mainButtonTitle: text('yes_archive'),
-      secondButtonTitle: text('cancel'),
-      inSheet: true,
-    });
-    if (isSure) await start();
+    if (await isSure('group_archive_alert_title', 'yes_archive')) await start();
   };
 }
+
+const isSure = (consequence: MessageKey, agreement: MessageKey) =>
+  confirm({
+    title: text('are_you_sure'),
+    message: text(consequence),
+    mainButtonTitle: text(agreement),
+    secondButtonTitle: text('cancel'),
+    inSheet: true,
+  });

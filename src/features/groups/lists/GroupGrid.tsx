@@ -1,11 +1,9 @@
-import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import { groupUpdates } from '#/models/groups/groupUpdates';
-import { searchGroups } from '#/models/groups/operations';
 import { AppPagedGridView } from '#/views/list/AppPagedGridView';
 import { GroupCard } from './GroupCard';
 import styles from './GroupGrid.module.css';
 import { LoadingGroups } from './LoadingGroups';
 import { NoGroups } from './NoGroups';
+import { useGroups } from './useGroups';
 
 interface GroupGridProps {
   /** The groups that the user belongs to, instead of those that they can join. */
@@ -16,7 +14,12 @@ interface GroupGridProps {
 
 export function GroupGrid({ isMine, searchTerm, onChosen }: GroupGridProps) {
   const wanted = { joined: isMine, searchTerm };
-  const groups = usePagedQuery(searchGroups, wanted, { follows: groupUpdates });
+  const groups = useGroups(wanted);
+  const choose = (groupId: string) => {
+    // Whoever opens it reads what was new.
+    groups.change(groupId, (group) => group.copyWith({ newcount: 0 }));
+    onChosen(groupId);
+  };
   return (
     <div className={styles.grid}>
       <AppPagedGridView
@@ -26,7 +29,7 @@ export function GroupGrid({ isMine, searchTerm, onChosen }: GroupGridProps) {
         loading={<LoadingGroups />}
         empty={<NoGroups {...wanted} />}
       >
-        {(group) => <GroupCard group={group} onPress={() => onChosen(group.groupId)} />}
+        {(group) => <GroupCard group={group} onPress={() => choose(group.groupId)} />}
       </AppPagedGridView>
     </div>
   );

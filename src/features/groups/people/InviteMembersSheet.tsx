@@ -27,7 +27,8 @@ const FEWEST_LETTERS = 3;
 export function InviteMembersSheet({ groupId, close }: PageProps<'inviteMembersSheet'>) {
   const search = useSearchText();
   const searchTerm = search.term.length < FEWEST_LETTERS ? '' : search.term;
-  const colleagues = usePagedQuery(outsidersOf(groupId), searchTerm, {
+  const [fetchOutsiders] = useState(() => outsidersOf(groupId));
+  const colleagues = usePagedQuery(fetchOutsiders, searchTerm, {
     idOf: ({ employeeUserId }) => employeeUserId,
   });
   const [chosen, setChosen] = useState<readonly UsersDetailEntity['employeeUserId'][]>([]);

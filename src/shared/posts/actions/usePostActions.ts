@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { useGuard } from '#/core/state/useGuard';
+import { useMay } from '#/models/access/may';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import type { PostCardCallbacks } from '../cards/callbacks';
 import { openPostOptions } from '../options/openPostOptions';
@@ -20,7 +21,8 @@ interface PostActionsOptions extends PostPlace {
  *     <PostCard post={post} variant={FeedPostVariant.list} callbacks={callbacks} />
  */
 export function usePostActions(options: PostActionsOptions = {}): PostCardCallbacks {
-  const { group, isMixed, isOwnPage, onOpenGroup } = options;
+  const { group, isMixed, isOwnPage } = options;
+  const onOpenGroup = useMay('groups') ? options.onOpenGroup : undefined;
   const guard = useGuard();
   return useMemo(() => {
     const place = { group, isMixed, isOwnPage, guard };

@@ -1,0 +1,43 @@
+// @vitest-environment happy-dom
+import { expect, it, vi } from 'vitest';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { run } from '#/core/operations/run';
+import { createGroup, joinGroup, updateMemberSettings } from '#/models/groups/operations';
+import { onPage } from '#/navigation/onPage';
+import { emptyForm } from '../form/groupForm';
+import { useGroups } from './useGroups';
+
+for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+
+const list = (...ids: string[]) =>
+  reply({ data: { searchViewAll: ids.map((group_id) => ({ group_id, member_count: '1' })) } });
+const group = (details: object) =>
+  reply({ data: { getMobileSpecificGroup: { group_details: { member_count: 2, ...details } } } });
+
+it('changes the card of a group that something has become of, and loads anew only for a new one', async () => {
+  const backend = new MemoryBackend({
+    search_viewall_query: [list('a', 'b', 'c'), list('a', 'c', 'd')],
+    get_groups_mobile: [group({ is_member: 'false' }), group({ is_member: 'true' })],
+    updateMemberSettings: reply({ data: { updateMemberSettings: { success: 1 } } }),
+    join_group_query: reply({ data: { joinGroupReq: { success: '1' } } }),
+    create_group_query: reply({ data: { addGroup: { success: '1' } } }),
+  });
+  const { now: groups } = await onPage(() => useGroups({ joined: false, searchTerm: '' }));
+  const shown = () => groups.items.map((each) => `${each.groupId}${each.memberCount}`).join(' ');
+  const loads = () =>
+    backend.requests.filter(({ address }) => address.href.endsWith('viewall_query')).length;
+  expect(shown()).toBe('a1 b1 c1');
+
+  const rights = {
+    adminControlPost: true,
+    adminControlComment: true,
+    memberControlPost: true,
+    memberControlComment: true,
+  };
+  await run(updateMemberSettings, { groupId: 'a', ...rights });
+  await vi.waitFor(() => expect(shown()).toBe('a2 b1 c1'));
+  await run(joinGroup, 'b');
+  await vi.waitFor(() => expect([shown(), loads()]).toEqual(['a2 c1', 1]));
+  await run(createGroup, { ...emptyForm, groupIcon: '' });
+  await vi.waitFor(() => expect([shown(), loads()]).toEqual(['a1 c1 d1', 2]));
+});

@@ -1,0 +1,45 @@
+import { run } from '#/core/operations/run';
+import type { PaginationHelper } from '#/core/paging/paginationHelper';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { useFollow } from '#/core/state/useFollow';
+import { useGuard } from '#/core/state/useGuard';
+import { groupUpdates } from '#/models/groups/groupUpdates';
+import { fetchGroup, searchGroups } from '#/models/groups/operations';
+import type { GroupListEntity } from '#/models/groups/records';
+import { isGroupMember } from '#/models/groups/standing';
+
+interface Wanted {
+  /** The groups that the user belongs to, instead of those that they can join. */
+  readonly joined: boolean;
+  readonly searchTerm: string;
+}
+
+/**
+ * Groups to look through. What becomes of one changes its card alone: whoever comes back from its page
+ * finds the list where they have left it.
+ */
+export function useGroups(wanted: Wanted): PaginationHelper<GroupListEntity, Wanted> {
+  const groups = usePagedQuery(searchGroups, wanted, {
+    follows: groupUpdates,
+    shows: () => false,
+  });
+  const lookAt = async (groupId: string) => {
+    const group = await run(fetchGroup, groupId);
+    const isListed = groups.items.some((known) => known.groupId === groupId);
+    const belongsHere = isGroupMember(group) === wanted.joined;
+    if (!belongsHere) groups.remove(groupId);
+    else if (!isListed) await groups.reload();
+    else {
+      const memberCount = String(group.memberCount);
+      const { groupName, groupIcon, groupType } = group;
+      const news = { groupName, groupIcon, groupType, memberCount };
+      groups.change(groupId, (known) => known.copyWith(news));
+    }
+  };
+  const guard = useGuard();
+  const quietly = { showLoading: false, reportError: false };
+  useFollow(groupUpdates, {
+    reload: (groupId) => groupId && guard(() => lookAt(groupId), quietly),
+  });
+  return groups;
+}
