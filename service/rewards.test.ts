@@ -8,6 +8,7 @@ import type { ParamsDictModel } from '#/models/home/records';
 import * as notifications from '#/models/notifications/operations';
 import * as orders from '#/models/orders/operations';
 import * as points from '#/models/points/operations';
+import type { AccountStatementDataModel } from '#/models/points/records';
 import { demoPassword } from './company/accounts';
 import { people } from './company/people/people';
 import type { Person } from './company/people/person';
@@ -152,6 +153,23 @@ it('an order from the store costs its points once and shows its code only to its
   expect(await run(orders.fetchVoucherDetails, request)).toHaveLength(1);
   await signIn(local, tomas);
   expect(await run(orders.fetchVoucherDetails, request)).toEqual([]);
+});
+
+it('the account statement adds up to what the home page says, line by line', async () => {
+  const lines: AccountStatementDataModel[] = [];
+  for (let page = 0, more = true; more; page++) {
+    const request = { input: undefined, offset: lines.length, page };
+    const found = await run(points.fetchPointsHistory, request);
+    lines.push(...found);
+    more = found.length > 0;
+  }
+  expect(lines[0]?.balance).toBe(await spendable());
+  expect(new Set(lines.map(String)).size).toBe(lines.length);
+  for (const [index, { credited, debited, balance }] of lines.entries()) {
+    expect(balance - credited + debited).toBe(lines[index + 1]?.balance ?? 0);
+  }
+  const oldest = new Date(lines.at(-1)?.transaction_created ?? Date.now());
+  expect(Date.now() - oldest.getTime()).toBeGreaterThan(365 * 86_400_000);
 });
 
 it('a password changes only for those who know the old one', async () => {

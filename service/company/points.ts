@@ -3,7 +3,7 @@ import { area, type Company } from './company';
 import { income } from './income';
 import { monthStarts } from './months';
 import { type Movement, type Pot, sum } from './movement';
-import { paymentOf } from './orders/order';
+import { paymentOf, priceOf } from './orders/order';
 import { pastOrders } from './orders/past-orders';
 import { people } from './people/people';
 import type { Person } from './people/person';
@@ -42,7 +42,7 @@ export const ledger = area(
       ...income(company),
       ...firstBudgets(company).movements,
       ...pastOrders(company)
-        .filter((order) => !order.isCancelled)
+        .filter((order) => priceOf(order) > 0)
         .map(paymentOf),
     ]),
 );

@@ -99,13 +99,15 @@ const vendors = { card: 1, page: 1, parcel: 2 };
 
 function entryOf(order: Order, { media }: Context): DatumOrders {
   const { id, placedAt, quantity, voucher } = order;
-  const worth = inPounds(voucher.points);
+  const price = inPounds(voucher.points);
+  const { worth = price } = voucher;
+  const difference = (100 * (price - worth)) / worth;
   return new DatumOrders({
     ...states[stateOf(order)],
     orderId: id,
     orderCreationDate: placedAt.toISOString(),
     userPointsRedeemed: priceOf(order),
-    customerTotal: worth * quantity,
+    customerTotal: price * quantity,
     userPaid: 0,
     companyFundPaid: 0,
     cashCharges: 0,
@@ -120,10 +122,10 @@ function entryOf(order: Order, { media }: Context): DatumOrders {
         vendorId: vendors[voucher.form],
         productImage: media(pictureOf(voucher)),
         productCurrency: 'gbp',
-        customerDiscountPercent: 0,
-        customerTaxesPercent: 0,
+        customerDiscountPercent: Math.max(0, -difference),
+        customerTaxesPercent: Math.max(0, difference),
         productCustomerConversionRate: 1,
-        productPricing: worth,
+        productPricing: price,
         productPath: '/home/redemption/catalog',
       }),
     ],

@@ -12,6 +12,7 @@ import { morePages } from '#/features/more/routes';
 import { orderPages } from '#/features/orders/routes';
 import { peoplePages } from '#/features/people/routes';
 import { searchPages } from '#/features/search/routes';
+import { statementPages } from '#/features/statement/routes';
 import { surveyPages } from '#/features/surveys/routes';
 import { lazily, type PageTable, pages } from '#/navigation/pages/pageTable';
 import { composePages } from '#/shared/compose/routes';
@@ -62,6 +63,7 @@ export const routes: PageTable = {
   ...peoplePages,
   ...postPages,
   ...searchPages,
+  ...statementPages,
   ...surveyPages,
   ...webPages,
 };

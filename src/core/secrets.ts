@@ -9,6 +9,7 @@ const secretName = [
   '[\\w-]{0,40}(?:password|pwd|token|cookie)[\\w-]{0,40}',
   'a_t',
   'confirmation',
+  'hash',
   'pin',
   'randomkey',
   'signature',

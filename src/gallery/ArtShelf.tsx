@@ -10,6 +10,7 @@ import { Magnifier } from '#/views/art/Magnifier';
 import { NameBadge } from '#/views/art/NameBadge';
 import { Padlock } from '#/views/art/Padlock';
 import { PaperBoat } from '#/views/art/PaperBoat';
+import { Parcel } from '#/views/art/Parcel';
 import { PersonPlaceholder } from '#/views/art/PersonPlaceholder';
 import { PicturePlaceholder } from '#/views/art/PicturePlaceholder';
 import { Podium } from '#/views/art/Podium';
@@ -71,6 +72,7 @@ export function ArtShelf() {
         <Trophy />
         <Postcard />
         <SpeechBubbles />
+        <Parcel />
         <Receipt />
         <Wallet />
         <Bell />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { PageContext } from '#/views/frame/PageContext';
 import { BottomSheet } from '#/views/popup/BottomSheet';
 import { PopupDialogView } from '#/views/popup/PopupDialogView';
+import { appNavigator } from './appNavigator';
 import { dialogFor } from './dialogFor';
 import { PageFrame } from './pages/PageFrame';
 import type { OpenPopup, Popups } from './popups';
@@ -24,6 +25,7 @@ export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) 
     goBack: () => popup.leave(),
     setTitle() {},
     beforeLeaving: (ask: () => Promise<boolean>) => popup.beforeLeaving(ask),
+    isOnTop: () => appNavigator().trail.at(-1) === popup,
     isSheet: true,
   }));
   // The toolkit still moves a popup's elements when it says that it has closed.

@@ -3,7 +3,7 @@ import { income } from '../income';
 import { sum } from '../movement';
 import { people } from '../people/people';
 import { issueCards, type Order, priceOf } from './order';
-import { vouchers } from './vouchers';
+import { present, vouchers } from './vouchers';
 
 /** What people have treated themselves to in the last quarter, with the points they had before it. */
 export const pastOrders = area('past orders', (company, random): readonly Order[] => {
@@ -34,6 +34,13 @@ export const pastOrders = area('past orders', (company, random): readonly Order[
       left -= priceOf(order);
       orders.push({ ...order, cards: issueCards(order, random) });
     }
+  }
+  for (const { id: personId, joined } of people(company).all) {
+    if (joined > daysBefore(company, 3 * 365)) continue;
+    const given = { voucher: present, quantity: 2, placedAt: daysBefore(company, 120) };
+    const id = `FH-${104_000 + orders.length}`;
+    const cards = issueCards(given, random);
+    orders.push({ ...given, id, personId, isCancelled: false, cards });
   }
   return orders;
 });

@@ -9,7 +9,7 @@ const accepted = new Set<unknown>([1, '1', true, 'true']);
  */
 export function refusalIn(result: unknown): string | undefined {
   if (!isObject(result) || !('success' in result) || accepted.has(result.success)) return undefined;
-  const reasons = [result.message, result.errcode, result.errorCode, result.profanity];
+  const reasons = [result.message, result.msg, result.errcode, result.errorCode, result.profanity];
   return (
     reasons.find((reason) => typeof reason === 'string' && reason.trim() !== '')?.toString() ?? ''
   );

@@ -1,19 +1,18 @@
-import { notBuiltYet, pages } from '#/navigation/pages/pageTable';
+import { lazily, pages } from '#/navigation/pages/pageTable';
 
 export const orderPages = pages({
   orderHistoryScreen: {
     name: 'OrderHistoryRoute',
     address: { 'redemption/order-history?order_id=:orderId': {}, orderHistory: { orderId: '' } },
-    page: notBuiltYet,
+    page: lazily(() => import('./list/OrderHistoryPage'), 'OrderHistoryPage'),
   },
   orderHistorySearchScreen: {
     name: 'OrderHistorySearchRoute',
     address: 'orderHistory/search',
-    page: notBuiltYet,
+    page: lazily(() => import('./list/OrderSearchPage'), 'OrderSearchPage'),
   },
-  accountStatementPage: {
-    name: 'AccountStatementRoute',
-    address: 'accountStatement',
-    page: notBuiltYet,
+  giftCardPage: {
+    name: 'AppWebViewRoute',
+    page: lazily(() => import('./card/GiftCardPage'), 'GiftCardPage'),
   },
 });

@@ -14,6 +14,7 @@ export function PageView({ page }: { readonly page: OpenPage }) {
       appNavigator().beforeBack(async () => {
         if (await ask()) appNavigator().close(page);
       }),
+    isOnTop: () => appNavigator().trail.at(-1) === page,
   }));
   const [close] = useState(() => (answer?: unknown) => appNavigator().close(page, answer));
   return (

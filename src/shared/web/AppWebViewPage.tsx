@@ -17,6 +17,8 @@ import { type WebPageRoute, webPageAddress } from './webPageAddress';
 
 interface AppWebViewPageProps extends WebPageRoute {
   readonly isAppBar: boolean;
+  /** Whoever knows the address has what it shows, such as a gift card. */
+  readonly isSecret?: boolean;
   /** Hears of every address that the page goes to, before the app decides whether to take over. */
   readonly onUrlLoaded?: (address: URL) => unknown;
   readonly close: () => void;
@@ -34,18 +36,20 @@ export function AppWebViewPage(props: AppWebViewPageProps) {
 }
 
 function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
-  const { address, close } = props;
+  const { address, close, isSecret = false } = props;
   const isOwn = session().isOwn(address);
   const place = useRef<HTMLDivElement>(null);
 
   const { progress, tryAgain } = useWebPage(address, place, {
     canZoom: !props.isAuth,
     isTrusted: isOwn,
+    isSecret,
     onClosed: close,
     async onVisited(visited) {
       // A sign-in elsewhere leads back with codes that are as good as a password.
       const { origin, pathname } = visited;
-      AppLogger.info(`onUpdateVisitedHistory::: ${origin}${pathname}`, 'AppWebViewPage');
+      const printed = isSecret ? origin : origin + pathname;
+      AppLogger.info(`onUpdateVisitedHistory::: ${printed}`, 'AppWebViewPage');
       await props.onUrlLoaded?.(visited);
       if (place.current) openNativeScreen(visited);
     },

@@ -9,6 +9,8 @@ const openWebPage = single(createWebPages);
 interface WebPageOptions {
   readonly canZoom: boolean;
   readonly isTrusted: boolean;
+  /** The address itself opens what somebody has paid for: it must not get into the log. */
+  readonly isSecret: boolean;
   readonly onVisited: (address: URL) => void;
   readonly onClosed: () => void;
 }
@@ -19,7 +21,7 @@ type Progress = 'loading' | 'shown' | 'failed';
 export function useWebPage(
   address: URL,
   place: RefObject<HTMLElement | null>,
-  { canZoom, isTrusted, ...options }: WebPageOptions,
+  { canZoom, isTrusted, isSecret, ...options }: WebPageOptions,
 ) {
   const [progress, setProgress] = useState<Progress>('loading');
   const [attempt, setAttempt] = useState(0);
@@ -30,7 +32,8 @@ export function useWebPage(
   useEffect(() => {
     if (!place.current) return;
     setProgress('loading');
-    AppLogger.info(`New WebViewUri:: ${address}`, 'AppWebViewPage');
+    const printed = isSecret ? address.origin : address.href;
+    AppLogger.info(`New WebViewUri:: ${printed}`, 'AppWebViewPage');
     const page = openWebPage()({
       address,
       place: place.current,
@@ -48,7 +51,7 @@ export function useWebPage(
       onClosed: () => onClosed(),
     });
     return () => page.close();
-  }, [address, place, canZoom, isTrusted, attempt]);
+  }, [address, place, canZoom, isTrusted, isSecret, attempt]);
 
   return { progress, tryAgain: () => setAttempt((earlier) => earlier + 1) };
 }

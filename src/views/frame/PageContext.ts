@@ -6,6 +6,8 @@ interface AroundPage {
   readonly setTitle: (title: string) => void;
   /** Has the page or sheet ask before the user leaves it. Gives the way to stop that. */
   readonly beforeLeaving: (ask: () => Promise<boolean>) => () => void;
+  /** Nothing has opened above it, and it has not closed: what comes late may still open something. */
+  readonly isOnTop: () => boolean;
   /** It stands in a sheet, which may be only as high as its content. */
   readonly isSheet?: boolean;
 }
@@ -15,6 +17,7 @@ export const PageContext = createContext<AroundPage>({
   goBack() {},
   setTitle() {},
   beforeLeaving: () => () => {},
+  isOnTop: () => true,
 });
 
 /** What the page is called in the browser's title and in its list of visited pages. */

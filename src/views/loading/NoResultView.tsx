@@ -3,8 +3,10 @@ import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import { CoffeeCup } from '#/views/art/CoffeeCup';
 import { Magnifier } from '#/views/art/Magnifier';
+import { Parcel } from '#/views/art/Parcel';
 import { Podium } from '#/views/art/Podium';
 import { Postcard } from '#/views/art/Postcard';
+import { Receipt } from '#/views/art/Receipt';
 import { Teammates } from '#/views/art/Teammates';
 import { Trophy } from '#/views/art/Trophy';
 import { Wallet } from '#/views/art/Wallet';
@@ -23,6 +25,12 @@ const LISTS = {
   budgetRequests: { picture: <Wallet />, title: 'no_result', message: 'no_budget_request' },
   pointsSharing: { picture: <Teammates />, title: 'no_result', message: 'no_data' },
   posts: { picture: <Postcard />, title: 'no_result', message: 'no_posts_found' },
+  orders: { picture: <Parcel />, title: 'no_result', message: 'no_history_found' },
+  statement: {
+    picture: <Receipt />,
+    title: 'no_statement_found',
+    message: 'no_statement_found_subtitle',
+  },
   leaderboard: { picture: <Podium />, message: 'data_not_available' },
   inbox: { picture: <CoffeeCup />, title: 'all_done', message: 'you_deserve_coffee' },
 } satisfies Record<string, NoResult>;

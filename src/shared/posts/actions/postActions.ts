@@ -1,6 +1,4 @@
 import { joinAddress } from '#/core/addresses/address';
-import { clipboard } from '#/core/device';
-import { AppLogger } from '#/core/logging/appLogger';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
@@ -11,6 +9,7 @@ import type { PostDetailsEntity } from '#/models/feed/records';
 import { fetchSignedVideoUrl } from '#/models/media/operations';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { copyText } from '#/navigation/copyText';
 import { showRefusal } from '#/navigation/failureDisplay';
 import { confirmDeletion } from '../options/confirmDeletion';
 import { askForReason } from '../options/ReportSheet';
@@ -46,14 +45,7 @@ export async function report(
 /** The website knows every post below the company's own group. */
 export async function copyLink({ postId }: PostDetailsEntity): Promise<void> {
   const path = `/home/${preferences().get('groupID')}/post/${postId}`;
-  try {
-    await clipboard().write(joinAddress(session().baseUrl, path).href);
-  } catch (error) {
-    // Browsers allow it to safe addresses only, and may ask the user first.
-    AppLogger.error('The link could not be copied', { error });
-    return showRefusal('');
-  }
-  appNavigator().showToast(text('link_copied'));
+  await copyText(joinAddress(session().baseUrl, path).href, text('link_copied'));
 }
 
 /** Who has not connected an account yet does so first. */

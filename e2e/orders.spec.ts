@@ -1,0 +1,86 @@
+import type { BrowserContext, Page } from '@playwright/test';
+import { expect, maya, test } from './frame/journey';
+import { signIn } from './frame/signIn';
+import { storedData } from './frame/storedData';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const card = (page: Page) => page.locator('ion-modal article');
+
+/** Gives the browser a fingerprint reader with the owner's finger on it. */
+async function addLock(context: BrowserContext, page: Page): Promise<void> {
+  const device = await context.newCDPSession(page);
+  await device.send('WebAuthn.enable');
+  const options = {
+    protocol: 'ctap2',
+    transport: 'internal',
+    hasUserVerification: true,
+    isUserVerified: true,
+  } as const;
+  await device.send('WebAuthn.addVirtualAuthenticator', { options });
+}
+
+test('a link leads to an order, the device’s lock to its code, and neither leaves a trace', async ({
+  page,
+  context,
+}) => {
+  const lines: string[] = [];
+  page.on('console', (line) => lines.push(line.text()));
+  await addLock(context, page);
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  const { orderId } = await (await page.request.get('/__company/examples')).json();
+  await page.goto(`/home/redemption/order-history?order_id=${orderId}`);
+  await signIn(page, maya);
+
+  await expect(card(page)).toContainText(orderId);
+  await button(page, 'VIEW GIFT CARD').click();
+  const code = await page.getByText(/^[\dA-F]{4}-[\dA-F]{4}-[\dA-F]{4}$/).innerText();
+  const pin = await page.getByText(/^\d{4}$/).innerText();
+  await button(page, /^Activation Pin/).click();
+  await expect(page.getByText('Pin Copied')).toBeVisible();
+  await button(page, /^Gift Card Code/).click();
+  await expect(page.getByText('Code Copied')).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(code);
+  await button(page, 'RESEND EMAIL').click();
+  await expect(page.getByText(`on their way to ${maya.email}`)).toBeVisible();
+
+  await button(page, 'Back to order Details').click();
+  await expect(page.getByText(code)).toBeHidden();
+  const traces = `${lines.join('\n')}\n${await storedData(page)}`;
+  expect(traces).toContain(orderId);
+  expect(traces).not.toContain(code);
+  expect(traces).not.toMatch(new RegExp(`\\b${pin}\\b`));
+});
+
+test('an order is found, and a gift card that is a page opens each time it is asked for', async ({
+  page,
+  context,
+}) => {
+  await addLock(context, page);
+  await page.goto('/home/orderHistory');
+  await signIn(page, maya);
+  await button(page, 'Search').click();
+  await page.getByPlaceholder('Search Order').fill('museum');
+  await button(page, /^.*Museum of the North/).click();
+  for (const place of [0, 1]) {
+    await button(page, 'VIEW GIFT CARD').nth(place).click();
+    const shop = page.frameLocator('iframe');
+    await expect(shop.getByText('Show this page at the entrance')).toBeVisible();
+    await page.goBack();
+    await button(page, 'Continue').click();
+    await expect(page.locator('iframe')).toBeHidden();
+  }
+  await button(page, 'Go to voucher page').click();
+  await expect(page.frameLocator('iframe').getByText('points to spend')).toBeVisible();
+});
+
+test('whoever leaves before the card of a linked order shows is left alone', async ({ page }) => {
+  const { orderId } = await (await page.request.get('/__company/examples')).json();
+  const details = page.waitForResponse(/order_details/);
+  await page.goto(`/home/redemption/order-history?order_id=${orderId}`);
+  await signIn(page, maya);
+  await details;
+  await page.goBack();
+  await page.waitForTimeout(6000);
+  await expect(button(page, 'Profile')).toBeVisible();
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});

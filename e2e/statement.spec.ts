@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test';
+import { expect, maya, test } from './frame/journey';
+import { signIn } from './frame/signIn';
+
+const history = 'pointshistory.query.fetch_points_history';
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function enter(page: Page, email = maya.email): Promise<void> {
+  await page.goto('/home/accountStatement');
+  await signIn(page, { email, password: 'teamwork' });
+}
+
+test('what is spent in the store stands in the statement at once, and the balances agree', async ({
+  page,
+}) => {
+  await enter(page);
+  const closing = page.locator('section', { hasText: 'CLOSING BALANCE' }).locator('b').first();
+  const newest = page.getByRole('button', { name: /^Balance: / }).first();
+  const left = async () => Number((await closing.innerText()).replace(',', ''));
+  await expect(closing).toHaveText(/\d/);
+  const before = await left();
+
+  await button(page, 'Visit store').click();
+  const store = page.frameLocator('iframe');
+  await store.getByRole('button', { name: 'Get it' }).first().click();
+  await expect(store.getByText('is yours')).toBeVisible();
+  await page.goBack();
+  await button(page, 'Continue').click();
+
+  await expect.poll(left).toBe(before - 500);
+  const balance = await closing.innerText();
+  await expect(newest).toHaveText(`Balance: ${balance} Point(s)`);
+  await expect(page.getByText(/^Order .*: Corner Bookshop$/).first()).toBeVisible();
+  await page
+    .getByText(/^Work anniversary/)
+    .first()
+    .scrollIntoViewIfNeeded();
+  await page.goBack();
+  await expect(page.getByRole('paragraph').filter({ hasText: 'to redeem' })).toContainText(balance);
+});
+
+test('a statement that can’t be shown says why', async ({ page, company }) => {
+  await company.trouble({ [history]: { lose: 'request' } });
+  await enter(page);
+  await expect(page.getByText('uncharted digital waters')).toBeVisible({ timeout: 30_000 });
+  await company.trouble({ [history]: { refuse: { status: 403 } } });
+  await button(page, 'Retry').click();
+  await expect(page.getByText("You don't have a access to this page.")).toBeVisible();
+});
+
+test('a new colleague reads that there is nothing yet', async ({ page }) => {
+  await enter(page, 'noor.haddad@fernhill.example');
+  await expect(page.getByText('Your statement is empty.')).toBeVisible();
+});

@@ -1,0 +1,80 @@
+// @vitest-environment happy-dom
+import { createHash } from 'node:crypto';
+import { act } from 'react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { biometrics } from '#/core/device';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { AppNavigator } from '#/navigation/navigator';
+import { onPage } from '#/navigation/onPage';
+import { useGiftCard } from './useGiftCard';
+
+const card = { type: 'code', code: 'ZEBRA-7', pin: '4711' };
+const page = { type: 'url', code: 'https://shop.example/cards/OKAPI-8', pin: '' };
+
+let lines: string[];
+let backend: MemoryBackend;
+
+beforeEach(() => {
+  lines = [];
+  for (const level of ['info', 'error'] as const) {
+    vi.spyOn(console, level).mockImplementation((line) => lines.push(String(line)));
+  }
+  const data = { fetchVoucherDetails: { success: 1, vouchers: [card, page] } };
+  backend = new MemoryBackend({ fetch_card_details: reply({ data }) });
+  appNavigator.replace(new AppNavigator(AppRouteInfo.main()));
+});
+
+/** A device on which these ways to unlock it are set up. */
+const deviceWith = (kinds: readonly string[] | undefined, isOwner = true) =>
+  biometrics.replace({ enrolled: async () => kinds, authenticate: async () => isOwner });
+
+const opened = () => appNavigator().root.pages.value.slice(1);
+
+it('shows the card at its place, and proves each time anew who asks', async () => {
+  deviceWith(['face']);
+  const giftCard = await onPage(() => useGiftCard('FH-1'));
+  await act(() => giftCard.now.show(0));
+  expect(giftCard.now.card).toMatchObject(card);
+  act(() => giftCard.now.hide());
+  expect(giftCard.now.card).toBeUndefined();
+
+  const [{ variables }] = backend.bodies as [{ variables: Record<string, string> }];
+  const proof = createHash('sha256').update(`FH-1${variables.timestamp}`).digest('hex');
+  expect(variables).toEqual({ id: 'FH-1', timestamp: variables.timestamp, hash: proof });
+  expect(Number(variables.timestamp)).toBeGreaterThan(1e12);
+  expect(lines.join()).toContain('fetch_card_details');
+  expect(lines.join()).not.toMatch(new RegExp(`ZEBRA|4711|${proof}`));
+});
+
+it('opens a card that is a page as often as it is asked for, and logs nothing of it', async () => {
+  deviceWith(['face']);
+  const giftCard = await onPage(() => useGiftCard('FH-1'));
+  await act(() => giftCard.now.show(1));
+  await act(() => giftCard.now.show(1));
+  expect(opened().map(({ route }) => route)).toEqual(
+    Array(2).fill(AppRouteInfo.giftCardPage({ address: page.code })),
+  );
+  expect(lines.join()).toContain('push AppRouteInfo.giftCardPage');
+  expect(lines.join()).not.toContain('OKAPI');
+});
+
+it.each([
+  ['knows no lock', undefined, true, 'This feature does not support in your device'],
+  ['has no lock set up', [], true, expect.stringContaining('no screen lock enabled')],
+  ['is held by somebody else', ['face'], false, undefined],
+])('asks for no card where the device %s', async (_, kinds, isOwner, told) => {
+  deviceWith(kinds, isOwner);
+  const giftCard = await onPage(() => useGiftCard('FH-1'));
+  await act(() => giftCard.now.show(0));
+  expect(backend.requests).toEqual([]);
+  expect(appNavigator().notice.value?.message).toEqual(told);
+});
+
+it('says so when there is no such card', async () => {
+  deviceWith(['face']);
+  const giftCard = await onPage(() => useGiftCard('FH-1'));
+  await act(() => giftCard.now.show(2));
+  expect(appNavigator().notice.value?.message).toBe('Voucher code is empty.');
+});

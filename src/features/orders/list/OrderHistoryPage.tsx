@@ -1,0 +1,38 @@
+import { useFollow } from '#/core/state/useFollow';
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import { AppRouteInfo } from '#/models/navigation';
+import { fetchOrderHistory } from '#/models/orders/operations';
+import { pointUpdates } from '#/models/points/pointUpdates';
+import { appNavigator } from '#/navigation/appNavigator';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { NextPageError } from '#/views/list/states';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { NoResultView } from '#/views/loading/NoResultView';
+import { QueryView } from '#/views/query/QueryView';
+import { OrderList } from './OrderList';
+import { useLinkedOrder } from './useLinkedOrder';
+
+/** What the user got for their points. A link may name one of the orders, whose card opens above. */
+export function OrderHistoryPage({ orderId }: PageProps<'orderHistoryScreen'>) {
+  const orders = useQuery(fetchOrderHistory, '');
+  const linked = useLinkedOrder(orderId);
+  // The store is a page of the website, which may have been open above this one.
+  useFollow(pointUpdates, { reload: orders.reload });
+  const search = () => void appNavigator().push(AppRouteInfo.orderHistorySearchScreen());
+  return (
+    <AppScaffold
+      background="canvas"
+      topBar={<CommonAppBar title={text('order_history')} onSearch={search} />}
+    >
+      {linked.loadFailure && <NextPageError onRetry={() => void linked.reload()} />}
+      <QueryView query={orders} loading={<LoadingPlaceholderList tile="block" count={10} />}>
+        {(found) =>
+          found.length > 0 ? <OrderList orders={found} /> : <NoResultView list="orders" />
+        }
+      </QueryView>
+    </AppScaffold>
+  );
+}

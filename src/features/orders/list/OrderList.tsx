@@ -1,0 +1,22 @@
+import type { OrderHistoryEntity } from '#/models/orders/records';
+import { openOrder } from '../card/openOrder';
+import styles from './OrderList.module.css';
+import { OrderRow } from './OrderRow';
+
+interface OrderListProps {
+  readonly orders: readonly OrderHistoryEntity[];
+  /** The user has looked for them, and needs less to know which is which. */
+  readonly areSearched?: boolean;
+}
+
+export function OrderList({ orders, areSearched }: OrderListProps) {
+  return (
+    <ul className={styles.list}>
+      {orders.map((order) => (
+        <li key={order.orderId}>
+          <OrderRow order={order} isSearched={areSearched} onPress={() => void openOrder(order)} />
+        </li>
+      ))}
+    </ul>
+  );
+}

@@ -1,0 +1,62 @@
+import { bagHandle } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import type { OrderHistoryEntity } from '#/models/orders/records';
+import { Icon } from '#/views/art/Icon';
+import { formatServerDate } from '#/views/format/dates';
+import { NetworkImageView } from '#/views/media/NetworkImageView';
+import { OrderStatus } from '../OrderStatus';
+import { pictureOf } from '../pictureOf';
+import { amountText, discountText, pointsText, priceText } from '../prices';
+import styles from './OrderRow.module.css';
+
+interface OrderRowProps {
+  readonly order: OrderHistoryEntity;
+  readonly isSearched?: boolean;
+  readonly onPress: () => void;
+}
+
+/** An order as its first product, of which most have no second. */
+export function OrderRow({ order, isSearched = false, onPress }: OrderRowProps) {
+  const { orderId, orderCreationDate, items } = order;
+  const [item] = items;
+  return (
+    <button type="button" className={styles.row} onClick={onPress}>
+      <NetworkImageView
+        source={pictureOf(order)}
+        width={70}
+        height={70}
+        className={styles.picture}
+      />
+      <span className={styles.about}>
+        <span className={styles.details}>
+          {formatServerDate(orderCreationDate)}
+          <span className={styles.bar}>|</span>
+          {isSearched ? 'Order ID' : text('order_id')}:<bdi>{orderId}</bdi>
+        </span>
+        <span className={styles.product}>
+          <span className={styles.what}>
+            <span className={styles.name} dir="auto">
+              {item?.name}
+            </span>
+            {item && (
+              <span className={styles.price}>
+                <bdi>
+                  {priceText(item.productCurrency, item.productPricing)} X {item.quantity}
+                </bdi>
+                {!isSearched && <span className={styles.discount}>{discountText(item)}</span>}
+              </span>
+            )}
+          </span>
+          <span className={styles.paid}>
+            <span className={styles.points}>
+              <Icon icon={bagHandle} className={styles.sign} />
+              {isSearched ? amountText(item?.denomination ?? 0) : pointsText(order)}
+            </span>
+            <bdi>+{priceText(item?.productCurrency ?? '', order.userPaid)}</bdi>
+          </span>
+        </span>
+        <OrderStatus order={order} />
+      </span>
+    </button>
+  );
+}

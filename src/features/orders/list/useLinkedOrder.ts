@@ -1,0 +1,22 @@
+import { use, useEffect } from 'react';
+import { type Query, useQuery } from '#/core/state/useQuery';
+import { fetchOrderDetails } from '#/models/orders/operations';
+import type { OrderHistoryEntity } from '#/models/orders/records';
+import { PageContext } from '#/views/frame/PageContext';
+import { openOrder } from '../card/openOrder';
+
+/** Time to see where one is. */
+const LOOK_AROUND_MILLISECONDS = 5000;
+
+/** The order that a link has named, if any. Its card opens unless the user has gone on meanwhile. */
+export function useLinkedOrder(orderId: string): Query<OrderHistoryEntity> {
+  const order = useQuery(fetchOrderDetails, orderId, { isReady: orderId !== '' });
+  const { isOnTop } = use(PageContext);
+  const found = order.value;
+  useEffect(() => {
+    if (!found?.orderId) return;
+    const timer = setTimeout(() => isOnTop() && openOrder(found), LOOK_AROUND_MILLISECONDS);
+    return () => clearTimeout(timer);
+  }, [found, isOnTop]);
+  return order;
+}

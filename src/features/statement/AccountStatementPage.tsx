@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import type { Followed } from '#/core/state/updates';
+import { useObservable } from '#/core/state/useObservable';
+import { text } from '#/messages/text';
+import { fetchPointsHistory } from '#/models/points/operations';
+import { pointUpdates } from '#/models/points/pointUpdates';
+import type { AccountStatementDataModel } from '#/models/points/records';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { NoResultView } from '#/views/loading/NoResultView';
+import { ClosingBalance } from './ClosingBalance';
+import { StatementFailed } from './StatementFailed';
+import { StatementLine } from './StatementLine';
+
+/** What the user has got and spent, newest first, and what is left of it. */
+export function AccountStatementPage() {
+  // The balance above was asked for with the home page: points may have moved since.
+  useEffect(() => pointUpdates.reload(), []);
+  const statement = usePagedQuery(fetchPointsHistory, undefined, { follows: movements });
+  const { items, failure } = useObservable(statement.list, (list) => list);
+  const [opened, setOpened] = useState({ line: '', isOpen: false });
+
+  return (
+    <AppScaffold background="canvas" topBar={<CommonAppBar title={text('account_statement')} />}>
+      {items.length > 0 && <ClosingBalance />}
+      {items.length === 0 && failure ? (
+        <StatementFailed failure={failure} onRetry={() => void statement.retry()} />
+      ) : (
+        <AppPagedListView
+          pagination={statement}
+          keyOf={movements.idOf}
+          loading={<LoadingPlaceholderList />}
+          empty={<NoResultView list="statement" />}
+        >
+          {(line) => {
+            const id = movements.idOf(line);
+            return (
+              <StatementLine
+                line={line}
+                isOpen={opened.isOpen && opened.line === id}
+                // With one open, the first press anywhere only closes it.
+                onPress={() => setOpened({ line: id, isOpen: !opened.isOpen })}
+              />
+            );
+          }}
+        </AppPagedListView>
+      )}
+    </AppScaffold>
+  );
+}
+
+/** A movement has no id, but no two leave the same balance at the same time. */
+const movements: Followed<AccountStatementDataModel> = {
+  idOf: String,
+  follow: ({ reload }) => pointUpdates.follow({ reload }),
+};

@@ -1,0 +1,42 @@
+import { arrowForward } from 'ionicons/icons';
+import { usePreference } from '#/core/preferences/usePreference';
+import { text } from '#/messages/text';
+import { useMay } from '#/models/access/may';
+import { openPath } from '#/navigation/openPath';
+import { Icon } from '#/views/art/Icon';
+import { formatPointsNumber } from '#/views/format/points';
+import styles from './ClosingBalance.module.css';
+
+/** What the user can spend, and what that is worth in money: the same as on the home page. */
+export function ClosingBalance() {
+  const points = formatPointsNumber(usePreference('userRedeemPoints'));
+  const pointsName = usePreference('pointsName');
+  const worth = formatPointsNumber(usePreference('userBalancePointsEquivalent'));
+  const currency = usePreference('userBalanceCurrency');
+  return (
+    <section className={styles.frame}>
+      <div className={styles.card}>
+        <div className={styles.heading}>
+          <h2 className={styles.title}>{text('closing_balance')}</h2>
+          {useMay('rewardStore') && (
+            <button type="button" className={styles.store} onClick={() => openPath('/rewardStore')}>
+              {text('visit_store')}
+              <Icon icon={arrowForward} flipRtl />
+            </button>
+          )}
+        </div>
+        <p>
+          <b className={styles.points}>{points}</b> {pointsName}
+        </p>
+        {worth && (
+          <p>
+            {text('equivalent_to')}{' '}
+            <b className={styles.worth}>
+              {currency} {worth}
+            </b>
+          </p>
+        )}
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,46 @@
+import { addCircle, removeCircle } from 'ionicons/icons';
+import { usePreference } from '#/core/preferences/usePreference';
+import { text } from '#/messages/text';
+import type { AccountStatementDataModel } from '#/models/points/records';
+import { Icon } from '#/views/art/Icon';
+import { relativeTimeOrDate } from '#/views/format/ages';
+import { formatPointsCompact, formatPointsNumber } from '#/views/format/points';
+import styles from './StatementLine.module.css';
+
+interface StatementLineProps {
+  readonly line: AccountStatementDataModel;
+  /** A long balance shows whole. */
+  readonly isOpen: boolean;
+  readonly onPress: () => void;
+}
+
+/** Points that came or went, and how many there were then. */
+export function StatementLine({ line, isOpen, onPress }: StatementLineProps) {
+  const { credited, debited, balance, getPointDesc, transaction_created: time } = line;
+  const pointsName = usePreference('pointsName');
+  const isCredit = credited > 0;
+  const left = isOpen ? formatPointsNumber(String(balance)) : formatPointsCompact(balance);
+  return (
+    <div className={styles.line}>
+      <span className={styles.reason} dir="auto">
+        {getPointDesc.awardName}
+      </span>
+      <span className={styles.amount}>
+        <span
+          role="img"
+          aria-label={isCredit ? '+' : '−'}
+          className={isCredit ? styles.credit : styles.debit}
+        >
+          <Icon icon={isCredit ? addCircle : removeCircle} />
+        </span>
+        {formatPointsNumber(String(isCredit ? credited : debited))}
+      </span>
+      <span className={styles.below}>
+        {relativeTimeOrDate(time)}
+        <button type="button" className={styles.balance} aria-expanded={isOpen} onClick={onPress}>
+          {text('balance', left, pointsName)}
+        </button>
+      </span>
+    </div>
+  );
+}
