@@ -5,6 +5,10 @@ import { test } from './frame/insider';
 
 /** Calls whose failure nobody needs to see, by the page's address, and why. */
 const silent: Readonly<Record<string, Readonly<Record<string, string>>>> = {
+  accountStatement: {
+    'home_mobile.query.app_start_up_data':
+      'The balance stays as it was last known; the newest line has it as well.',
+  },
   dashboard: {
     'home_mobile.query.app_start_up_data':
       'The balances stay as they were last known; each press on Home asks again.',

@@ -58,15 +58,16 @@ test('an order is found, and a gift card that is a page opens each time it is as
   await addLock(context, page);
   await page.goto('/home/orderHistory');
   await signIn(page, maya);
-  await button(page, 'Search').click();
+  const bar = page.getByRole('banner').filter({ hasText: 'Order History' });
+  await bar.getByRole('button', { name: 'Search' }).click();
   await page.getByPlaceholder('Search Order').fill('museum');
-  await button(page, /^.*Museum of the North/).click();
+  // Below this page, those of the history say "Id".
+  await button(page, /Order ID:.*Museum of the North/).click();
   for (const place of [0, 1]) {
     await button(page, 'VIEW GIFT CARD').nth(place).click();
     const shop = page.frameLocator('iframe');
     await expect(shop.getByText('Show this page at the entrance')).toBeVisible();
-    await page.goBack();
-    await button(page, 'Continue').click();
+    await button(page, 'Go Back').last().click();
     await expect(page.locator('iframe')).toBeHidden();
   }
   await button(page, 'Go to voucher page').click();

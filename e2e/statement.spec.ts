@@ -20,12 +20,13 @@ test('what is spent in the store stands in the statement at once, and the balanc
   await expect(closing).toHaveText(/\d/);
   const before = await left();
 
-  await button(page, 'Visit store').click();
+  await button(page, 'Visit store').last().click();
   const store = page.frameLocator('iframe');
+  // Until then the page is still moving into its place, and a press may miss.
+  await expect(closing).toBeHidden();
   await store.getByRole('button', { name: 'Get it' }).first().click();
   await expect(store.getByText('is yours')).toBeVisible();
-  await page.goBack();
-  await button(page, 'Continue').click();
+  await button(page, 'Go Back').last().click();
 
   await expect.poll(left).toBe(before - 500);
   const balance = await closing.innerText();

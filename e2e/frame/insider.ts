@@ -81,12 +81,16 @@ export class Insider {
   }
 }
 
-/** Below the screen, the rows of a long list stand ready or don't, as it happens. */
+/**
+ * Of some pages nothing can be read but what their field is for. Below the screen, the rows of a long
+ * list stand ready or don't, as it happens.
+ */
 const textOf = (view: HTMLElement) =>
   [...view.querySelectorAll<HTMLElement>('[style*="position: absolute"]')]
     .filter((row) => row.getBoundingClientRect().top >= innerHeight)
     .reduce((text, row) => text.replace(row.textContent, ''), view.textContent)
-    .trim();
+    .trim() ||
+  (view.querySelector('input')?.placeholder ?? '');
 
 /** Further down it goes on loading. */
 const isLoading = (view: HTMLElement) =>
