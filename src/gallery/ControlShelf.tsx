@@ -14,6 +14,7 @@ import { useState } from 'react';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
+import { SelectField } from '#/views/input/SelectField';
 import { PageLoadingIndicator } from '#/views/list/states';
 import { Shelf } from './Shelf';
 import styles from './Shelf.module.css';
@@ -26,6 +27,25 @@ function Field(props: Partial<Parameters<typeof LabeledTextField>[0]>) {
   return (
     <div className={styles.wide}>
       <LabeledTextField {...props} value={value} onChange={setValue} />
+    </div>
+  );
+}
+
+function Choice(props: Partial<Parameters<typeof SelectField>[0]>) {
+  const [value, setValue] = useState('');
+  const options = new Map([
+    ['1', 'Lisbon'],
+    ['2', LONG],
+  ]);
+  return (
+    <div className={styles.wide}>
+      <SelectField
+        label={text('select_location')}
+        hint={text('all_location')}
+        {...props}
+        {...{ options, value }}
+        onChange={setValue}
+      />
     </div>
   );
 }
@@ -59,6 +79,10 @@ export function ControlShelf() {
           <IonSegmentButton value="core">{text('core_values')}</IonSegmentButton>
         </IonSegment>
         <IonSearchbar placeholder={text('search_with_name')} className={styles.wide} />
+      </Shelf>
+      <Shelf name="SelectField">
+        <Choice />
+        <Choice disabled />
       </Shelf>
       <Shelf name="LabeledTextField">
         <Field label={text('email')} hint="ann@example.com" keyboard="email" />

@@ -1,5 +1,6 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, use, useLayoutEffect, useRef } from 'react';
 import { text } from '#/messages/text';
+import { ScrollElement } from '#/views/frame/ScrollElement';
 import { NoItemsFound } from '#/views/list/states';
 import { VerticalDotConnector } from '#/views/small/DotConnectors';
 import { Branch } from './Branch';
@@ -23,9 +24,13 @@ export function OrgChart({ chart, centre, missing, onCentre }: OrgChartProps) {
   const { manager, peers, reportees } = chart;
   const self = inCentre(peers, centre);
   const place = useRef<HTMLDivElement>(null);
+  const scroller = use(ScrollElement);
   // Among many colleagues, one would have to look for whom one has asked for.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the place moves with the people around it
-  useLayoutEffect(() => void place.current?.scrollIntoView({ block: 'center' }), [chart]);
+  useLayoutEffect(() => {
+    scroller?.scrollTo(0, 0);
+    place.current?.scrollIntoView({ block: 'nearest' });
+  }, [scroller, chart]);
 
   if (manager?.userId === 0 && peers.length === 0) return <NoItemsFound />;
   return (

@@ -1,3 +1,4 @@
+import { fullNameOf } from '#/core/format/names';
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { text } from '#/messages/text';
 import type { EmployeeDirectoryDetailEntity } from '#/models/people/records';
@@ -13,7 +14,7 @@ interface AllEmployeesProps {
 
 /** The whole company in the order of the service, which is by name, with each letter above its first. */
 export function AllEmployees({ employees }: AllEmployeesProps) {
-  const letterAt = (place: number) => indexLetterOf(employees.items[place]?.employeeFullName ?? '');
+  const letterAt = (place: number) => indexLetterOf(fullNameOf(employees.items[place] ?? {}));
   return (
     <section>
       <h2 className={styles.section}>{text('all_emp')}</h2>
@@ -31,7 +32,7 @@ export function AllEmployees({ employees }: AllEmployeesProps) {
             )}
             <ColleagueRow
               userId={String(employee.employeeUserId)}
-              name={employee.employeeFullName}
+              name={fullNameOf(employee)}
               picture={employee.profileImageDp}
               designation={employee.designationName}
             />

@@ -1,3 +1,4 @@
+import { fullNameOf } from '#/core/format/names';
 import { may } from '#/models/access/may';
 import type { EmployeeDirectoryDetailEntity } from '#/models/people/records';
 import { showUserProfile } from '#/navigation/showUserProfile';
@@ -16,7 +17,7 @@ export function FoundEmployee({ employee }: FoundEmployeeProps) {
     <div className={styles.card}>
       <PersonRow
         picture={employee.profileImageDp}
-        name={employee.employeeFullName}
+        name={fullNameOf(employee)}
         designation={employee.designationName}
         onPress={() => open(String(employee.employeeUserId))}
       />

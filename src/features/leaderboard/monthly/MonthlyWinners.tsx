@@ -13,7 +13,7 @@ const SHOWN_OF_CURRENT = 3;
 export function MonthlyWinners({ winners }: { readonly winners: Query<Winners> }) {
   useFromTop();
   return (
-    <QueryView query={winners} loading={<LoadingPlaceholderList />}>
+    <QueryView query={winners} loading={<LoadingPlaceholderList tile="avatarAndLine" />}>
       {({ current, past }) => {
         if (current.length === 0 && past.length === 0) return <NoResultView list="leaderboard" />;
         return (

@@ -15,7 +15,7 @@ export function OverallRanking({ ranking }: { readonly ranking: Ranking }) {
     <AppPagedListView
       pagination={ranking}
       keyOf={({ userId }) => userId}
-      loading={<LoadingPlaceholderList />}
+      loading={<LoadingPlaceholderList tile="avatarAndLine" />}
       empty={<NoResultView list="leaderboard" />}
     >
       {(entry) => <RankingEntry entry={entry} ranking={ranking.items} />}
