@@ -154,13 +154,9 @@ it('finds words and people, and lets nothing that was written become markup', as
 });
 
 it('shows of a profile what its owner shows', async () => {
-  const shown = {
-    about: 'Hello!',
-    birthdayVisibility: 0,
-    phoneVisibility: 0,
-    joinDateVisibility: 1,
-  };
-  await run(profile.updateProfileDetails, shown);
+  const { details } = await run(profile.fetchProfileUser, '');
+  const changes = { bio: 'Hello!', birthdateVisibility: 0, primaryMobileVisibility: 0 };
+  await run(profile.updateProfile, { details, changes });
   expect((await run(profile.fetchProfileUser, '')).employeeBirthdate).not.toBe('');
   await as(tomas);
   const seen = await run(profile.fetchProfileUser, btoa(String(maya.id)));

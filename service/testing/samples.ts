@@ -17,6 +17,7 @@ import * as people from '#/models/people/operations';
 import * as points from '#/models/points/operations';
 import * as polls from '#/models/polls/operations';
 import * as profile from '#/models/profile/operations';
+import { UserProfileDetailEntity } from '#/models/profile/records';
 import * as search from '#/models/search/operations';
 import * as surveys from '#/models/surveys/operations';
 import { demoPassword } from '../company/accounts';
@@ -350,16 +351,9 @@ export const samples: readonly Sample[] = [
   // profile
   sample(profile.fetchProfileUser, () => ''),
   sample(profile.uploadProfilePicture, undefined, { file: picture }),
-  sample(profile.updateProfileDetails, () => {
-    const shown = { birthdayVisibility: 1, phoneVisibility: 0, joinDateVisibility: 1 };
-    return { about: 'Builds things that people like.', ...shown };
-  }),
-  sample(profile.updateProfileData, () => {
-    return { microserviceName: 'skills', valueList: 'Scrum, Typography' };
-  }),
-  sample(profile.updateSocialLinks, () => {
-    const none = { facebook: '', instagram: '', twitter: '', personalSite: '' };
-    return { ...none, linkedIn: 'https://www.linkedin.com/in/maya' };
+  sample(profile.updateProfile, () => {
+    const bio = 'Builds things that people like.';
+    return { details: new UserProfileDetailEntity(), changes: { bio, joindateVisibility: 1 } };
   }),
   sample(profile.fetchAppreciations, ({ user }) => firstPage(String(user.id))),
   sample(profile.fetchRewardsAndRecognition, () => firstPage('')),

@@ -10,7 +10,7 @@ import { inboxPages } from '#/features/inbox/routes';
 import { leaderboardPages } from '#/features/leaderboard/routes';
 import { morePages } from '#/features/more/routes';
 import { orderPages } from '#/features/orders/routes';
-import { peoplePages } from '#/features/people/routes';
+import { profilePages } from '#/features/profile/routes';
 import { searchPages } from '#/features/search/routes';
 import { statementPages } from '#/features/statement/routes';
 import { surveyPages } from '#/features/surveys/routes';
@@ -60,8 +60,8 @@ export const routes: PageTable = {
   ...mediaPages,
   ...morePages,
   ...orderPages,
-  ...peoplePages,
   ...postPages,
+  ...profilePages,
   ...searchPages,
   ...statementPages,
   ...surveyPages,

@@ -12,6 +12,7 @@ import { mediaRoutes } from './media/routes';
 import { notificationRoutes } from './notifications/routes';
 import { orderRoutes } from './orders/routes';
 import { peopleRoutes } from './people/routes';
+import { profileRoutes } from './profile/routes';
 import { searchRoutes } from './search/routes';
 import { surveyRoutes } from './surveys/routes';
 
@@ -32,6 +33,7 @@ export const AppRouteInfo = union('AppRouteInfo', {
   ...notificationRoutes,
   ...orderRoutes,
   ...peopleRoutes,
+  ...profileRoutes,
   ...searchRoutes,
   ...surveyRoutes,
 });

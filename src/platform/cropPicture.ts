@@ -17,8 +17,15 @@ const ratios = [
   ['16:9', 16 / 9],
 ] as const;
 
-/** Lets the user cut a part out of a picture: the path of the part, nothing when they cancel. */
-export async function cropPicture(path: string, texts: Texts): Promise<string | undefined> {
+/**
+ * Lets the user cut a part out of a picture: the path of the part, nothing when they cancel or when the
+ * page around is left.
+ */
+export async function cropPicture(
+  path: string,
+  texts: Texts,
+  isLeft?: AbortSignal,
+): Promise<string | undefined> {
   const [{ default: Cropper }, picture] = await Promise.all([
     import('cropperjs'),
     loadPicture(path),
@@ -45,6 +52,7 @@ export async function cropPicture(path: string, texts: Texts): Promise<string | 
   );
   document.body.append(dialog);
   dialog.showModal();
+  isLeft?.addEventListener('abort', () => dialog.close());
   const cropper = new Cropper(picture, { viewMode: 1, autoCropArea: 1, background: false });
 
   function choose(chosen: HTMLButtonElement, ratio: number): void {

@@ -1,4 +1,4 @@
-import type { CameraPlugin } from '@capacitor/camera';
+import type { CameraPlugin, GalleryImageOptions } from '@capacitor/camera';
 import { Capacitor } from '@capacitor/core';
 import type { MediaPlugin } from '@capacitor-community/media';
 import { chooseFiles } from './chooseFiles';
@@ -13,6 +13,7 @@ export interface Gallery {
   requestPermission(): Promise<boolean>;
   /** The paths of the chosen photos; none when the user chose nothing. */
   pickPhotos(quality: number): Promise<string[]>;
+  pickPhoto(quality: number): Promise<string | undefined>;
   savePhoto(photo: Blob, name: string): Promise<void>;
 }
 
@@ -28,10 +29,8 @@ const ofPhone = (camera: CameraPlugin, media: MediaPlugin): Gallery => ({
     const { photos } = await camera.requestPermissions({ permissions: ['photos'] });
     return photos === 'granted' || photos === 'limited';
   },
-  async pickPhotos(quality) {
-    const { photos } = await unlessCancelled(camera.pickImages({ quality }), { photos: [] });
-    return photos.map(({ webPath }) => webPath);
-  },
+  pickPhotos: (quality) => pickImages(camera, { quality }),
+  pickPhoto: async (quality) => (await pickImages(camera, { quality, limit: 1 }))[0],
   async savePhoto(photo, name) {
     await media.savePhoto({
       path: await dataUrlOf(photo),
@@ -40,6 +39,11 @@ const ofPhone = (camera: CameraPlugin, media: MediaPlugin): Gallery => ({
     });
   },
 });
+
+async function pickImages(camera: CameraPlugin, options: GalleryImageOptions): Promise<string[]> {
+  const { photos } = await unlessCancelled(camera.pickImages(options), { photos: [] });
+  return photos.map(({ webPath }) => webPath);
+}
 
 /** Android keeps each app's photos in an album of its own, which must exist before the first. */
 async function ownAlbum(media: MediaPlugin): Promise<string | undefined> {
@@ -55,5 +59,6 @@ const ofBrowser: Gallery = {
   isSlow: false,
   requestPermission: async () => true,
   pickPhotos: () => chooseFiles({ accept: 'image/*', multiple: true }),
+  pickPhoto: async () => (await chooseFiles({ accept: 'image/*' }))[0],
   savePhoto: async (photo, name) => saveByBrowser(photo, name),
 };

@@ -1,10 +1,11 @@
-import { chevronForward, trophy } from 'ionicons/icons';
+import { chevronForward } from 'ionicons/icons';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useMay } from '#/models/access/may';
 import type { UserDetailsDataModel } from '#/models/people/records';
 import { showUserProfile } from '#/navigation/showUserProfile';
 import { Icon } from '#/views/art/Icon';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { RankChip } from '#/views/small/RankChip';
 import styles from './ProfileHeader.module.css';
 
 /** Who is signed in, and the way to what colleagues see of them. */
@@ -24,12 +25,7 @@ export function ProfileHeader({ user }: { readonly user: UserDetailsDataModel })
           <span className={styles.name} dir="auto">
             {name}
           </span>
-          {hasLeaderboard && user.leaderBoardRank > 0 && (
-            <span className={styles.rank}>
-              <Icon icon={trophy} />
-              {user.leaderBoardRank}
-            </span>
-          )}
+          {hasLeaderboard && user.leaderBoardRank > 0 && <RankChip rank={user.leaderBoardRank} />}
         </span>
         <span className={styles.email} dir="auto">
           {/* A long address ends its first line behind the sign. */}

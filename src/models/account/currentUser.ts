@@ -24,6 +24,13 @@ export async function getUserDetailsCachedFirst(): Promise<UserDetailsDataModel>
   return user ? toUserDetailsDataModelFromStore(user) : loadUserDetails();
 }
 
+/** The user has a new picture: all who show it look for it here. */
+export async function keepUserPicture(profileImageDp: string): Promise<void> {
+  await preferences().set('user_profile_image', profileImageDp);
+  const [user] = await localObjectStore().listUserDetails();
+  if (user) await localObjectStore().putUserDetails(user.copyWith({ profileImageDp }));
+}
+
 async function storeUserDetails(user: UserDetailsDataModel): Promise<void> {
   const kept = preferences();
   await Promise.all([

@@ -10,17 +10,20 @@ import {
   UserLanguagesResponseData,
   UserSkillsResponseData,
 } from './options';
+import { ownProfileUpdates } from './ownProfileUpdates';
 import {
   toProfileUserEntity,
   toReceivedAppreciationEntity,
   toReceviedAwardEntity,
   toUpdateUserPiDetailsEntity,
+  type UserProfileDetailEntity,
 } from './records';
 import {
   ProfileUserResponseData,
   UploadProfilePictureResponse,
   UserAppreciationResponseData,
   UserCreatedFeeds,
+  UserProfileDetail,
   UserProfileUpdateResponseData,
   UserRewardRecognitionResponseData,
 } from './replies';
@@ -34,7 +37,7 @@ export const fetchProfileUser = query({
   result: (reply) => toProfileUserEntity(reply?.data?.fetchuserdetailById?.data?.[0]),
 });
 
-/** Stores a new picture of the signed-in user; answers its address, or an empty text. */
+/** Stores a new picture of the signed-in user, and answers its address. */
 export const uploadProfilePicture = mutation({
   tag: 'profile_mobile',
   query: 'profile_mobile.Mutation.profileimage_update_query',
@@ -42,69 +45,41 @@ export const uploadProfilePicture = mutation({
   variables: () => ({ add_data: { image_type: 1 } }),
   reply: UploadProfilePictureResponse,
   result: (reply) => reply?.data?.uploadProfilePictureResponseModel?.profileImage ?? '',
+  refusal: (address) => (address ? undefined : ''),
+  mayRepeat: true,
+  news: (_, profileImageDp) => ownProfileUpdates.change('', { profileImageDp }),
 });
 
-const change = {
+interface ProfileChange {
+  /** As the user knows it so far. */
+  readonly details: UserProfileDetailEntity;
+  readonly changes: Partial<UserProfileDetailEntity>;
+}
+
+/** Changes what the user tells about themselves; what isn't named stays as it is. */
+export const updateProfile = mutation({
   tag: 'profile_mobile',
   query: 'profile_mobile.Mutation.updateprofile_query_pidetails',
+  variables: ({ changes }: ProfileChange) => ({ add_data: asSent(changes) }),
   reply: UserProfileUpdateResponseData,
-  result: (reply: UserProfileUpdateResponseData | undefined) =>
-    toUpdateUserPiDetailsEntity(dataOf(reply)?.updateUserPiDetails),
-};
+  result: (reply) => toUpdateUserPiDetailsEntity(dataOf(reply)?.updateUserPiDetails),
+  mayRepeat: true,
+  news: ({ details, changes }) => {
+    ownProfileUpdates.change('', { userProfileDetailEntity: [details.copyWith(changes)] });
+    ownProfileUpdates.reload();
+  },
+});
 
-interface Details {
-  readonly about: string;
-  readonly birthdayVisibility: number;
-  readonly phoneVisibility: number;
-  readonly joinDateVisibility: number;
+/** Under the names that the service has for them. */
+function asSent(changes: Partial<UserProfileDetailEntity>) {
+  const { fields } = UserProfileDetail;
+  return Object.fromEntries(
+    Object.entries(changes).map(([name, value]) => [
+      fields[name as keyof typeof fields].key,
+      value,
+    ]),
+  );
 }
-
-export const updateProfileDetails = mutation({
-  ...change,
-  variables: ({ about, birthdayVisibility, phoneVisibility, joinDateVisibility }: Details) => ({
-    add_data: {
-      bio: about,
-      birthdate_visibility: birthdayVisibility,
-      primary_mobile_visibility: phoneVisibility,
-      joindate_visibility: joinDateVisibility,
-    },
-  }),
-});
-
-/** Replaces the user's interests, languages or skills. */
-export const updateProfileData = mutation({
-  ...change,
-  variables: ({
-    microserviceName,
-    valueList,
-  }: {
-    microserviceName: string;
-    valueList: unknown;
-  }) => ({
-    add_data: { [microserviceName]: valueList },
-  }),
-});
-
-interface SocialLinks {
-  readonly facebook: string;
-  readonly linkedIn: string;
-  readonly instagram: string;
-  readonly twitter: string;
-  readonly personalSite: string;
-}
-
-export const updateSocialLinks = mutation({
-  ...change,
-  variables: (links: SocialLinks) => ({
-    add_data: {
-      facebook_url: links.facebook,
-      linkdin_url: links.linkedIn,
-      instagram_url: links.instagram,
-      twitter_url: links.twitter,
-      presonal_website: links.personalSite,
-    },
-  }),
-});
 
 /** The appreciations that somebody received. */
 export const fetchAppreciations = pagedQuery({

@@ -1,3 +1,4 @@
+import { fullNameOf } from '#/core/format/names';
 import { integer, list, nested, text, truth } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
@@ -40,7 +41,16 @@ export class ProfileUserEntity extends record('ProfileUserEntity', {
   orgChartAccess: truth(),
   userProfileDetailEntity: list(UserProfileDetailEntity),
   pointsBalanceEntity: list(PointsBalanceEntity),
-}) {}
+}) {
+  get fullName(): string {
+    return fullNameOf({ ...this, employeeMiddleName: '' });
+  }
+
+  /** What they tell about themselves; blank for those who have never told anything. */
+  get details(): UserProfileDetailEntity {
+    return this.userProfileDetailEntity[0] ?? new UserProfileDetailEntity();
+  }
+}
 
 export class UpdateUserPiDetailsEntity extends record('UpdateUserPiDetailsEntity', {
   success: text(),

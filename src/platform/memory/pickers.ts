@@ -13,6 +13,7 @@ export function memoryPickers(...paths: string[]): Pickers & { readonly saved: s
     requestPermission: async () => true,
     takePhoto: async () => paths[0],
     pickPhotos: async () => paths,
+    pickPhoto: async () => paths[0],
     pickFile: async () => paths.slice(0, 1),
     pickVideos: async () => paths.map((path) => ({ path, size: 1 })),
     savePhoto: async (_, name) => void saved.push(name),

@@ -49,7 +49,7 @@ export async function chooseVideos(): Promise<Files> {
 }
 
 /** Whoever has refused once is asked by the phone's settings only. */
-async function allowed(device: { requestPermission(): Promise<boolean> }): Promise<boolean> {
+export async function allowed(device: { requestPermission(): Promise<boolean> }): Promise<boolean> {
   const isAllowed = await device.requestPermission();
   if (!isAllowed) await openAppSettings();
   return isAllowed;

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import styles from './PictureHeading.module.css';
+
+interface PictureHeadingProps {
+  readonly picture: ReactNode;
+  readonly name: string;
+  readonly detail: string;
+  readonly isDetailFirst?: boolean;
+  /** Stands at the end. */
+  readonly sign?: ReactNode;
+}
+
+/** A picture with two lines beside it, at the top of a card. */
+export function PictureHeading(props: PictureHeadingProps) {
+  const { picture, name, detail, isDetailFirst, sign } = props;
+  return (
+    <span className={styles.heading}>
+      {picture}
+      <span className={isDetailFirst ? styles.turned : styles.lines}>
+        <bdi className={styles.name}>{name}</bdi>
+        <bdi className={styles.detail}>{detail}</bdi>
+      </span>
+      {sign}
+    </span>
+  );
+}

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { usePreference } from '#/core/preferences/usePreference';
+import { useQuery } from '#/core/state/useQuery';
+import { postUpdates } from '#/models/feed/postUpdates';
+import { fetchProfileUser, getUserCreatedPosts } from '#/models/profile/operations';
+import { ownProfileUpdates } from '#/models/profile/ownProfileUpdates';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { NoItemsFound } from '#/views/list/states';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { QueryView } from '#/views/query/QueryView';
+import { AboutTab } from './about/AboutTab';
+import { ProfileHeader } from './header/ProfileHeader';
+import { type ProfileTab, ProfileTabs } from './ProfileTabs';
+import { PostsTab } from './posts/PostsTab';
+import { RecognitionsTab } from './recognitions/RecognitionsTab';
+import { latestRecognitions } from './recognitions/recognition';
+
+/** Who somebody is, what they write and what they are thanked for; one's own is edited here. */
+export function ProfilePage({ userId, close }: PageProps<'userProfileSheet'>) {
+  const ownId = usePreference('user_id');
+  const id = userId || ownId;
+  const isOwn = id === ownId;
+  const [tab, setTab] = useState<ProfileTab>('posts');
+  const follows = isOwn ? ownProfileUpdates : undefined;
+  const profile = useQuery(fetchProfileUser, userId, { follows });
+  const author = userId ? Number(userId) : undefined;
+  const posts = usePagedQuery(getUserCreatedPosts, author, { follows: postUpdates });
+  const recognitions = useQuery(latestRecognitions, userId, { isReady: tab === 'recognitions' });
+
+  const refresh = () => Promise.all([profile.reload(), posts.reload(), recognitions.reload()]);
+  /** The profile makes way for what one goes to from here. */
+  const leave = (go: () => unknown) => {
+    if (close()) void go();
+  };
+  return (
+    <AppScaffold background="canvas" onRefresh={refresh}>
+      <QueryView
+        query={profile}
+        loading={<LoadingPlaceholderList tile="avatarAndThreeBars" count={5} />}
+      >
+        {(person) =>
+          person.employeeEmail || person.fullName ? (
+            <>
+              <ProfileHeader person={person} userId={id} isOwn={isOwn} leave={leave} />
+              <ProfileTabs selected={tab} onSelect={setTab} />
+              {tab === 'posts' && <PostsTab posts={posts} author={person} leave={leave} />}
+              {tab === 'recognitions' && (
+                <RecognitionsTab query={recognitions} person={person} userId={id} leave={leave} />
+              )}
+              {tab === 'about' && <AboutTab person={person} isOwn={isOwn} />}
+            </>
+          ) : (
+            <NoItemsFound />
+          )
+        }
+      </QueryView>
+    </AppScaffold>
+  );
+}

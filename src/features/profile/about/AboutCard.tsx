@@ -1,0 +1,32 @@
+import { createOutline } from 'ionicons/icons';
+import { type ReactNode, useId } from 'react';
+import { Icon } from '#/views/art/Icon';
+import styles from './AboutCard.module.css';
+
+interface AboutCardProps {
+  readonly icon: string;
+  readonly title: string;
+  /** Only one's own can be edited: what the pencil is called, and what it opens. */
+  readonly edit?: { readonly label: string; readonly open: () => void };
+  readonly children: ReactNode;
+}
+
+export function AboutCard({ icon, title, edit, children }: AboutCardProps) {
+  const id = useId();
+  return (
+    <section className={styles.card} aria-labelledby={id}>
+      <div className={styles.heading}>
+        <Icon className={styles.icon} icon={icon} />
+        <h2 id={id} className={styles.title}>
+          {title}
+        </h2>
+        {edit && (
+          <button type="button" className={styles.edit} aria-label={edit.label} onClick={edit.open}>
+            <Icon icon={createOutline} />
+          </button>
+        )}
+      </div>
+      {children}
+    </section>
+  );
+}

@@ -1,0 +1,53 @@
+import { briefcaseOutline, callOutline, giftOutline, personCircleOutline } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import { AppRouteInfo } from '#/models/navigation';
+import type { ProfileUserEntity } from '#/models/profile/records';
+import { appNavigator } from '#/navigation/appNavigator';
+import { Icon } from '#/views/art/Icon';
+import { birthday, firstDay, isShown, phone } from '../particulars';
+import { AboutCard } from './AboutCard';
+import styles from './BioCard.module.css';
+
+interface BioCardProps {
+  readonly person: ProfileUserEntity;
+  readonly isOwn: boolean;
+}
+
+const rows = [
+  { icon: giftOutline, particular: birthday },
+  { icon: callOutline, particular: phone },
+  { icon: briefcaseOutline, particular: firstDay },
+];
+
+/** What somebody says of themselves, with the dates and the number that they let be seen. */
+export function BioCard({ person, isOwn }: BioCardProps) {
+  const { bio } = person.details;
+  const open = () => void appNavigator().push(AppRouteInfo.editProfileSheet({ profile: person }));
+  const shown = rows.filter(({ particular }) => isShown(particular, person, isOwn));
+  return (
+    <AboutCard
+      icon={personCircleOutline}
+      title={text('bio')}
+      edit={isOwn ? { label: text('edit_profile'), open } : undefined}
+    >
+      <p className={bio ? styles.bio : styles.noBio} dir="auto">
+        {bio || text('bio_not_available')}
+      </p>
+      {shown.length > 0 && (
+        <dl className={styles.rows}>
+          {shown.map(({ icon, particular }) => (
+            <div key={particular.label} className={styles.row}>
+              <dt className={styles.label}>
+                <Icon className={styles.icon} icon={icon} />
+                {text(particular.label)}
+              </dt>
+              <dd className={styles.value}>
+                <bdi>{particular.textOf(person) || '--'}</bdi>
+              </dd>
+            </div>
+          ))}
+        </dl>
+      )}
+    </AboutCard>
+  );
+}

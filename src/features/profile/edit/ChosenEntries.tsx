@@ -1,0 +1,46 @@
+import { close } from 'ionicons/icons';
+import type { MessageKey } from '#/messages/table';
+import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
+import styles from './ChosenEntries.module.css';
+import { EntryField } from './EntryField';
+
+interface ChosenEntriesProps {
+  readonly icon: string;
+  readonly title: MessageKey;
+  readonly hint: MessageKey;
+  readonly entries: readonly string[];
+  readonly options: readonly string[];
+  readonly onAdd: (entry: string) => void;
+  readonly onRemove: (place: number) => void;
+}
+
+/** What a list has so far, each with a way to take it out, and behind them the field for more. */
+export function ChosenEntries(props: ChosenEntriesProps) {
+  const { icon, title, hint, entries, options, onAdd, onRemove } = props;
+  return (
+    <section>
+      <h2 className={styles.title}>
+        <Icon className={styles.icon} icon={icon} />
+        {text(title)}
+      </h2>
+      <div className={styles.box}>
+        {entries.map((entry, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: somebody may have named one twice
+          <span key={place} className={styles.entry}>
+            <bdi>{entry}</bdi>
+            <button
+              type="button"
+              className={styles.remove}
+              aria-label={`${text('delete')} ${entry}`}
+              onClick={() => onRemove(place)}
+            >
+              <Icon icon={close} />
+            </button>
+          </span>
+        ))}
+        <EntryField hint={text(hint)} options={options} onAdd={onAdd} />
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,100 @@
+import {
+  globeOutline,
+  logoFacebook,
+  logoInstagram,
+  logoLinkedin,
+  logoTwitter,
+} from 'ionicons/icons';
+import { useForm, useWatch } from 'react-hook-form';
+import { run } from '#/core/operations/run';
+import { useWork } from '#/core/state/useWork';
+import { text } from '#/messages/text';
+import { updateProfile } from '#/models/profile/operations';
+import type { ProfileUserEntity } from '#/models/profile/records';
+import type { Close, PageProps } from '#/navigation/pages/pageTable';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { Icon } from '#/views/art/Icon';
+import { SpeechBubbles } from '#/views/art/SpeechBubbles';
+import { FormTextField } from '#/views/form/FormTextField';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { ClearButton } from '#/views/input/ClearButton';
+import { WorkButton } from '#/views/input/WorkButton';
+import styles from './EditSocialPage.module.css';
+import { OwnProfile } from './OwnProfile';
+import { isSocialLink } from './socialLink';
+
+/** Where else one can be found. */
+export const EditSocialPage = ({ profile, close }: PageProps<'editSocialPage'>) => (
+  <OwnProfile title={text('edit_social')} known={profile}>
+    {(person) => <LinksForm person={person} close={close} />}
+  </OwnProfile>
+);
+
+/** What they are called in the service's records, and in every language. */
+const places = {
+  facebookUrl: { place: 'Facebook', icon: logoFacebook, hint: 'hint_fb' },
+  linkdinUrl: { place: 'LinkedIn', icon: logoLinkedin, hint: 'hint_linkedin' },
+  twitterUrl: { place: 'Twitter', icon: logoTwitter, hint: 'hint_twitter' },
+  instagramUrl: { place: 'Instagram', icon: logoInstagram, hint: 'hint_instagram' },
+  presonalWebsite: {
+    place: 'Personal Website',
+    icon: globeOutline,
+    hint: 'hint_personal_website',
+  },
+} as const;
+const names = Object.keys(places) as (keyof typeof places)[];
+
+interface LinksFormProps {
+  readonly person: ProfileUserEntity;
+  readonly close: Close;
+}
+
+function LinksForm({ person: { details }, close }: LinksFormProps) {
+  const { facebookUrl, linkdinUrl, twitterUrl, instagramUrl, presonalWebsite } = details;
+  const { control, handleSubmit, formState, setValue } = useForm({
+    defaultValues: { facebookUrl, linkdinUrl, twitterUrl, instagramUrl, presonalWebsite },
+  });
+  const links = useWatch({ control });
+  const [save, isSaving] = useWork(async (changes: Partial<typeof details>) => {
+    await run(updateProfile, { details, changes });
+    close();
+  });
+  useLeaveQuestion(formState.isDirty && !isSaving);
+  const submit = handleSubmit((links) => save(links));
+  return (
+    <AppScaffold
+      topBar={<CommonAppBar title={text('edit_social')} />}
+      bottomBar={
+        <WorkButton expand="block" className={styles.save} isRunning={isSaving} onClick={submit}>
+          {text('save')}
+        </WorkButton>
+      }
+    >
+      <form className={styles.links} onSubmit={submit} inert={isSaving}>
+        <SpeechBubbles />
+        <h2 className={styles.title}>{text('share_social')}</h2>
+        {names.map((name) => {
+          const { place, icon, hint } = places[name];
+          return (
+            <div key={name} className={styles.link}>
+              <Icon className={styles.icon} icon={icon} />
+              <FormTextField
+                control={control}
+                name={name}
+                hint={text(hint)}
+                keyboard="url"
+                rules={{ validate: (typed) => isSocialLink(typed) || `${place} url is not valid` }}
+                suffix={
+                  links[name] && (
+                    <ClearButton onClear={() => setValue(name, '', { shouldDirty: true })} />
+                  )
+                }
+              />
+            </div>
+          );
+        })}
+      </form>
+    </AppScaffold>
+  );
+}

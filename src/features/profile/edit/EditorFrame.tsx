@@ -1,0 +1,48 @@
+import { IonButton, IonToolbar } from '@ionic/react';
+import type { ReactNode } from 'react';
+import { text } from '#/messages/text';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { usePageTitle } from '#/views/frame/PageContext';
+import { WorkButton } from '#/views/input/WorkButton';
+import styles from './EditorFrame.module.css';
+
+interface EditorFrameProps {
+  readonly hasChanged: boolean;
+  readonly isSaving: boolean;
+  readonly onSave: () => void;
+  readonly onCancel: () => void;
+  readonly children: ReactNode;
+}
+
+/** What every part of the profile is edited in. Only what has changed can be saved. */
+export function EditorFrame(props: EditorFrameProps) {
+  const { hasChanged, isSaving, onSave, onCancel, children } = props;
+  usePageTitle(text('edit_profile'));
+  useLeaveQuestion(hasChanged && !isSaving);
+  const bar = (
+    <IonToolbar>
+      <div className={styles.bar}>
+        <IonButton fill="clear" color="medium" onClick={onCancel}>
+          {text('cancel')}
+        </IonButton>
+        <h1 className={styles.title}>{text('edit_profile')}</h1>
+        <WorkButton
+          className={styles.save}
+          isRunning={isSaving}
+          disabled={!hasChanged}
+          onClick={onSave}
+        >
+          {text('save')}
+        </WorkButton>
+      </div>
+    </IonToolbar>
+  );
+  return (
+    <AppScaffold topBar={bar}>
+      <div className={styles.body} inert={isSaving}>
+        {children}
+      </div>
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,33 @@
+import type { PaginationHelper } from '#/core/paging/paginationHelper';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import type { ProfileUserEntity } from '#/models/profile/records';
+import { openPost } from '#/shared/posts/actions/openPost';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { NoResultView } from '#/views/loading/NoResultView';
+import { ProfilePostCard } from './ProfilePostCard';
+
+interface PostsTabProps {
+  readonly posts: PaginationHelper<PostDetailsEntity, number | undefined>;
+  readonly author: ProfileUserEntity;
+  readonly leave: (go: () => unknown) => void;
+}
+
+export function PostsTab({ posts, author, leave }: PostsTabProps) {
+  return (
+    <AppPagedListView
+      pagination={posts}
+      keyOf={({ postId }) => postId}
+      loading={<LoadingPlaceholderList tile="avatarAndThreeBars" count={5} />}
+      empty={<NoResultView list="posts" />}
+    >
+      {(post) => (
+        <ProfilePostCard
+          post={post}
+          name={author.fullName}
+          onOpen={() => leave(() => openPost(post))}
+        />
+      )}
+    </AppPagedListView>
+  );
+}

@@ -1,0 +1,43 @@
+import { richTextHasText } from '#/core/rich-text/paragraphs';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import { imagesAmong } from '#/shared/posts/cards/attachments/mediaKinds';
+import { formatDate } from '#/views/format/dates';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { NetworkImageView } from '#/views/media/NetworkImageView';
+import { RichTextView } from '#/views/rich-text/RichTextView';
+import { PictureHeading } from '../PictureHeading';
+import styles from './ProfilePostCard.module.css';
+
+interface ProfilePostCardProps {
+  readonly post: PostDetailsEntity;
+  readonly name: string;
+  readonly onOpen: () => void;
+}
+
+/** What stands in a post. All of it, links and names too, leads to the post's own page. */
+export function ProfilePostCard({ post, name, onOpen }: ProfilePostCardProps) {
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the button inside does the same
+    <article className={styles.card} data-pressable onClick={onOpen}>
+      <button type="button" className={styles.heading}>
+        <PictureHeading
+          picture={<AvatarImageView address={post.creator.avatar} name={name} size={36} />}
+          name={name}
+          detail={formatDate(post.updatedAt, 'dd MMMM, yyyy')}
+        />
+      </button>
+      {richTextHasText(post.message) ? (
+        <RichTextView message={post.message} onLinkTap={onOpen} onMentionTap={onOpen} />
+      ) : (
+        <WithoutWords post={post} />
+      )}
+    </article>
+  );
+}
+
+/** Some posts are but a picture, or an invitation to what is played on their own page. */
+function WithoutWords({ post: { attachments, thumbnail } }: Pick<ProfilePostCardProps, 'post'>) {
+  const [image] = imagesAmong(attachments);
+  if (image) return <NetworkImageView source={image.src} className={styles.image} />;
+  return thumbnail.title && <p dir="auto">{thumbnail.title}</p>;
+}

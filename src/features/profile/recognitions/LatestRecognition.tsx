@@ -1,0 +1,18 @@
+import { feedRelativeTimeText } from '#/views/format/ages';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { NetworkImageView } from '#/views/media/NetworkImageView';
+import { PictureHeading } from '../PictureHeading';
+import type { Recognition } from './recognition';
+
+/** Who thanked, how long ago, in which words and with what. */
+export const LatestRecognition = ({ giver, date, message, name, picture }: Recognition) => (
+  <>
+    <PictureHeading
+      picture={<AvatarImageView address={giver.picture} name={giver.name} size={36} />}
+      name={giver.name}
+      detail={feedRelativeTimeText(date)}
+      sign={<NetworkImageView source={picture} alt={name} width={36} height={36} fit="contain" />}
+    />
+    {message && <span dir="auto">{message}</span>}
+  </>
+);

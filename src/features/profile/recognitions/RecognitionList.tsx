@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import type { PageRequest } from '#/core/operations/operation';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { text } from '#/messages/text';
+import { formatDate } from '#/views/format/dates';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { NetworkImageView } from '#/views/media/NetworkImageView';
+import { PictureHeading } from '../PictureHeading';
+import { RecognitionCard } from './RecognitionCard';
+import styles from './RecognitionList.module.css';
+import { keyOf, type Recognition } from './recognition';
+
+interface RecognitionListProps {
+  readonly userId: string;
+  readonly question: (request: PageRequest<string>) => Promise<readonly Recognition[]>;
+  readonly empty: ReactNode;
+}
+
+export function RecognitionList({ userId, question, empty }: RecognitionListProps) {
+  const recognitions = usePagedQuery(question, userId, { idOf: keyOf });
+  return (
+    <AppPagedListView
+      pagination={recognitions}
+      keyOf={keyOf}
+      loading={<LoadingPlaceholderList tile="avatarAndThreeBars" count={5} />}
+      empty={empty}
+    >
+      {(recognition) => (
+        <div className={styles.entry}>
+          <RecognitionCard recognition={recognition}>
+            <Entry {...recognition} />
+          </RecognitionCard>
+        </div>
+      )}
+    </AppPagedListView>
+  );
+}
+
+function Entry({ picture, name, date, message, giver }: Recognition) {
+  return (
+    <>
+      <PictureHeading
+        picture={<NetworkImageView source={picture} width={45} height={45} fit="contain" />}
+        name={name}
+        detail={formatDate(date, 'dd MMMM, yyyy')}
+        isDetailFirst
+      />
+      {message && <span dir="auto">{message}</span>}
+      <span className={styles.giver}>
+        {text('by')}
+        <AvatarImageView address={giver.picture} name={giver.name} size={20} />
+        <bdi>{giver.name}</bdi>
+      </span>
+    </>
+  );
+}

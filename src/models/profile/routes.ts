@@ -1,0 +1,15 @@
+import { choice, held, text } from '#/core/records/fields';
+import { ProfileList } from './lists';
+import type { ProfileUserEntity } from './records';
+
+/** What an editor begins with. Without it, as when a link leads there, it asks the service first. */
+const edited = { profile: held<ProfileUserEntity>() };
+
+export const profileRoutes = {
+  /** Shows in a sheet, above whatever the user is looking at. An empty id means the user's own. */
+  userProfileSheet: { userId: text() },
+  userRewardRecognitionsPage: { userId: text() },
+  editProfileSheet: edited,
+  editProfileListSheet: { list: choice(ProfileList).or(ProfileList.skills), ...edited },
+  editSocialPage: edited,
+};
