@@ -3,6 +3,11 @@ import { routes } from '../src/app/routes';
 import { notBuiltYet } from '../src/navigation/pages/pageTable';
 import { test } from './frame/insider';
 
+const examples = {
+  'language.query.microservice_query':
+    'One types what describes one; without examples and suggestions as well.',
+};
+
 /** Calls whose failure nobody needs to see, by the page's address, and why. */
 const silent: Readonly<Record<string, Readonly<Record<string, string>>>> = {
   accountStatement: {
@@ -21,6 +26,9 @@ const silent: Readonly<Record<string, Readonly<Record<string, string>>>> = {
     'feed.query.group_query': 'One can write and publish before the group’s name is there.',
     'feed_mobile.query.disscusionOnGroup': 'Only tells later whether a post has arrived.',
   },
+  'profile/skills': examples,
+  'profile/languages': examples,
+  'profile/hobbies': examples,
 };
 
 /** A page joins by having an address. */

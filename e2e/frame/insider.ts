@@ -105,10 +105,11 @@ export const test = testInCompany.extend<object, { insider: Insider }>({
   insider: [
     async ({ browser, address }, use) => {
       const page = await browser.newPage({ baseURL: address, reducedMotion: 'reduce' });
-      // Ages stand still, and what nobody has pressed for opens no window.
+      // Ages stand still, chance picks the same, and what nobody has pressed for opens no window.
       await page.clock.setFixedTime(new Date());
       await page.addInitScript(() => {
         window.open = () => null;
+        Math.random = () => 0.5;
       });
       await page.goto('/');
       await signIn(page, maya);

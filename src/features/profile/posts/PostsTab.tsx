@@ -22,11 +22,7 @@ export function PostsTab({ posts, author, leave }: PostsTabProps) {
       empty={<NoResultView list="posts" />}
     >
       {(post) => (
-        <ProfilePostCard
-          post={post}
-          name={author.fullName}
-          onOpen={() => leave(() => openPost(post))}
-        />
+        <ProfilePostCard post={post} author={author} onOpen={() => leave(() => openPost(post))} />
       )}
     </AppPagedListView>
   );

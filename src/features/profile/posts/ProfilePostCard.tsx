@@ -1,5 +1,6 @@
 import { richTextHasText } from '#/core/rich-text/paragraphs';
 import type { PostDetailsEntity } from '#/models/feed/records';
+import type { ProfileUserEntity } from '#/models/profile/records';
 import { imagesAmong } from '#/shared/posts/cards/attachments/mediaKinds';
 import { formatDate } from '#/views/format/dates';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
@@ -10,18 +11,19 @@ import styles from './ProfilePostCard.module.css';
 
 interface ProfilePostCardProps {
   readonly post: PostDetailsEntity;
-  readonly name: string;
+  readonly author: ProfileUserEntity;
   readonly onOpen: () => void;
 }
 
 /** What stands in a post. All of it, links and names too, leads to the post's own page. */
-export function ProfilePostCard({ post, name, onOpen }: ProfilePostCardProps) {
+export function ProfilePostCard({ post, author, onOpen }: ProfilePostCardProps) {
+  const name = author.fullName;
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the button inside does the same
     <article className={styles.card} data-pressable onClick={onOpen}>
       <button type="button" className={styles.heading}>
         <PictureHeading
-          picture={<AvatarImageView address={post.creator.avatar} name={name} size={36} />}
+          picture={<AvatarImageView address={author.profileImageDp} name={name} size={36} />}
           name={name}
           detail={formatDate(post.updatedAt, 'dd MMMM, yyyy')}
         />

@@ -1,0 +1,139 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, maya, test, tomas } from './frame/journey';
+import { arriveAtPost } from './frame/postPage';
+import { signIn } from './frame/signIn';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const region = (page: Page, name: string) => page.getByRole('region', { name });
+
+async function openMenu(page: Page, account = maya): Promise<void> {
+  await page.goto('/');
+  await signIn(page, account);
+  await button(page, 'Profile').click();
+}
+
+/** The user as the menu shows them. */
+const oneself = (page: Page) => page.getByRole('button', { name: maya.email });
+
+async function openOwnProfile(page: Page): Promise<void> {
+  await openMenu(page);
+  await oneself(page).click();
+  await tab(page, 'About').click();
+}
+
+test('colleagues see what somebody tells of themselves, and only what they may', async ({
+  page,
+  browser,
+  address,
+}) => {
+  await openOwnProfile(page);
+  await button(page, 'Edit Profile').click();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Bio' }).fill('I collect lighthouses.');
+  for (const name of ['Birthday', 'Phone Number', 'Date of Joining']) {
+    await page.getByRole('switch', { name }).click();
+  }
+  await button(page, 'Save').click();
+  await expect(page.getByText('Changes Saved!')).toBeVisible();
+  const bio = region(page, 'Bio');
+  await expect(bio).toContainText(/I collect lighthouses.*August 24.*\+44/s);
+  await expect(bio).not.toContainText('Date of Joining');
+
+  await button(page, 'Edit Skills').click();
+  await button(page, 'Delete Quick books').click();
+  await page.getByRole('combobox').fill('typo');
+  await page.getByRole('option', { name: 'Typography' }).click();
+  await page.getByRole('combobox').fill('Knots');
+  await page.getByRole('option', { name: 'Knots' }).click();
+  await button(page, 'Save').click();
+  const skills = ['Lead qualification', 'Typography', 'Knots'];
+  await expect(region(page, 'Skills').getByRole('listitem')).toHaveText(skills);
+
+  const other = await browser.newPage({ baseURL: address });
+  await openMenu(other, tomas);
+  await button(other, 'Maya Lindqvist').last().click();
+  await tab(other, 'About').click();
+  await expect(region(other, 'Bio')).toContainText(/I collect lighthouses.*August 24/s);
+  await expect(region(other, 'Bio')).not.toContainText(/\+44|Date of Joining/);
+  await expect(region(other, 'Skills').getByRole('listitem')).toHaveText(skills);
+  await expect(other.getByRole('button', { name: /^Edit/ })).toHaveCount(0);
+});
+
+test('what was typed stays until it is saved, and nobody loses it by mistake', async ({
+  page,
+  company,
+}) => {
+  const update = 'profile_mobile.Mutation.updateprofile_query_pidetails';
+  const field = page.getByRole('textbox', { name: 'Bio' });
+  await openOwnProfile(page);
+  await button(page, 'Edit Profile').click();
+  await field.fill('I collect lighthouses.');
+  await page.goBack();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await company.trouble({ [update]: { refuse: {}, times: 1 } });
+  await button(page, 'Save').click();
+  await expect(page.getByText('That did not work.')).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(field).toHaveValue('I collect lighthouses.');
+  await button(page, 'Save').click();
+  await expect(region(page, 'Bio')).toContainText('I collect lighthouses.');
+});
+
+test('a new photo is cut out, arrives on a bad line too, and shows wherever one is seen', async ({
+  page,
+  company,
+}) => {
+  await openOwnProfile(page);
+  const photo = await page.screenshot({ clip: { x: 0, y: 0, width: 90, height: 60 } });
+  const choose = async () => {
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Edit Photo').click();
+    await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: photo });
+    await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeVisible();
+  };
+  await choose();
+  await page.goBack();
+  await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeHidden();
+  await choose();
+  await company.trouble({
+    'profile_mobile.Mutation.profileimage_update_query': { lose: 'reply', times: 1 },
+  });
+  await page.getByRole('dialog', { name: 'Edit Photo' }).getByText('Save').click();
+  await expect.poll(() => shapeOf(button(page, 'Edit Photo'))).toBe(1.5);
+  await page.goBack();
+  await expect.poll(() => shapeOf(oneself(page))).toBe(1.5);
+});
+
+const shapeOf = (place: Locator) =>
+  place
+    .getByRole('presentation')
+    .evaluate((image: HTMLImageElement) => image.naturalWidth / image.naturalHeight);
+
+test('a profile leads to what somebody is thanked for, and makes way for it', async ({ page }) => {
+  await openMenu(page);
+  await button(page, 'Tomás Ribeiro').click();
+  await tab(page, 'Recognitions').click();
+  await button(page, 'See all').last().click();
+  await tab(page, 'Awards').click();
+  await page.getByRole('button', { name: /by Maya Lindqvist/ }).click();
+  await arriveAtPost(page);
+  await page.goBack();
+  await page.goBack();
+  await expect(oneself(page)).toBeVisible();
+});
+
+test('a link that leads nowhere is not sent', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, maya);
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await page.goto('/home/profile/social');
+  await page.getByLabel('www.twitter.com').fill('no link');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Twitter url is not valid')).toBeVisible();
+  await page.getByLabel('www.twitter.com').fill('www.twitter.com/maya');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Share your social accounts')).toBeHidden();
+  await page.goto('/home/profile/social');
+  await expect(page.getByLabel('www.twitter.com')).toHaveValue('www.twitter.com/maya');
+});

@@ -1,0 +1,86 @@
+import { expect, test } from 'vitest';
+import { updateProfile } from '#/models/profile/operations';
+import { ProfileUserEntity, UserProfileDetailEntity } from '#/models/profile/records';
+import { isSocialLink } from './edit/socialLink';
+import { areSame, entriesOf, examplesOf, keptAs, offersFor, withEntry } from './listEntries';
+import { birthday, firstDay, isShown, phone } from './particulars';
+
+const somebody = (birthdateVisibility: number, employeeBirthdate: string) =>
+  new ProfileUserEntity({
+    employeeBirthdate,
+    employeeJoindate: '2021-03-05',
+    employeePrimaryMobile: '+44 20 7946 0237',
+    userProfileDetailEntity: [
+      new UserProfileDetailEntity({ birthdateVisibility, primaryMobileVisibility: 1 }),
+    ],
+  });
+
+test.each([
+  ['one’s own, shown', birthday, somebody(1, '1990-07-04T00:00:00'), true, true],
+  ['one’s own, hidden', birthday, somebody(0, '1990-07-04'), true, false],
+  ['one’s own, which nobody knows', birthday, somebody(1, '0000-00-00'), true, true],
+  ['a colleague’s, shown', birthday, somebody(1, '1990-07-04'), false, true],
+  [
+    'a colleague’s, hidden but sent all the same',
+    birthday,
+    somebody(0, '1990-07-04'),
+    false,
+    false,
+  ],
+  ['a colleague’s, which nobody knows', birthday, somebody(1, '0000-00-00'), false, false],
+  ['one’s own number', phone, somebody(1, ''), true, true],
+  ['a colleague’s number', phone, somebody(1, ''), false, false],
+  ['of somebody who has never told anything', birthday, new ProfileUserEntity(), false, false],
+])('a profile shows what it may: %s', (_, particular, person, isOwn, expected) => {
+  expect(isShown(particular, person, isOwn)).toBe(expected);
+});
+
+test('dates are read as days, whatever the zone', () => {
+  const person = somebody(1, '1990-07-04T23:30:00Z');
+  expect([birthday.textOf(person), firstDay.textOf(person)]).toEqual(['July 04', 'March 05, 2021']);
+  expect(birthday.textOf(somebody(1, '0000-00-00'))).toBe('');
+});
+
+test('a list of entries is kept as one text', () => {
+  expect([entriesOf(''), entriesOf('n/A'), entriesOf('English, Hindi')]).toEqual([
+    [],
+    [],
+    ['English', 'Hindi'],
+  ]);
+  expect(withEntry(['Java', 'Java'], 'Scrum, Java')).toEqual(['Java', 'Java', 'Scrum']);
+  expect(keptAs([])).toBe('');
+  expect(areSame(['a', 'b', 'b'], ['b', 'a', 'b'])).toBe(true);
+  expect(areSame(['a', 'b'], ['b', 'a', 'b'])).toBe(false);
+});
+
+test('the first letters bring what may be meant, and themselves', () => {
+  const options = ['JavaScript', 'Baking', 'Java', 'Ninja'];
+  expect(offersFor('j', options)).toEqual([]);
+  expect(offersFor(' ja ', options)).toEqual(['JavaScript', 'Java', 'Ninja', 'ja']);
+  expect(offersFor('Java', options)).toEqual(['JavaScript', 'Java']);
+  const count = (length: number) => examplesOf(Array.from({ length }, String)).length;
+  expect([0, 1, 5, 20].map(count)).toEqual([0, 0, 4, 8]);
+});
+
+test.each([
+  ['', true],
+  ['www.facebook.com/maya', true],
+  ['https://www.linkedin.com/in/maya-lindqvist', true],
+  ['ftp://example.com', true],
+  ['https://example.com/find?q=1', true],
+  ['no link', false],
+  ['javascript:alert(1)', false],
+  ['https://my-site.com', false],
+  ['HTTPS://example.com', false],
+  ['https://example.com/?to=http://other.com', false],
+])('"%s" as a link: %s', (typed, isLink) => {
+  expect(isSocialLink(typed)).toBe(isLink);
+});
+
+test('only what has changed is sent, under the names that the service has', () => {
+  const details = new UserProfileDetailEntity({ bio: 'Old', skills: 'Java' });
+  const changes = { langauage: 'English', linkdinUrl: '', birthdateVisibility: 0 };
+  expect(updateProfile.variables?.({ details, changes })).toEqual({
+    add_data: { langauage: 'English', linkdin_url: '', birthdate_visibility: 0 },
+  });
+});
