@@ -123,6 +123,21 @@ test('a profile leads to what somebody is thanked for, and makes way for it', as
   await expect(oneself(page)).toBeVisible();
 });
 
+test('from a name in a post one comes to the person, to whom they work for, and back', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await signIn(page, maya);
+  const post = page.getByRole('article').filter({ hasText: 'Tomás Ribeiro' }).first();
+  await post.getByRole('button', { name: 'Tomás Ribeiro' }).first().click();
+  await button(page, 'Product Manager | Product and Design').click();
+  await expect(page.locator('li [aria-current]')).toContainText('Tomás Ribeiro');
+  await button(page, 'Organisation Chart: Maya Lindqvist').click();
+  await expect(page.locator('li [aria-current]')).toContainText('Maya Lindqvist');
+  await page.goBack();
+  await expect(post).toBeVisible();
+});
+
 test('a link that leads nowhere is not sent', async ({ page }) => {
   await page.goto('/');
   await signIn(page, maya);

@@ -16,6 +16,7 @@ import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { Icon } from '#/views/art/Icon';
 import { SpeechBubbles } from '#/views/art/SpeechBubbles';
 import { FormTextField } from '#/views/form/FormTextField';
+import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { ClearButton } from '#/views/input/ClearButton';
@@ -66,9 +67,11 @@ function LinksForm({ person: { details }, close }: LinksFormProps) {
     <AppScaffold
       topBar={<CommonAppBar title={text('edit_social')} />}
       bottomBar={
-        <WorkButton expand="block" className={styles.save} isRunning={isSaving} onClick={submit}>
-          {text('save')}
-        </WorkButton>
+        <ActionBar>
+          <WorkButton isRunning={isSaving} onClick={submit}>
+            {text('save')}
+          </WorkButton>
+        </ActionBar>
       }
     >
       <form className={styles.links} onSubmit={submit} inert={isSaving}>

@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useId, useState } from 'react';
+import { type KeyboardEvent, useEffect, useId, useRef, useState } from 'react';
 import { offersFor } from '../listEntries';
 import styles from './EntryField.module.css';
 
@@ -8,29 +8,34 @@ interface EntryFieldProps {
   readonly onAdd: (entry: string) => void;
 }
 
+/** Nothing is marked: Enter takes what was typed. */
+const NONE = -1;
+
 /** Offers what may be meant by the first letters, and at last what was typed itself. */
 export function EntryField({ hint, options, onAdd }: EntryFieldProps) {
   const [typed, setTyped] = useState('');
-  const [marked, setMarked] = useState(0);
+  const [marked, setMarked] = useState(NONE);
   const listId = useId();
+  const list = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    list.current?.children[marked]?.scrollIntoView({ block: 'nearest' });
+  }, [marked]);
   const offers = offersFor(typed, options);
 
   const type = (letters: string) => {
     setTyped(letters);
-    setMarked(0);
+    setMarked(NONE);
   };
-  const choose = (offer: string | undefined) => {
-    if (offer === undefined) return;
+  const choose = (offer: string) => {
     onAdd(offer);
     type('');
   };
-  const move = (steps: number) => setMarked((marked + steps + offers.length) % offers.length);
   const onKeyDown = (event: KeyboardEvent) => {
     if (offers.length === 0 || event.nativeEvent.isComposing) return;
     const act = {
-      ArrowDown: () => move(1),
-      ArrowUp: () => move(-1),
-      Enter: () => choose(offers[marked]),
+      ArrowDown: () => setMarked((marked + 1) % offers.length),
+      ArrowUp: () => setMarked(marked > 0 ? marked - 1 : offers.length - 1),
+      Enter: () => choose(offers[marked] ?? typed.trim()),
       Escape: () => type(''),
     }[event.key];
     if (!act) return;
@@ -50,7 +55,7 @@ export function EntryField({ hint, options, onAdd }: EntryFieldProps) {
         aria-autocomplete="list"
         aria-expanded={offers.length > 0}
         aria-controls={listId}
-        aria-activedescendant={offers.length > 0 ? `${listId}-${marked}` : undefined}
+        aria-activedescendant={marked === NONE ? undefined : `${listId}-${marked}`}
         autoComplete="off"
         enterKeyHint="done"
         onChange={({ target }) => type(target.value)}
@@ -58,6 +63,7 @@ export function EntryField({ hint, options, onAdd }: EntryFieldProps) {
       />
       {offers.length > 0 && (
         <div
+          ref={list}
           id={listId}
           className={styles.offers}
           role="listbox"
