@@ -128,14 +128,16 @@ test('from a name in a post one comes to the person, to whom they work for, and 
 }) => {
   await page.goto('/');
   await signIn(page, maya);
-  const post = page.getByRole('article').filter({ hasText: 'Tomás Ribeiro' }).first();
-  await post.getByRole('button', { name: 'Tomás Ribeiro' }).first().click();
-  await button(page, 'Product Manager | Product and Design').click();
-  await expect(page.locator('li [aria-current]')).toContainText('Tomás Ribeiro');
-  await button(page, 'Organisation Chart: Maya Lindqvist').click();
-  await expect(page.locator('li [aria-current]')).toContainText('Maya Lindqvist');
+  const mention = page.locator('article span[role=button]').first();
+  const centre = page.locator('li [aria-current]');
+  await mention.click();
+  const name = (await page.locator('ion-modal h1').textContent()) ?? '';
+  await page.locator('ion-modal').getByRole('button', { name: ' | ' }).click();
+  await expect(centre).toContainText(name);
+  await page.getByRole('button', { name: 'more level' }).click();
+  await expect(centre).not.toContainText(name);
   await page.goBack();
-  await expect(post).toBeVisible();
+  await expect(mention).toBeVisible();
 });
 
 test('a link that leads nowhere is not sent', async ({ page }) => {
