@@ -55,12 +55,11 @@ async function makeKey(box: UseStore): Promise<CryptoKey> {
 
 /** What this key can't open was sealed by one that is gone, and is worth nothing. */
 async function unsealAll(kept: Map<string, Sealed>, key: CryptoKey): Promise<[string, string][]> {
-  const opened: [string, string][] = [];
-  for (const [name, sealed] of kept) {
+  const open = async ([name, sealed]: [string, Sealed]): Promise<[string, string][]> => {
     const value = await unseal(sealed, key).catch(() => undefined);
-    if (value !== undefined) opened.push([name, value]);
-  }
-  return opened;
+    return value === undefined ? [] : [[name, value]];
+  };
+  return (await Promise.all([...kept].map(open))).flat();
 }
 
 async function seal(value: string, key: CryptoKey): Promise<Sealed> {

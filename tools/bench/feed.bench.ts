@@ -35,7 +35,7 @@ const feed: Measure = async () => {
 
   const megabytes = (bytes: number) => `${(bytes / 1e6).toFixed(1)} MB`;
   return [
-    compare('First post against an empty page', firstPost, quickest(starts.empty), 2.5),
+    compare('First post against an empty page', firstPost, quickest(starts.empty), 1.3),
     compare('Frames of a scrolling feed against the screen’s own', frame, rhythm, 1.25),
     {
       name: 'Elements with 5,000 posts against 50',

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { ask, type Question } from '#/core/operations/ask';
 import type { PageRequest } from '#/core/operations/operation';
 import { useEqual } from '#/core/state/useEqual';
@@ -28,7 +28,8 @@ export function usePagedQuery<I, R, T>(
   );
   const guard = useGuard();
   const given = useEqual(input);
-  useEffect(() => {
+  // Before anything is drawn: an answer that is there already needs no placeholder.
+  useLayoutEffect(() => {
     if (isReady) void guard(() => list.refresh(given), quietly);
   }, [guard, list, given, isReady]);
 

@@ -1,12 +1,8 @@
-/** So long the launch picture stays, in milliseconds, once this version may go on. */
+/** So long the launch picture shows at least, in milliseconds, once the app runs. */
 const FAREWELL = 1000;
-/** So long it stays in any case: the first page is built below it. */
+/** So long it stays above the first page in any case: the page is built below it. */
 const BUILDING = 300;
 
-let begunAt = 0;
+const startedAt = performance.now();
 
-export function beginFarewell(): void {
-  begunAt = performance.now();
-}
-
-export const farewellLeft = () => Math.max(BUILDING, begunAt + FAREWELL - performance.now());
+export const farewellLeft = () => Math.max(BUILDING, startedAt + FAREWELL - performance.now());

@@ -6,7 +6,6 @@ import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { messageOf } from '#/navigation/failureDisplay';
-import { beginFarewell } from './farewell';
 import { offerUpdate } from './versionCheck';
 import { waitForConnection } from './waitForConnection';
 
@@ -48,7 +47,6 @@ export class StartupBloc extends BaseFeatureBloc<StartupState, FetchRemoteConfig
     await waitForConnection();
     await offerUpdate(await refreshRemoteConfig());
     this.emit(new OnRemoteConfigCompleted());
-    beginFarewell();
     if (preferences().get('isLoggedIn')) await this.enter();
     else appNavigator().replace(AppRouteInfo.login());
   }

@@ -34,6 +34,6 @@ export async function addMissingLetters(): Promise<void> {
 function idleMoment(): Promise<void> {
   return new Promise((resolve) => {
     if (typeof requestIdleCallback !== 'function') setTimeout(resolve, 50);
-    else requestIdleCallback(() => resolve(), { timeout: 500 });
+    else requestIdleCallback(() => resolve(), { timeout: 3000 });
   });
 }
