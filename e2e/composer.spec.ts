@@ -269,8 +269,12 @@ test('what is published is what was written, however long and in whatever script
   await expect(words(page)).toHaveValue('Pasted <b>\n');
   const paragraph =
     '  שלום  עולם — مرحبا بالعالم 👩🏽‍🚀 a < b && "c" \\n\n\n\t日本語 @nobody #nothing\n';
-  const text = `Pasted <b>\n${paragraph.repeat(150)}`;
+  const address = `https://wiki.example/${'alongway'.repeat(20)}`;
+  const text = `Pasted <b>\n${address}\n${paragraph.repeat(150)}`;
   await words(page).fill(text);
+  // What one reads lies below what one types in: it breaks its lines in the same places.
+  const hidden = () => words(page).evaluate((field) => field.scrollHeight - field.clientHeight);
+  await expect.poll(hidden).toBe(0);
   await publish(page);
   await post(page, 'Pasted').getByRole('button', { name: 'More Options' }).click();
   await button(page, 'Edit').click();
