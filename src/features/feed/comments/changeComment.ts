@@ -1,9 +1,8 @@
 import { run } from '#/core/operations/run';
-import { commentUpdates } from '#/models/comments/commentUpdates';
-import { editComment, fetchComments } from '#/models/comments/operations';
-import type { CommentDetailEntity } from '#/models/comments/records';
+import { editComment } from '#/models/comments/operations';
 import type { Draft } from '#/shared/compose/draft';
 import type { CommentPlace } from './commentActions';
+import { lookUpComment } from './lookUpComment';
 import { writtenComment } from './writtenComment';
 
 export async function changeComment(
@@ -20,14 +19,5 @@ export async function changeComment(
     attachments: files.gifs,
   });
   // By itself: the comment is changed, whether it can be shown or not.
-  void guard(() => refresh(commentId, place), { showLoading: false });
-}
-
-/** Brings a comment up to date where it stands, so that nobody loses their place in a long list. */
-async function refresh(commentId: string, { post, comments }: CommentPlace): Promise<void> {
-  const isIt = (comment: CommentDetailEntity) => comment.commentId === commentId;
-  const offset = Math.max(0, comments.items.findIndex(isIt));
-  const found = (await run(fetchComments, { input: post.postId, offset, page: 0 })).find(isIt);
-  if (found) commentUpdates.change(commentId, found);
-  else await comments.reload();
+  void guard(() => lookUpComment(commentId, place), { showLoading: false });
 }

@@ -8,6 +8,7 @@ import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { clapped } from '#/shared/posts/actions/clap';
 import { confirmDeletion } from '#/shared/posts/options/confirmDeletion';
+import { lookUpComment } from './lookUpComment';
 import type { Comments } from './useComments';
 
 /** Where comments show: below their post, on its own page. */
@@ -31,9 +32,9 @@ export function clapForComment(comment: CommentDetailEntity, { guard }: CommentP
 
 export async function askToDelete(
   { commentId }: CommentDetailEntity,
-  { post, guard }: CommentPlace,
+  place: CommentPlace,
 ): Promise<void> {
-  const { postId, commentCount, commentsCount } = post;
+  const { postId, commentCount, commentsCount } = place.post;
   const remove = async () => {
     const { message } = await run(deleteComment, { postId, commentId });
     postUpdates.change(postId, {
@@ -42,5 +43,7 @@ export async function askToDelete(
     });
     appNavigator().showToast(message);
   };
-  if (await confirmDeletion('delete_comment', 'delete_comment_confirmation')) await guard(remove);
+  const findOut = async () => !(await lookUpComment(commentId, place));
+  const isSure = await confirmDeletion('delete_comment', 'delete_comment_confirmation');
+  if (isSure) await place.guard(remove, { findOut });
 }

@@ -195,6 +195,13 @@ it('never writes a comment twice because what loads afterwards has failed', asyn
   expect([sent('comment_post_query').length, onSent.mock.calls.length]).toEqual([1, 1]);
 });
 
+const lostAnswerQuestion = () =>
+  vi.waitFor(() => {
+    const { top } = appNavigator().popups;
+    expect(top?.info).toHaveProperty('message', expect.stringContaining('isn’t known'));
+    return top?.info as unknown as { onRetryPressed(): void };
+  });
+
 it.each([
   ['has arrived', { comment_id: 'n', is_creator: true }, 1],
   ['stands there from somebody else', { comment_id: 'n', is_creator: false }, 2],
@@ -212,12 +219,7 @@ it.each([
     { message },
   );
   void opened.now.send();
-  const question = await vi.waitFor(() => {
-    const { top } = appNavigator().popups;
-    expect(top?.info).toHaveProperty('message', expect.stringContaining('isn’t known'));
-    return top?.info as unknown as { onRetryPressed(): void };
-  });
-  question.onRetryPressed();
+  (await lostAnswerQuestion()).onRetryPressed();
   await vi.waitFor(() => expect(onSent).toHaveBeenCalledTimes(1));
   expect(sent('comment_post_query')).toHaveLength(times);
 });
@@ -242,6 +244,19 @@ it('loses two neighbours that are deleted in a row, and counts what is left', as
     await vi.waitFor(() => expect(shown()).toBe(left));
   }
   expect(opened.now.post.value).toMatchObject({ commentCount: 1, commentsCount: 1 });
+});
+
+it('finds a comment gone whose deletion was not confirmed', async () => {
+  const { opened, shown, sent, place } = await openPost({
+    deleteCommentQuery: lost('connectionLost'),
+    comment_query: [commentList(...comments), commentList(...comments.slice(1))],
+  });
+  askToDelete(opened.now.comments.items[0] as CommentDetailEntity, place());
+  answerYes();
+  (await lostAnswerQuestion()).onRetryPressed();
+  await vi.waitFor(() => expect(shown()).toBe('bc'));
+  expect(opened.now.post.value).toMatchObject({ commentCount: 2, commentsCount: 2 });
+  expect(sent('deleteCommentQuery')).toHaveLength(1);
 });
 
 it('counts a clap for a comment once, however often it is tapped before the answer', async () => {

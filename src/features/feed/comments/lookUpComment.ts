@@ -1,0 +1,21 @@
+import { run } from '#/core/operations/run';
+import { commentUpdates } from '#/models/comments/commentUpdates';
+import { fetchComments } from '#/models/comments/operations';
+import type { CommentDetailEntity } from '#/models/comments/records';
+import type { CommentPlace } from './commentActions';
+
+/**
+ * Brings a comment up to date where it stands, so that nobody loses their place in a long list, and says
+ * whether it is still there.
+ */
+export async function lookUpComment(
+  commentId: string,
+  { post, comments }: Pick<CommentPlace, 'post' | 'comments'>,
+): Promise<boolean> {
+  const isIt = (comment: CommentDetailEntity) => comment.commentId === commentId;
+  const offset = Math.max(0, comments.items.findIndex(isIt));
+  const found = (await run(fetchComments, { input: post.postId, offset, page: 0 })).find(isIt);
+  if (found) commentUpdates.change(commentId, found);
+  else await comments.reload();
+  return comments.items.some(isIt);
+}
