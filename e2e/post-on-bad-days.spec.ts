@@ -95,3 +95,27 @@ test('a post opened offline is all there after one press', async ({ page, contex
   await expect(comments(page).getByRole('article').first()).toBeVisible();
   await expect(page.getByLabel('Add your comment')).toBeVisible();
 });
+
+test('why a post is reported stays written until the service has taken it', async ({
+  page,
+  company,
+}) => {
+  const operation = 'feed.mutation.reportAbuseQuery';
+  const reason = page.getByLabel('Reason for reporting this post ?');
+  await page.goto('/');
+  await signIn(page, maya);
+  await first(page).getByRole('button', { name: 'More Options' }).click();
+  await button(page, 'Report Abuse').click();
+  await reason.fill('It names a customer');
+  await company.trouble({ [operation]: { refuse: { message: 'Not now' }, times: 1 } });
+  await button(page, 'Submit').click();
+  await button(page, 'OK').click();
+  await expect(reason).toHaveValue('It names a customer');
+
+  await company.trouble({ [operation]: { lose: 'reply', times: 1 } });
+  await button(page, 'Submit').click();
+  await button(page, 'Try Again').click();
+  await expect(reason).toBeHidden();
+  const reports = (await company.received()).filter((each) => each.operation === operation);
+  expect(reports).toHaveLength(2);
+});

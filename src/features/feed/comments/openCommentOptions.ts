@@ -2,7 +2,7 @@ import { createOutline, flagOutline, trashOutline } from 'ionicons/icons';
 import type { MessageKey } from '#/messages/table';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { chooseOption } from '#/navigation/chooseOption';
-import { report } from '#/shared/posts/actions/postActions';
+import { report } from '#/shared/posts/options/ReportSheet';
 import { askToDelete, type CommentPlace } from './commentActions';
 import { openCommentEditor } from './openCommentEditor';
 
@@ -24,7 +24,7 @@ const forOthers: readonly CommentOption[] = [
     label: 'report_abuse',
     icon: flagOutline,
     isLast: true,
-    choose: (_, { post, guard }) => report(post, { guard }),
+    choose: (_, { post }) => report(post),
   },
 ];
 

@@ -4,7 +4,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
 import { text } from '#/messages/text';
 import { fetchLinkedinAuthStatus } from '#/models/account/operations';
-import { deletePost, fetchFeedPost, reportAbuse } from '#/models/feed/operations';
+import { deletePost, fetchFeedPost } from '#/models/feed/operations';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { fetchSignedVideoUrl } from '#/models/media/operations';
 import { AppRouteInfo } from '#/models/navigation';
@@ -12,7 +12,6 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { copyText } from '#/navigation/copyText';
 import { showRefusal } from '#/navigation/failureDisplay';
 import { confirmDeletion } from '../options/confirmDeletion';
-import { askForReason } from '../options/ReportSheet';
 import type { ActingPlace } from './postPlace';
 
 /** What can be done with a post wherever it shows. Those who show it learn of it by themselves. */
@@ -28,18 +27,6 @@ export async function askToDelete(
   const findOut = async () => (await run(fetchFeedPost, postId)).postDetailsList.length === 0;
   const isSure = await confirmDeletion('delete_post', 'do_you_want_delete_post');
   if (isSure) await place.guard(remove, { findOut });
-}
-
-export async function report(
-  { postId }: Pick<PostDetailsEntity, 'postId'>,
-  { guard }: Pick<ActingPlace, 'guard'>,
-): Promise<void> {
-  const message = await askForReason();
-  if (!message) return;
-  await guard(async () => {
-    const answer = await run(reportAbuse, { postId, message });
-    appNavigator().showToast(answer.message);
-  });
 }
 
 /** The website knows every post below the company's own group. */

@@ -1,20 +1,42 @@
 import { IonButton } from '@ionic/react';
 import { useState } from 'react';
+import { run } from '#/core/operations/run';
+import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
+import { fetchFeedPost, reportAbuse } from '#/models/feed/operations';
+import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openSheet } from '#/navigation/openSheet';
 import type { Close } from '#/navigation/pages/pageTable';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
+import { WorkButton } from '#/views/input/WorkButton';
 import styles from './ReportSheet.module.css';
 
-/** Asks why a post is reported; gives nothing when the user thinks better of it. */
-export const askForReason = () =>
-  openSheet<string>((close) => <ReportSheet close={close} />, { title: text('report_abuse') });
+/** Asks why a post is reported, and reports it. */
+export const report = ({ postId }: Pick<PostDetailsEntity, 'postId'>) =>
+  openSheet((close) => <ReportSheet postId={postId} close={close} />, {
+    title: text('report_abuse'),
+  });
 
-function ReportSheet({ close }: { readonly close: Close<string> }) {
-  const [reason, setReason] = useState('');
-  const submit = () => {
-    if (reason) close(reason);
+/** The reason stays until the service has taken it. */
+function ReportSheet({ postId, close }: { readonly postId: string; readonly close: Close }) {
+  const [message, setMessage] = useState('');
+  useLeaveQuestion(message !== '');
+  const send = async () => {
+    const answer = await run(reportAbuse, { postId, message });
+    close();
+    appNavigator().showToast(answer.message);
+  };
+  const findOut = async () => {
+    const [post] = (await run(fetchFeedPost, postId)).postDetailsList;
+    if (!post?.isReported) return false;
+    close();
+    return true;
+  };
+  const [submit, isSending] = useWork(send, { findOut });
+  const press = () => {
+    if (message) void submit();
     else appNavigator().showToast(text('please_enter_message'));
   };
   return (
@@ -23,14 +45,16 @@ function ReportSheet({ close }: { readonly close: Close<string> }) {
         keyboard="multiline"
         label={text('reason_for_reporting_post')}
         hint={text('add_reason_reporting_post')}
-        value={reason}
-        onChange={setReason}
+        value={message}
+        onChange={setMessage}
       />
       <div className={styles.buttons}>
         <IonButton fill="outline" onClick={() => close()}>
           {text('cancel')}
         </IonButton>
-        <IonButton onClick={submit}>{text('submit')}</IonButton>
+        <WorkButton isRunning={isSending} onClick={press}>
+          {text('submit')}
+        </WorkButton>
       </div>
     </div>
   );

@@ -11,9 +11,10 @@ import type { Permission } from '#/models/access/may';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { askToDelete, copyLink, report, shareOnLinkedin } from '../actions/postActions';
+import { askToDelete, copyLink, shareOnLinkedin } from '../actions/postActions';
 import type { ActingPlace, PostPlace } from '../actions/postPlace';
 import { mayDelete, mayEdit, mayForward, mayReport, mayShareOnLinkedin } from './postRights';
+import { report } from './ReportSheet';
 
 export interface PostOption {
   readonly label: MessageKey;
