@@ -155,7 +155,7 @@ function partsOf(hits: readonly Hit[], { groupIds }: Search, variables: Variable
   const limit = numberIn(variables, 'default_limit', 10);
   const nothing = { total: 0, page: [] };
   if (groupIds.length > 1) {
-    return { inOne: nothing, inSeveral: { total: hits.length, page: hits.slice(0, 50) } };
+    return { inOne: nothing, inSeveral: { total: hits.length, page: hits } };
   }
   return {
     inOne: { total: hits.length, page: hits.slice(offset, offset + limit) },

@@ -9,3 +9,6 @@ export function plainUserId(id: string): string {
     return id;
   }
 }
+
+/** The form in which searches want the ids of people. */
+export const encodedUserId = (id: number): string => btoa(String(id));

@@ -1,20 +1,38 @@
-import { list, text } from '#/core/records/fields';
+import { text } from '#/core/records/fields';
 import { answers } from '#/models/answers';
+import { given } from '#/models/given';
 
-/** What a filter page answers: whose posts and which groups' to search, or all of them again. */
-type SearchFilter =
-  'resetting' | { readonly users: readonly string[]; readonly groups: readonly string[] };
+/** A colleague or a group that a search is narrowed to. */
+export interface SearchChoice {
+  readonly id: string;
+  /** Blank where only the id is known. */
+  readonly name: string;
+  /** As the colleague or the group carries it. */
+  readonly picture: string;
+}
 
-const filter = { groupIds: list(text()), userIds: list(text()), ...answers<SearchFilter>() };
+/** Whose posts to search, and which groups'. An empty list means all. */
+export interface SearchFilter {
+  readonly people: readonly SearchChoice[];
+  readonly groups: readonly SearchChoice[];
+}
+
+/** What people have to do with a post that is found through them: they wrote it, or it names them. */
+export type Relation = 'posted' | 'tagged';
+
+export interface FeedSearch extends SearchFilter {
+  readonly text: string;
+  /** Set where people are looked for instead of a text. */
+  readonly by?: Relation;
+}
+
+export type HitKind = 'messages' | 'attachments';
+
+const filter = { search: given<FeedSearch>(), ...answers<SearchFilter>() };
 
 export const searchRoutes = {
   searchScreen: { groupId: text() },
   searchFilterScreen: filter,
   searchFilterAttachmentScreen: filter,
-  searchResultScreen: {
-    type: text(),
-    groupId: list(text()),
-    userId: list(text()),
-    text: text(),
-  },
+  searchResultScreen: { kind: given<HitKind>(), search: given<FeedSearch>() },
 };

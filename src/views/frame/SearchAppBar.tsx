@@ -4,8 +4,8 @@ import { useState } from 'react';
 import type { SearchText } from '#/core/state/useSearchText';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
+import { BarSearchField } from './BarSearchField';
 import { CommonAppBar } from './CommonAppBar';
-import styles from './SearchAppBar.module.css';
 
 interface SearchBarProps {
   readonly title: string;
@@ -30,26 +30,14 @@ interface OpenSearchBarProps extends SearchBarProps {
 /** The bar of a page in which one writes what to look for. */
 export function OpenSearchBar(props: OpenSearchBarProps) {
   const { title, hint, search, onClose, onClear = () => search.type('') } = props;
-  const { typed, type } = search;
-  const onCross = typed ? onClear : onClose;
+  const onCross = search.typed ? onClear : onClose;
   return (
     <CommonAppBar
       title={title}
-      field={
-        <input
-          ref={focus}
-          className={styles.field}
-          value={typed}
-          dir="auto"
-          placeholder={hint}
-          aria-label={hint}
-          enterKeyHint="search"
-          onChange={({ target }) => type(target.value)}
-        />
-      }
+      field={<BarSearchField search={search} hint={hint} ref={focus} />}
       action={
         onCross && (
-          <IonButton aria-label={text(typed ? 'clear' : 'close')} onClick={onCross}>
+          <IonButton aria-label={text(search.typed ? 'clear' : 'close')} onClick={onCross}>
             <Icon slot="icon-only" icon={closeIcon} />
           </IonButton>
         )

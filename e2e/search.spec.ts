@@ -1,0 +1,128 @@
+import type { Page } from '@playwright/test';
+import { expect, maya, test } from './frame/journey';
+import { arriveAtPost } from './frame/postPage';
+import { signIn } from './frame/signIn';
+
+const texts = 'feed_mobile.mutation.getTextSearchResultMutation';
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+const field = (page: Page) => page.getByRole('search').getByRole('textbox');
+const hits = (page: Page) => page.getByRole('listitem');
+
+async function openFeed(page: Page): Promise<void> {
+  await page.goto('/');
+  await signIn(page, maya);
+  await expect(page.getByRole('article').first()).toBeVisible();
+}
+
+async function openSearch(page: Page): Promise<void> {
+  await button(page, 'Search').click();
+  await expect(page.getByRole('heading', { name: 'Recent Searches' })).toBeVisible();
+}
+
+async function searchFor(page: Page, text: string): Promise<void> {
+  await field(page).fill(text);
+  await field(page).press('Enter');
+}
+
+test('a hit opens its post, and what becomes of that shows in the hits and in the feed', async ({
+  page,
+}) => {
+  await openFeed(page);
+  await button(page, 'Appreciate').click();
+  await button(page, 'Create post').click();
+  await page.getByLabel('What do you want to talk about?').fill('Wombats are <b>bold</b>');
+  await button(page, 'Publish').click();
+  await expect(page.getByRole('heading', { name: 'Create Post' })).toBeHidden();
+
+  await openSearch(page);
+  await searchFor(page, 'wombats');
+  await expect(hits(page)).toHaveText([/Wombats are <b>bold<\/b>$/]);
+  await expect(hits(page).getByRole('mark')).toHaveText('Wombats');
+
+  const choose = async (option: string) => {
+    await hits(page).getByRole('button').click();
+    await arriveAtPost(page);
+    await page.getByRole('article').getByRole('button', { name: 'More Options' }).click();
+    await button(page, option).click();
+  };
+  await choose('Edit');
+  await page.getByLabel('Start a new conversation.').fill('Wombats are shy');
+  await button(page, 'Send').last().click();
+  await expect(page.getByRole('heading', { name: 'Edit Post' })).toBeHidden();
+  await page.goBack();
+  await expect(hits(page)).toHaveText([/Wombats are shy$/]);
+
+  await choose('Delete');
+  await button(page, 'Yes').click();
+  await expect(page.getByText('No Data Found')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await expect(page.getByText('Wombats')).toBeHidden();
+});
+
+test('the hits belong to what the field says, however late others come', async ({
+  page,
+  company,
+}) => {
+  await openFeed(page);
+  await openSearch(page);
+  await company.trouble({ [texts]: { delay: 3000, times: 1 } });
+  const late = page.waitForResponse(
+    (answer) => answer.url().endsWith(texts) && /canteen/.test(`${answer.request().postData()}`),
+  );
+  await searchFor(page, 'canteen');
+  await searchFor(page, 'parking');
+  await expect(hits(page).first()).toContainText(/parking/i);
+  await late;
+  await expect(hits(page).filter({ hasText: 'canteen' })).toHaveCount(0);
+  const sent = (await company.received()).filter(({ operation }) => operation === texts);
+  expect(sent).toHaveLength(2);
+
+  await company.trouble({ [texts]: { refuse: {}, times: 1 } });
+  await searchFor(page, 'holidays');
+  await button(page, 'Try Again').click();
+  await expect(hits(page).first()).toContainText(/holidays/i);
+  await button(page, 'Clear').click();
+  await expect(hits(page)).toHaveCount(0);
+});
+
+test('people and groups narrow a search', async ({ page }) => {
+  await openFeed(page);
+  await openSearch(page);
+  await button(page, 'Post created by me').click();
+  await expect(field(page)).toHaveValue('Maya');
+  await expect(hits(page).first()).toContainText('by Maya');
+
+  await field(page).click();
+  await button(page, 'Posted By:').click();
+  await field(page).pressSequentially('ingr');
+  await button(page, /^Ingrid Sørensen/).click();
+  await expect(field(page)).toHaveValue('Ingrid Sørensen');
+  await expect(hits(page).first()).toContainText('by Ingrid');
+
+  await button(page, 'Filters').click();
+  await page.getByPlaceholder('Search').last().fill('tom');
+  await page.getByRole('checkbox', { name: 'Tomás Ribeiro' }).click();
+  await page.getByRole('tab', { name: 'Groups 1' }).click();
+  await page.getByRole('checkbox', { name: 'Product and Design' }).click();
+  await button(page, 'Apply').click();
+  await expect(field(page)).toHaveValue('Ingrid Sørensen, Tomás Ribeiro');
+  await expect(page.getByText('results from selected groups')).toBeVisible();
+  await expect(hits(page).filter({ hasText: 'by Tomás' }).first()).toBeVisible();
+
+  await searchFor(page, 'team');
+  await expect(page.getByText('Posted By:')).toBeHidden();
+  await button(page, 'Filters').click();
+  await button(page, 'Reset All').click();
+  await button(page, 'See all').click();
+  await expect(page.getByRole('heading', { name: 'Search Results' })).toBeVisible();
+  const rows = button(page, /^(Posted|Replied) by/);
+  await page.mouse.move(200, 600);
+  const seen = new Set<string>();
+  await expect(async () => {
+    for (const row of await rows.allInnerTexts()) seen.add(row);
+    await page.mouse.wheel(0, 800);
+    expect(seen.size).toBeGreaterThan(25);
+  }).toPass({ intervals: [50] });
+});

@@ -1,0 +1,97 @@
+import { useRef, useState } from 'react';
+import { useSearchText } from '#/core/state/useSearchText';
+import { useWork } from '#/core/state/useWork';
+import type { FeedSearch, HitKind, Relation } from '#/models/search/routes';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import {
+  everythingIn,
+  narrowed,
+  oneself,
+  searchForPerson,
+  searchForText,
+  wordsOf,
+} from './feedSearch';
+import { SearchResults } from './results/SearchResults';
+import { SearchBar } from './SearchBar';
+import { StartView } from './StartView';
+import { Suggestions } from './Suggestions';
+
+/**
+ * Searches what people have written and attached. The hits show only as long as the field says what
+ * they were found for: whoever goes back into it leaves them.
+ */
+export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
+  const [view, show] = useState<'start' | 'suggestions' | 'results'>('start');
+  const [search, setSearch] = useState(() => everythingIn(groupId));
+  const [firstKind, setFirstKind] = useState<HitKind>('messages');
+  const words = useSearchText();
+  const [relation, setRelation] = useState<Relation>();
+  const field = useRef<HTMLInputElement>(null);
+
+  const find = (next: FeedSearch) => {
+    setSearch(next);
+    setRelation(next.by);
+    words.type(wordsOf(next));
+    show('results');
+    field.current?.blur();
+  };
+  const [findOneself] = useWork(async (by: Relation, kind: HitKind = firstKind) => {
+    const next = searchForPerson(search, by, await oneself());
+    setFirstKind(kind);
+    find(next);
+  });
+  const submit = () => {
+    const { typed } = words;
+    if (relation && !typed) void findOneself(relation);
+    else if (relation && relation === search.by && typed === wordsOf(search)) find(search);
+    else find(searchForText(search, typed));
+  };
+  const clear = () => {
+    words.type('');
+    if (view !== 'start') field.current?.focus();
+  };
+  const lookForPeople = (by: Relation) => {
+    setRelation(by);
+    clear();
+  };
+
+  return (
+    <AppScaffold
+      background={view === 'results' ? 'canvas' : 'surface'}
+      topBar={
+        <SearchBar
+          words={words}
+          relation={relation}
+          field={field}
+          onFocus={() => show('suggestions')}
+          onClear={clear}
+          onSubmit={submit}
+        />
+      }
+    >
+      {view === 'start' && (
+        <StartView
+          onOneself={findOneself}
+          onText={(recent) => find(searchForText(search, recent))}
+        />
+      )}
+      {view === 'suggestions' && (
+        <Suggestions
+          relation={relation}
+          term={words.term}
+          onRelation={lookForPeople}
+          onPerson={(person) => relation && find(searchForPerson(search, relation, person))}
+          onLeave={() => show('start')}
+        />
+      )}
+      {view === 'results' && (
+        <SearchResults
+          search={search}
+          firstKind={firstKind}
+          onFilter={(filter) => find(narrowed(search, filter))}
+        />
+      )}
+    </AppScaffold>
+  );
+}

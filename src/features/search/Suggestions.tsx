@@ -1,0 +1,74 @@
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import { fetchFilterUsers } from '#/models/search/operations';
+import type { Relation, SearchChoice } from '#/models/search/routes';
+import { PersonRow } from '#/shared/people/PersonRow';
+import { Icon } from '#/views/art/Icon';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { QueryView } from '#/views/query/QueryView';
+import { SheetOptionRow } from '#/views/small/SheetOptionRow';
+import { personChoice } from './feedSearch';
+import { relationIcons, relationLabels } from './relations';
+import styles from './Suggestions.module.css';
+
+/** One or two letters stand in too many names. */
+const FEWEST_LETTERS = 3;
+
+interface SuggestionsProps {
+  readonly relation: Relation | undefined;
+  readonly term: string;
+  readonly onRelation: (relation: Relation) => void;
+  readonly onPerson: (person: SearchChoice) => void;
+  readonly onLeave: () => void;
+}
+
+/** Stands below the field while somebody writes: colleagues, and how to look for what is theirs. */
+export function Suggestions(props: SuggestionsProps) {
+  const { relation, term, onRelation, onPerson, onLeave } = props;
+  return (
+    <div className={styles.page}>
+      {relation && term.length >= FEWEST_LETTERS && (
+        <div className={styles.people}>
+          <People term={term} onPerson={onPerson} />
+        </div>
+      )}
+      {(['tagged', 'posted'] as const).map((each) => (
+        <SheetOptionRow
+          key={each}
+          icon={<Icon icon={relationIcons[each]} />}
+          label={text(relationLabels[each])}
+          onPress={() => onRelation(each)}
+        />
+      ))}
+      <button
+        type="button"
+        className={styles.below}
+        aria-label={text('quick_searches')}
+        onClick={onLeave}
+      />
+    </div>
+  );
+}
+
+function People({ term, onPerson }: Pick<SuggestionsProps, 'term' | 'onPerson'>) {
+  const people = useQuery(fetchFilterUsers, { text: term, limit: 5 });
+  return (
+    <QueryView query={people} loading={<LoadingPlaceholderList tile="avatarAndLine" count={3} />}>
+      {(found) =>
+        found.length > 0 ? (
+          found.map((person) => (
+            <PersonRow
+              key={person.employeeUserId}
+              picture={person.profileImageDp}
+              name={personChoice(person).name}
+              designation={person.employeeEmail}
+              onPress={() => onPerson(personChoice(person))}
+            />
+          ))
+        ) : (
+          <p className={styles.nobody}>{`${text('no_result_with_name')}${term}`}</p>
+        )
+      }
+    </QueryView>
+  );
+}

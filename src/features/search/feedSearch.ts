@@ -1,0 +1,54 @@
+import { fullNameOf } from '#/core/format/names';
+import { encodedUserId } from '#/core/format/plainUserId';
+import { getUserDetailsCachedFirst } from '#/models/account/currentUser';
+import type { SearchFilterGroupEntity, SearchFilterUsersEntity } from '#/models/search/records';
+import type { FeedSearch, Relation, SearchChoice, SearchFilter } from '#/models/search/routes';
+
+/** Finds everything in a group. */
+export const everythingIn = (groupId: string): FeedSearch => ({
+  text: '',
+  people: [],
+  groups: groupId ? [{ id: groupId, name: '', picture: '' }] : [],
+});
+
+/** What stands in the search field while the hits show. */
+export const wordsOf = ({ text, by, people }: FeedSearch): string =>
+  by ? people.map(({ name }) => name).join(', ') : text;
+
+/** What somebody has typed is always a text. It drops the people who stood in the field before. */
+export const searchForText = (last: FeedSearch, text: string): FeedSearch => ({
+  text,
+  people: last.by ? [] : last.people,
+  groups: last.groups,
+});
+
+export const searchForPerson = (
+  { groups }: FeedSearch,
+  by: Relation,
+  person: SearchChoice,
+): FeedSearch => ({ text: '', by, people: [person], groups });
+
+/** With nobody left to look for, the search is for everything that the groups have. */
+export const narrowed = (last: FeedSearch, filter: SearchFilter): FeedSearch =>
+  last.by && filter.people.length === 0 ? { text: '', ...filter } : { ...last, ...filter };
+
+export const personChoice = (person: SearchFilterUsersEntity): SearchChoice => ({
+  id: person.employeeUserId,
+  name: fullNameOf(person),
+  picture: person.profileImageDp,
+});
+
+export const groupChoice = (group: SearchFilterGroupEntity): SearchChoice => ({
+  id: group.groupId,
+  name: group.groupName,
+  picture: group.groupIcon,
+});
+
+export async function oneself(): Promise<SearchChoice> {
+  const { employeeUserId, employeeFirstName, profileImageDp } = await getUserDetailsCachedFirst();
+  return {
+    id: encodedUserId(employeeUserId),
+    name: employeeFirstName,
+    picture: profileImageDp,
+  };
+}

@@ -1,0 +1,106 @@
+import { IonButton } from '@ionic/react';
+import { useState } from 'react';
+import type { MessageKey } from '#/messages/table';
+import { text } from '#/messages/text';
+import type { SearchChoice } from '#/models/search/routes';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { ActionBar } from '#/views/frame/ActionBar';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { ChoiceList } from './ChoiceList';
+import styles from './FilterPage.module.css';
+import { FoundChoices } from './FoundChoices';
+import { type FilterViews, fixedChoices, type ViewName } from './filterViews';
+
+type FilterProps = PageProps<'searchFilterScreen'>;
+
+export const MessageFilterPage = (page: FilterProps) => (
+  <FilterPage
+    {...page}
+    views={{
+      people: page.search.by === 'tagged' ? 'tagged' : 'posted_by',
+      groups: 'groups',
+      date: 'posted_date',
+    }}
+  />
+);
+
+export const AttachmentFilterPage = (page: PageProps<'searchFilterAttachmentScreen'>) => (
+  <FilterPage
+    {...page}
+    views={{
+      people: page.search.by === 'tagged' ? 'tagged' : 'attached_by',
+      groups: 'groups',
+      type: 'attachment_type',
+      date: 'attached_date',
+    }}
+  />
+);
+
+type Choices = Readonly<Record<ViewName, readonly SearchChoice[]>>;
+
+/** Narrows a search; whoever goes back leaves it as it was. */
+function FilterPage({
+  search,
+  close,
+  views,
+}: Omit<FilterProps, 'variant'> & { views: FilterViews }) {
+  const [view, show] = useState<ViewName>('people');
+  const { people, groups } = search;
+  const [chosen, setChosen] = useState<Choices>({ people, groups, type: [], date: [] });
+  const toggle = (choice: SearchChoice) =>
+    setChosen({ ...chosen, [view]: toggled(chosen[view], choice, view in fixedChoices) });
+  const labels = Object.entries(views) as [ViewName, MessageKey][];
+
+  return (
+    <AppScaffold
+      topBar={<CommonAppBar title={text('filters')} />}
+      bottomBar={
+        <ActionBar>
+          <IonButton
+            fill="outline"
+            color="medium"
+            onClick={() => close({ people: [], groups: [] })}
+          >
+            {text('reset_all')}
+          </IonButton>
+          <IonButton onClick={() => close({ people: chosen.people, groups: chosen.groups })}>
+            {text('apply')}
+          </IonButton>
+        </ActionBar>
+      }
+    >
+      <div className={styles.page}>
+        <div role="tablist" aria-orientation="vertical" className={styles.views}>
+          {labels.map(([name, label]) => (
+            <button
+              key={name}
+              type="button"
+              role="tab"
+              className={styles.view}
+              aria-selected={name === view}
+              onClick={() => show(name)}
+            >
+              {text(label)}
+              {chosen[name].length > 0 && <span>{chosen[name].length}</span>}
+            </button>
+          ))}
+        </div>
+        <div className={styles.choices}>
+          {view === 'people' || view === 'groups' ? (
+            <FoundChoices key={view} kind={view} chosen={chosen[view]} onToggle={toggle} />
+          ) : (
+            <ChoiceList choices={fixedChoices[view]} chosen={chosen[view]} onToggle={toggle} />
+          )}
+        </div>
+      </div>
+    </AppScaffold>
+  );
+}
+
+/** Of the fixed choices only one can hold at a time. */
+function toggled(chosen: readonly SearchChoice[], choice: SearchChoice, isSingle: boolean) {
+  const others = chosen.filter(({ id }) => id !== choice.id);
+  if (others.length < chosen.length) return others;
+  return isSingle ? [choice] : [...chosen, choice];
+}

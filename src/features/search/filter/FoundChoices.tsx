@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { useQuery } from '#/core/state/useQuery';
+import { useSearchText } from '#/core/state/useSearchText';
+import { text } from '#/messages/text';
+import type { SearchChoice } from '#/models/search/routes';
+import { SearchField } from '#/views/input/SearchField';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { GroupPicture } from '#/views/media/GroupPicture';
+import { QueryView } from '#/views/query/QueryView';
+import { ChoiceList, type ChoiceListProps } from './ChoiceList';
+import styles from './FoundChoices.module.css';
+import { finders } from './filterViews';
+
+interface FoundChoicesProps extends Pick<ChoiceListProps, 'chosen' | 'onToggle'> {
+  readonly kind: keyof typeof finders;
+}
+
+const pictures = {
+  people: ({ name, picture }: SearchChoice) => (
+    <AvatarImageView address={picture} name={name} size={30} />
+  ),
+  groups: ({ picture }: SearchChoice) => <GroupPicture groupIcon={picture} size={30} />,
+};
+
+/** Colleagues or groups: those who were chosen, and the first of all that fit what is typed. */
+export function FoundChoices({ kind, chosen, onToggle }: FoundChoicesProps) {
+  const search = useSearchText();
+  const found = useQuery(finders[kind], search.term);
+  // Who is no longer chosen stays, for as long as they could be chosen again by mistake.
+  const [seen, setSeen] = useState(chosen);
+  const toggle = (choice: SearchChoice) => {
+    setSeen([...seen.filter(({ id }) => id !== choice.id), choice]);
+    onToggle(choice);
+  };
+  const others = (choices: readonly SearchChoice[]) =>
+    search.term
+      ? []
+      : seen.filter((each) => each.name && !choices.some(({ id }) => id === each.id));
+  return (
+    <>
+      <div className={styles.search}>
+        <SearchField search={search} hint={text('search')} />
+      </div>
+      <QueryView query={found} loading={<LoadingPlaceholderList tile="avatarAndLine" count={8} />}>
+        {(choices) =>
+          choices.length > 0 ? (
+            <ChoiceList
+              choices={[...others(choices), ...choices]}
+              chosen={chosen}
+              onToggle={toggle}
+              picture={pictures[kind]}
+            />
+          ) : (
+            <p className={styles.nothing}>{text('no_result')}</p>
+          )
+        }
+      </QueryView>
+    </>
+  );
+}

@@ -1,0 +1,49 @@
+import { fileKindOf } from '#/core/format/attachments';
+import { text } from '#/messages/text';
+import { type AttachmentSearchEntity, DefaultAttachmentDatumEntity } from '#/models/search/records';
+import { openPostById } from '#/shared/posts/actions/openPost';
+import { FileIcon } from '#/views/art/FileIcon';
+import { feedRelativeTimeText } from '#/views/format/ages';
+import { NetworkImageView } from '#/views/media/NetworkImageView';
+import type { Hit } from './findHits';
+import styles from './HitRow.module.css';
+import { MarkedText } from './MarkedText';
+
+/** A post or comment that was found; it opens the post. */
+export function HitRow({ hit }: { readonly hit: Hit }) {
+  const isFile = hit instanceof DefaultAttachmentDatumEntity;
+  const [ofPost, ofComment] = isFile
+    ? (['attached_by', 'replied_attached_by'] as const)
+    : (['posted_by', 'replied_by'] as const);
+  const [file] = isFile ? hit.attachments : [];
+  return (
+    <button
+      type="button"
+      className={styles.row}
+      onClick={() => openPostById(hit.postId, hit.groupId)}
+    >
+      <span className={styles.origin}>
+        <span className={styles.author}>
+          {text(hit.type === 'post' ? ofPost : ofComment)} <bdi>{hit.createdByFirstName}</bdi>
+        </span>
+        <bdi>{feedRelativeTimeText(hit.createdAt)}</bdi>
+      </span>
+      {file && <FoundFile file={file} />}
+      {!isFile && <MarkedText html={hit.message} />}
+    </button>
+  );
+}
+
+function FoundFile({ file: { name, type, src } }: { readonly file: AttachmentSearchEntity }) {
+  const kind = fileKindOf(type);
+  return (
+    <span className={styles.file}>
+      {kind === 'image' ? (
+        <NetworkImageView source={src} width={40} height={40} className={styles.picture} />
+      ) : (
+        <FileIcon kind={kind} size={40} />
+      )}
+      <MarkedText html={name} />
+    </span>
+  );
+}

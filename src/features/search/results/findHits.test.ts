@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import type { FeedSearch } from '#/models/search/routes';
+import { findHits, hitPages } from './findHits';
+
+const texts = 'feed_mobile.mutation.getTextSearchResultMutation';
+const files = 'feed_mobile.mutation.getAttachmentResultMutation';
+const choice = (id: string) => ({ id, name: '', picture: '' });
+const search: FeedSearch = { text: 'soup', people: [choice('MTA0')], groups: [choice('7')] };
+
+const backend = () =>
+  new MemoryBackend({
+    [texts]: reply({
+      data: {
+        getTextSearchResult: {
+          default_feed_total: 12,
+          default_feed_data: [{ post_id: '1' }],
+          default_group_name: 'Everyone',
+        },
+      },
+    }),
+    [files]: reply({
+      data: {
+        getAttachmentResult: { attachment_total: 2, attachment_data: [{ post_id: '2' }] },
+      },
+    }),
+  });
+
+test('finds the hits of one group, else those of several', async () => {
+  backend();
+  expect(await findHits(search)).toMatchObject({
+    messages: { total: 12, hits: [{ postId: '1' }], groupName: 'Everyone', isInOneGroup: true },
+    attachments: { total: 2, hits: [{ postId: '2' }], groupName: '', isInOneGroup: false },
+  });
+});
+
+test.each([
+  ['what somebody has written', search, { text: 'soup', postedby: ['MTA0'], group_ids: ['7'] }],
+  [
+    'what names somebody',
+    { ...search, text: '', by: 'tagged' },
+    { text: '', tagedon: ['MTA0'], group_ids: ['7'] },
+  ],
+] as const)('asks for %s, also further down', async (_, input, wanted) => {
+  const { bodies } = await ask(input);
+  const paging = { all_limit: 0, all_offset: 0, default_limit: 10 };
+  expect(bodies.map(({ query, variables }) => [query, variables])).toEqual([
+    [texts, { ...paging, default_offset: 0, upload_data: wanted }],
+    [files, { ...paging, default_offset: 0, upload_data: wanted }],
+    [texts, { ...paging, default_offset: 10, upload_data: wanted }],
+    [files, { ...paging, default_offset: 20, upload_data: wanted }],
+  ]);
+});
+
+async function ask(input: FeedSearch) {
+  const company = backend();
+  await findHits(input);
+  await hitPages.messages({ input, offset: 10, page: 1 });
+  await hitPages.attachments({ input, offset: 20, page: 2 });
+  return { bodies: company.bodies as { query: string; variables: object }[] };
+}

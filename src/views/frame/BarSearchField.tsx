@@ -1,0 +1,32 @@
+import type { Ref } from 'react';
+import type { SearchText } from '#/core/state/useSearchText';
+import styles from './BarSearchField.module.css';
+
+interface BarSearchFieldProps {
+  readonly search: Pick<SearchText, 'typed' | 'type'>;
+  readonly hint: string;
+  readonly ref: Ref<HTMLInputElement>;
+  readonly onFocus?: () => void;
+}
+
+/** Where one writes what to look for, in place of a page's title. */
+export function BarSearchField({
+  search: { typed, type },
+  hint,
+  ref,
+  onFocus,
+}: BarSearchFieldProps) {
+  return (
+    <input
+      ref={ref}
+      className={styles.field}
+      value={typed}
+      dir="auto"
+      placeholder={hint}
+      aria-label={hint}
+      enterKeyHint="search"
+      onFocus={onFocus}
+      onChange={({ target }) => type(target.value)}
+    />
+  );
+}
