@@ -38,7 +38,7 @@ test('a hit opens its post, and what becomes of that shows in the hits and in th
   await openSearch(page);
   await searchFor(page, 'wombats');
   await expect(hits(page)).toHaveText([/Wombats are <b>bold<\/b>$/]);
-  await expect(hits(page).getByRole('mark')).toHaveText('Wombats');
+  await expect(hits(page).locator('mark')).toHaveText('Wombats');
 
   const choose = async (option: string) => {
     await hits(page).getByRole('button').click();

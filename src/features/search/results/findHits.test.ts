@@ -29,9 +29,17 @@ const backend = () =>
 test('finds the hits of one group, else those of several', async () => {
   backend();
   expect(await findHits(search)).toMatchObject({
-    messages: { total: 12, hits: [{ postId: '1' }], groupName: 'Everyone', isInOneGroup: true },
-    attachments: { total: 2, hits: [{ postId: '2' }], groupName: '', isInOneGroup: false },
+    groupName: 'Everyone',
+    messages: { total: 12, hits: [{ postId: '1' }], isInOneGroup: true },
+    attachments: { total: 2, hits: [{ postId: '2' }], isInOneGroup: false },
   });
+});
+
+test('what several groups have comes once', async () => {
+  backend();
+  const pageAt = (offset: number) => hitPages.attachments({ input: search, offset, page: 0 });
+  expect(await pageAt(0)).toHaveLength(1);
+  expect(await pageAt(1)).toEqual([]);
 });
 
 test.each([

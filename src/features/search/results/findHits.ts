@@ -7,60 +7,60 @@ import {
   searchPostsTaggedOn,
 } from '#/models/search/operations';
 import type { DefaultAttachmentDatumEntity, DefaultFeedDatumEntity } from '#/models/search/records';
-import type { FeedSearch, HitKind, SearchChoice } from '#/models/search/routes';
+import type { FeedSearch, SearchChoice } from '#/models/search/routes';
 
 /** A post or comment in whose text or files something was found. */
 export type Hit = DefaultFeedDatumEntity | DefaultAttachmentDatumEntity;
 
-/** The hits of one kind: the first of those in one group, or all from several. */
-export interface Found {
+/** What was found of one kind: in one group page by page, in several all at once. */
+interface Found {
   readonly hits: readonly Hit[];
   readonly total: number;
-  /** Blank where several were searched. */
-  readonly groupName: string;
   readonly isInOneGroup: boolean;
 }
 
-export async function findHits(search: FeedSearch): Promise<Readonly<Record<HitKind, Found>>> {
-  const [posts, files] = await Promise.all([findMessages(search), findAttachments(search)]);
-  const found = (
-    inOne: readonly Hit[],
-    total: number,
-    others: readonly Hit[],
-    othersTotal: number,
-  ) =>
-    total > 0
-      ? { hits: inOne, total, groupName: posts.defaultGroupName, isInOneGroup: true }
-      : { hits: others, total: othersTotal, groupName: '', isInOneGroup: false };
+const found = (inOne: readonly Hit[], total: number, inSeveral: readonly Hit[], others: number) =>
+  total > 0
+    ? { hits: inOne, total, isInOneGroup: true }
+    : { hits: inSeveral, total: others, isInOneGroup: false };
+
+async function findMessages(search: FeedSearch, offset?: number) {
+  const find = search.by === 'tagged' ? searchPostsTaggedOn : searchPostsPostedBy;
+  const { defaultFeedData, defaultFeedTotal, feedData, feedTotal, defaultGroupName } = await run(
+    find,
+    asked(search, offset),
+  );
   return {
-    messages: found(posts.defaultFeedData, posts.defaultFeedTotal, posts.feedData, posts.feedTotal),
-    attachments: found(
-      files.defaultAttachmentData,
-      files.defaultAttachmentTotal,
-      files.attachmentData,
-      files.attachmentTotal,
-    ),
+    ...found(defaultFeedData, defaultFeedTotal, feedData, feedTotal),
+    groupName: defaultGroupName,
   };
 }
 
-/** All hits of one kind, page by page. */
-export const hitPages: Record<
-  HitKind,
-  (request: PageRequest<FeedSearch>) => Promise<readonly Hit[]>
-> = {
-  messages: async ({ input, offset }) => (await findMessages(input, offset)).defaultFeedData,
-  attachments: async ({ input, offset }) =>
-    (await findAttachments(input, offset)).defaultAttachmentData,
-};
+async function findAttachments(search: FeedSearch, offset?: number): Promise<Found> {
+  const find = search.by === 'tagged' ? searchAttachmentsTaggedOn : searchAttachmentsPostedBy;
+  const { defaultAttachmentData, defaultAttachmentTotal, attachmentData, attachmentTotal } =
+    await run(find, asked(search, offset));
+  return found(defaultAttachmentData, defaultAttachmentTotal, attachmentData, attachmentTotal);
+}
 
-const findMessages = (search: FeedSearch, offset?: number) =>
-  run(search.by === 'tagged' ? searchPostsTaggedOn : searchPostsPostedBy, asked(search, offset));
+/** The first hits of both kinds. Only the answer for messages says how the group is called. */
+export async function findHits(search: FeedSearch) {
+  const [{ groupName, ...messages }, attachments] = await Promise.all([
+    findMessages(search),
+    findAttachments(search),
+  ]);
+  return { groupName, messages, attachments };
+}
 
-const findAttachments = (search: FeedSearch, offset?: number) =>
-  run(
-    search.by === 'tagged' ? searchAttachmentsTaggedOn : searchAttachmentsPostedBy,
-    asked(search, offset),
-  );
+const pagesOf =
+  (find: (search: FeedSearch, offset: number) => Promise<Found>) =>
+  async ({ input, offset }: PageRequest<FeedSearch>): Promise<readonly Hit[]> => {
+    const { hits, isInOneGroup } = await find(input, offset);
+    return isInOneGroup || offset === 0 ? hits : [];
+  };
+
+/** All hits of one kind. */
+export const hitPages = { messages: pagesOf(findMessages), attachments: pagesOf(findAttachments) };
 
 const asked = ({ text, people, groups }: FeedSearch, offset?: number) => ({
   text,

@@ -1,0 +1,50 @@
+import { chevronForward } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
+import { Magnifier } from '#/views/art/Magnifier';
+import { EmptyState } from '#/views/loading/EmptyState';
+import styles from './FirstHits.module.css';
+import type { Hit } from './findHits';
+import { HitRow } from './HitRow';
+
+/** The rest stands on a page of its own, which loads them while one scrolls. */
+const SHOWN = 10;
+
+interface FirstHitsProps {
+  readonly hits: readonly Hit[];
+  readonly total: number;
+  /** Blank where the service doesn't say. */
+  readonly groupName: string;
+  readonly isInOneGroup: boolean;
+  readonly onSeeAll: () => void;
+}
+
+export function FirstHits({ hits, total, groupName, isInOneGroup, onSeeAll }: FirstHitsProps) {
+  if (hits.length === 0) {
+    return <EmptyState picture={<Magnifier />} message={text('no_data_found')} />;
+  }
+  return (
+    <>
+      <div className={styles.summary}>
+        <p>
+          {isInOneGroup && groupName
+            ? text('search_result_msg_default_group', total, groupName)
+            : text('search_result_msg_other_group', total)}
+        </p>
+        {(isInOneGroup || hits.length > SHOWN) && (
+          <button type="button" className={styles.all} onClick={onSeeAll}>
+            {text('see_all')}
+            <Icon icon={chevronForward} flipRtl />
+          </button>
+        )}
+      </div>
+      <ul className={styles.hits}>
+        {hits.slice(0, SHOWN).map((hit) => (
+          <li key={`${hit.postId} ${hit.commentId}`}>
+            <HitRow hit={hit} />
+          </li>
+        ))}
+      </ul>
+    </>
+  );
+}
