@@ -102,6 +102,7 @@ test('people and groups narrow a search', async ({ page }) => {
   await expect(hits(page).first()).toContainText('by Ingrid');
 
   await button(page, 'Filters').click();
+  await expect(page.getByRole('tab', { name: 'Posted by 1' })).toBeVisible();
   await page.getByPlaceholder('Search').last().fill('tom');
   await page.getByRole('checkbox', { name: 'Tomás Ribeiro' }).click();
   await page.getByRole('tab', { name: 'Groups 1' }).click();

@@ -2,6 +2,7 @@ import { chevronForward } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
 import { Magnifier } from '#/views/art/Magnifier';
+import { useFromTop } from '#/views/frame/useFromTop';
 import { EmptyState } from '#/views/loading/EmptyState';
 import styles from './FirstHits.module.css';
 import type { Hit } from './findHits';
@@ -20,6 +21,7 @@ interface FirstHitsProps {
 }
 
 export function FirstHits({ hits, total, groupName, isInOneGroup, onSeeAll }: FirstHitsProps) {
+  useFromTop();
   if (hits.length === 0) {
     return <EmptyState picture={<Magnifier />} message={text('no_data_found')} />;
   }

@@ -42,6 +42,7 @@ export function SearchResults({ search, firstKind, onFilter }: SearchResultsProp
           const left = hits.filter((hit) => !gone.some((isGone) => isGone(hit)));
           return (
             <FirstHits
+              key={kind}
               hits={left}
               total={total - hits.length + left.length}
               groupName={groupName}
