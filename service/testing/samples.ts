@@ -196,7 +196,8 @@ export const samples: readonly Sample[] = [
     return { postId: feedFindings.livelyPost(scene).id, clap: true };
   }),
   sample(comments.clapOnComment, (scene) => {
-    return { commentId: feedFindings.livelyPost(scene).comments[0]?.id ?? '', clap: true };
+    const { id: postId, comments } = feedFindings.livelyPost(scene);
+    return { postId, commentId: comments[0]?.id ?? '', clap: true };
   }),
 
   // feed

@@ -28,9 +28,11 @@ export interface Operation<I, R, T> {
   readonly refusal?: (result: T) => string | undefined;
   /** Tells those who show what it was about (`Updates`) what is known now that it has been answered. */
   readonly news?: (input: I, result: T, reply: R | undefined) => void;
+  /** After a refusal: looks what has become of what it was about, which may be gone. */
+  readonly lookAgain?: (input: I) => void;
 }
 
-type Row<I, R, T> = Omit<Operation<I, R, T>, 'mayRepeat'>;
+type Row<I, R, T> = Omit<Operation<I, R, T>, 'mayRepeat' | 'lookAgain'>;
 
 /** A call that only reads. */
 export function query<R, T, I = void>(row: Row<I, R, T>): Operation<I, R, T> {
@@ -42,7 +44,7 @@ export function query<R, T, I = void>(row: Row<I, R, T>): Operation<I, R, T> {
  * sent again only if its row says that doing it twice is the same as once.
  */
 export function mutation<R, T, I = void>(
-  row: Row<I, R, T> & { readonly mayRepeat?: true },
+  row: Row<I, R, T> & Pick<Operation<I, R, T>, 'lookAgain'> & { readonly mayRepeat?: true },
 ): Operation<I, R, T> {
   return { refusal: refusalIn, mayRepeat: false, ...row };
 }

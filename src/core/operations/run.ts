@@ -34,13 +34,14 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
     const reply = await (mayRepeat ? sent : sent.catch(failedChange));
     const outcome = operation.result(reply);
     const refusal = operation.refusal?.(outcome);
-    if (refusal !== undefined) throw new Refusal(refusal, outcome);
     try {
-      operation.news?.(input, outcome, reply);
+      if (refusal === undefined) operation.news?.(input, outcome, reply);
+      else operation.lookAgain?.(input);
     } catch (error) {
       // A view that can't follow makes nothing undone.
       reportBug(error);
     }
+    if (refusal !== undefined) throw new Refusal(refusal, outcome);
     return outcome;
   });
   return ask(input as I);

@@ -1,5 +1,5 @@
 import { dataOf, mutation, pagedQuery, payloadOf } from '#/core/operations/operation';
-import type { MediaEntry } from '#/models/feed/operations';
+import { lookAtPost, type MediaEntry } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { toDeleteEntity } from '#/models/feed/records';
 import { commentUpdates } from './commentUpdates';
@@ -108,6 +108,7 @@ export const deleteComment = mutation({
   reply: DeleteCommentResponseData,
   result: (reply) => toDeleteEntity(dataOf(reply)?.deleteComment),
   news: ({ commentId }) => commentUpdates.remove(commentId),
+  lookAgain: ({ postId }) => commentUpdates.reload(postId),
 });
 
 /** The colleagues who clapped for a post. */
@@ -130,16 +131,18 @@ export const clapOnPost = mutation({
   }),
   reply: ClapOnPostData,
   result: (reply) => toClapOnPostEntity(dataOf(reply)?.clapOnPost),
+  lookAgain: ({ postId }) => lookAtPost(postId),
 });
 
 export const clapOnComment = mutation({
   mayRepeat: true,
   tag: 'feed',
   query: 'feed.mutation.clap_on_comment',
-  variables: ({ commentId, clap }: { commentId: string; clap: boolean }) => ({
+  variables: ({ commentId, clap }: { postId: string; commentId: string; clap: boolean }) => ({
     clapCheck: clap,
     comment_id: commentId,
   }),
   reply: ClapOnCommentData,
   result: (reply) => toClapOnPostCommentEntity(dataOf(reply)?.clapOnComment),
+  lookAgain: ({ postId }) => commentUpdates.reload(postId),
 });

@@ -46,6 +46,9 @@ export const fetchFeedPost = query({
     post ? postUpdates.change(postId, post) : postUpdates.remove(postId),
 });
 
+/** Brings a post up to date wherever it shows. */
+export const lookAtPost = (postId: string) => void run(fetchFeedPost, postId).catch(() => {});
+
 /** A file that is already stored somewhere: a GIF, an uploaded video, a kept attachment. */
 export interface MediaEntry {
   readonly src: string;
@@ -102,7 +105,8 @@ export const editPost = mutation({
   reply: PostUpdateResponseData,
   result: (reply) => toPostSuccessEntity(dataOf(reply)?.feedEditPost),
   // Its files have got their addresses there.
-  news: ({ postId }) => void run(fetchFeedPost, postId).catch(() => {}),
+  news: ({ postId }) => lookAtPost(postId),
+  lookAgain: ({ postId }) => lookAtPost(postId),
 });
 
 export const deletePost = mutation({
@@ -112,6 +116,7 @@ export const deletePost = mutation({
   reply: DeletePostResponseData,
   result: (reply) => toDeleteEntity(dataOf(reply)?.deletePost),
   news: (postId) => postUpdates.remove(postId),
+  lookAgain: lookAtPost,
 });
 
 export const reportAbuse = mutation({
@@ -124,4 +129,5 @@ export const reportAbuse = mutation({
   reply: ReportAbuseResponseData,
   result: (reply) => toReportAbuseEntity(dataOf(reply)?.reportAbuse),
   news: ({ postId }) => postUpdates.change(postId, { isReported: true }),
+  lookAgain: ({ postId }) => lookAtPost(postId),
 });

@@ -21,10 +21,10 @@ export interface CommentPlace {
   readonly guard: Guard;
 }
 
-export function clapForComment(comment: CommentDetailEntity, { guard }: CommentPlace): void {
+export function clapForComment(comment: CommentDetailEntity, { post, guard }: CommentPlace): void {
   const { commentId, isClapped } = comment;
   const clap = async () => {
-    await run(clapOnComment, { commentId, clap: !isClapped });
+    await run(clapOnComment, { postId: post.postId, commentId, clap: !isClapped });
     commentUpdates.change(commentId, clapped(comment, !isClapped));
   };
   void guard(clap, { showLoading: false });

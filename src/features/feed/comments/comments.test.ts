@@ -237,7 +237,10 @@ it('says why a comment is refused, and keeps it', async () => {
 it('loses two neighbours that are deleted in a row, and counts what is left', async () => {
   const gone = reply({ data: { deleteComment: { success: 1, message: 'Gone' } } });
   const refused = reply({ data: { deleteComment: { success: 0 } } });
-  const { opened, shown, place } = await openPost({ deleteCommentQuery: [gone, gone, refused] });
+  const { opened, shown, place } = await openPost({
+    deleteCommentQuery: [gone, gone, refused],
+    comment_query: [commentList(...comments), commentList(...comments.slice(2))],
+  });
   for (const left of ['bc', 'c', 'c']) {
     askToDelete(opened.now.comments.items[0] as CommentDetailEntity, place());
     answerYes();
@@ -257,6 +260,15 @@ it('finds a comment gone whose deletion was not confirmed', async () => {
   await vi.waitFor(() => expect(shown()).toBe('bc'));
   expect(opened.now.post.value).toMatchObject({ commentCount: 2, commentsCount: 2 });
   expect(sent('deleteCommentQuery')).toHaveLength(1);
+});
+
+it('takes away a comment that is gone when the service refuses to do anything with it', async () => {
+  const { opened, shown, place } = await openPost({
+    clap_on_comment: reply({ data: { clap_on_comment: { success: 0, message: 'It is gone' } } }),
+    comment_query: [commentList(...comments), commentList(...comments.slice(1))],
+  });
+  clapForComment(opened.now.comments.items[0] as CommentDetailEntity, place());
+  await vi.waitFor(() => expect(shown()).toBe('bc'));
 });
 
 it('counts a clap for a comment once, however often it is tapped before the answer', async () => {

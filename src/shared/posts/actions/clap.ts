@@ -1,7 +1,5 @@
-import { Refusal } from '#/core/failures/refusal';
 import { run } from '#/core/operations/run';
 import { clapOnPost } from '#/models/comments/operations';
-import { fetchFeedPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import type { PostDetailsEntity } from '#/models/feed/records';
 
@@ -35,10 +33,6 @@ async function tell(post: PostDetailsEntity): Promise<void> {
       if (isClapped !== value) return;
       known = clapped(known, value);
     }
-  } catch (failure) {
-    // The post may be gone: whoever shows it learns so from a look.
-    if (failure instanceof Refusal) run(fetchFeedPost, postId).catch(() => {});
-    throw failure;
   } finally {
     wishes.delete(postId);
     postUpdates.change(postId, known);
