@@ -6,6 +6,7 @@ import { text } from '#/messages/text';
 import { SuggestionPosition } from '#/models/enumerations';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
 import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
 import { areFilesReady } from '#/shared/compose/files/areFilesReady';
@@ -40,6 +41,7 @@ export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxP
     clear();
     onSent();
   });
+  useLeaveQuestion(!isEmpty && !isSending);
 
   const press = () => {
     if (isEmpty) return appNavigator().showToast(text('write_a_comment'));
