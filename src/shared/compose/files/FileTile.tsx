@@ -38,12 +38,18 @@ export function FileTile(props: FileTileProps) {
         </span>
       )}
       {isUploading && (
-        <span className={styles.cover} role="status" aria-label={text('please_wait')}>
+        <span
+          ref={bringIntoView}
+          className={styles.cover}
+          role="status"
+          aria-label={text('please_wait')}
+        >
           <IonSpinner name="crescent" />
         </span>
       )}
       {onRetry && (
         <button
+          ref={bringIntoView}
           type="button"
           className={styles.cover}
           aria-label={text('failed_please_retry')}
@@ -62,4 +68,9 @@ export function FileTile(props: FileTileProps) {
       </button>
     </li>
   );
+}
+
+/** A file for which the text has to wait must not hide behind the others. */
+function bringIntoView(tile: HTMLElement | null): void {
+  tile?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }
