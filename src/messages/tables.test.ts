@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { englishTable, type MessageTable } from './table';
 
 /** New texts wait here until the translators have had them. */
-const awaited = ['enter_coins', 'error_whole_amount'];
+const awaited: readonly string[] = [];
 
 /** What no language but English has, and what single ones leave to English. */
 const leftToEnglish = 'see_All year years your_group';
@@ -31,35 +31,29 @@ const alsoLeftToEnglish: Record<string, string> = {
 
 /** Texts that say the same word as English, because that is the word. */
 const sameInBoth: Record<string, string> = {
+  ja: 'ok',
   de: 'bio budget_name budgets email filter min nominator ok support_centre time_ago_on version',
   es: 'no social',
-  fil: `account activation_pin admin approver authenticity bio birthday birthdayToday
-    catalog_nudges_notif_category email engagement_nudges_notif_category help_center home
-    home_leaderboard hr icon_library inbox instant_cash leaderboard linked_awards login_id max_limit
-    min nominator ok oops order_id password perks profile search_group sec support_centre
-    tab_achievement update version wish`,
+  fil: `account activation_pin admin approver authenticity bio birthday catalog_nudges_notif_category email engagement_nudges_notif_category help_center home home_leaderboard hr icon_library inbox instant_cash leaderboard login_id max_limit min nominator ok oops order_id password perks profile sec support_centre tab_achievement version`,
   fr: `bio budgets description email min note notifications oops photos point_text questions
     tab_messages version vote votes`,
   fr_CA: `bio budgets description min note notifications oops photos point_text questions
     tab_messages version vote votes`,
   id: 'admin bio edit edit_budget_icon email filter nominator ok',
-  it: 'account bio email home login min no ok password sec social',
-  ms: 'admin bio edit edit_budget_icon min ok sec',
+  it: 'account admin bio email home min no ok password sec social time_ago_on',
+  ms: 'admin bio edit edit_budget_icon ok',
   nl: `account awards bio email filter filters home home_leaderboard inbox leaderboard min nominator
     ok sec tab_award team_award teams time_ago_on update upload_video week`,
-  pl: 'admin bio email min nominator ok',
+  pl: 'admin bio email min ok',
   pt: 'admin bio email hobbies min ok social',
-  sv: `admin bio filter home_leaderboard leaderboard linked_awards min name_budget nominator ok
-    order_id post_wish reward_store social super_saver_store support_centre team_award version`,
+  sv: 'admin bio filter min ok order_id support_centre version',
   vi: 'email ok',
 };
 
 /** Texts with a blank at an end where English has none. */
 const ownBlanks: Record<string, string> = {
   ar: 'balance group_updated_successfully moved_to_reviewed recognized',
-  fil: 'group_leave_alert_title',
   hi: 'group_archive_alert_title no_matching_links_found_subtitle yes_leave',
-  id: 'group_archive_alert_title',
   nl: 'interest',
   th: 'no_statement_found_subtitle you_reached_top_of_chart',
   tr: 'reserved_rights',

@@ -41,7 +41,11 @@ export function PollPostCard(card: PostCardProps) {
       {optionId && poll?.isPollAnswered === 0 && poll.isEnded !== 1 && (
         // Of the page itself: when it goes, the keyboard still scrolls the feed in which it stood.
         <button type="button" className={styles.vote} aria-busy={isVoting} onClick={() => vote()}>
-          {isVoting ? <IonSpinner name="crescent" aria-label={text('vote')} /> : text('vote')}
+          {isVoting ? (
+            <IonSpinner name="crescent" aria-label={text('cast_vote')} />
+          ) : (
+            text('cast_vote')
+          )}
         </button>
       )}
     </PostCardBody>
