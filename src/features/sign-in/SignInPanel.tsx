@@ -23,7 +23,7 @@ export function SignInPanel({ bloc, notice, children }: SignInPanelProps) {
     <section className={styles.panel}>
       <div className={styles.content}>
         {(error || notice) && (
-          <p className={error ? styles.error : styles.notice} role="alert">
+          <p className={error ? styles.error : styles.notice} dir="auto" role="alert">
             {error || notice}
           </p>
         )}

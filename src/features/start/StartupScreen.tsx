@@ -31,7 +31,7 @@ export function StartupScreen({ enter, leave }: StartupScreenProps) {
     <div className={styles.page}>
       {failure && (
         <div className={styles.failure} role="alert">
-          <p>{failure}</p>
+          <p dir="auto">{failure}</p>
           <IonButton onClick={start}>{text('try_again')}</IonButton>
           <IonButton fill="clear" onClick={leave}>
             {text('logout')}
