@@ -27,5 +27,7 @@ function NoticeView() {
   const close = () => {
     if (notice.value === shown) notice.set(undefined);
   };
-  return <SnackBar key={shown.id} {...shown} onClosed={close} />;
+  return (
+    <SnackBar key={shown.id} {...shown} after={appNavigator().root.settled} onClosed={close} />
+  );
 }

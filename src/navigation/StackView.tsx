@@ -61,6 +61,7 @@ function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
 
   const afterwards = (act: () => Promise<void>) => () => {
     work = work.then(act).catch(() => undefined);
+    stack.settled = work;
   };
   const follow = afterwards(step);
   const listen = afterwards(learn);

@@ -22,6 +22,8 @@ export class OpenPage {
 /** Pages one above the other; the last one shows. A stack that has a page never loses its last. */
 export class PageStack {
   readonly pages = new Observable<readonly OpenPage[]>([]);
+  /** When the screen shows the pages as they are by now. */
+  settled: Promise<unknown> = Promise.resolve();
 
   constructor(...first: AppRouteInfo[]) {
     this.pages.set(first.map((route) => new OpenPage(route)));

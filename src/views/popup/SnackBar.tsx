@@ -1,11 +1,13 @@
 import { IonToast } from '@ionic/react';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import styles from './SnackBar.module.css';
 
 interface SnackBarProps {
   readonly kind: 'error' | 'success' | 'neutral' | 'toast';
   readonly message: string;
   readonly milliseconds?: number;
+  /** What it waits for: above the bar of a page that is leaving it would hang in the air. */
+  readonly after?: Promise<unknown>;
   readonly onClosed: () => void;
 }
 
@@ -13,12 +15,18 @@ interface SnackBarProps {
  * A short message that hovers over the lower edge. Give each message a `key` of its own: a new one
  * then replaces the old one at once, instead of waiting behind it.
  */
-export function SnackBar({ kind, message, milliseconds = 1000, onClosed }: SnackBarProps) {
-  const [bar] = useState(shownBottomBar);
+export function SnackBar(props: SnackBarProps) {
+  const { kind, message, milliseconds = 1000, after, onClosed } = props;
+  const [place, setPlace] = useState<{ readonly bar?: HTMLElement }>();
+  const open = useEffectEvent(async () => {
+    await after;
+    setPlace({ bar: shownBottomBar() });
+  });
+  useEffect(() => void open(), []);
   return (
     <IonToast
-      isOpen
-      positionAnchor={bar}
+      isOpen={place !== undefined}
+      positionAnchor={place?.bar}
       message={message}
       duration={milliseconds}
       swipeGesture="vertical"
