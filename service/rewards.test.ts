@@ -155,6 +155,13 @@ it('an order from the store costs its points once and shows its code only to its
   expect(await run(orders.fetchVoucherDetails, request)).toEqual([]);
 });
 
+it('an order that came by post has no gift cards to send again, and the app hears why', async () => {
+  const [tree] = await run(orders.fetchOrderHistory, 'forest');
+  await expect(run(orders.resendVoucherMail, tree?.orderId ?? '')).rejects.toMatchObject({
+    generalServerMessage: 'This order has no gift cards.',
+  });
+});
+
 it('the account statement adds up to what the home page says, line by line', async () => {
   const lines: AccountStatementDataModel[] = [];
   for (let page = 0, more = true; more; page++) {

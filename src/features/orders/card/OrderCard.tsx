@@ -26,7 +26,7 @@ export function OrderCard({ order, close }: OrderCardProps) {
     <article className={styles.card}>
       <span className={styles.details}>
         {formatServerDate(order.orderCreationDate, 'dd MMM , yyyy')} | {text('order_id')}:{' '}
-        <bdi>{order.orderId}</bdi>
+        <bdi className={styles.id}>{order.orderId}</bdi>
       </span>
       <NetworkImageView source={pictureOf(order)} height={150} className={styles.picture} />
       <div className={styles.heading}>

@@ -29,15 +29,15 @@ export function OrderRow({ order, isSearched = false, onPress }: OrderRowProps) 
       />
       <span className={styles.about}>
         <span className={styles.details}>
-          {formatServerDate(orderCreationDate)}
-          <span className={styles.bar}>|</span>
-          {isSearched ? 'Order ID' : text('order_id')}:<bdi>{orderId}</bdi>
+          <span>{formatServerDate(orderCreationDate)}</span>
+          <span>|</span>
+          <span>
+            {isSearched ? 'Order ID' : text('order_id')}:<bdi>{orderId}</bdi>
+          </span>
         </span>
         <span className={styles.product}>
           <span className={styles.what}>
-            <span className={styles.name} dir="auto">
-              {item?.name}
-            </span>
+            <bdi className={styles.name}>{item?.name}</bdi>
             {item && (
               <span className={styles.price}>
                 <bdi>
