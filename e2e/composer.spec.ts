@@ -1,6 +1,7 @@
 import type { Browser, Page } from '@playwright/test';
 import { expect, maya, test, tomas } from './frame/journey';
 import { signIn } from './frame/signIn';
+import { toldMessages } from './frame/toldMessages';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const words = (page: Page) => page.getByLabel('What do you want to talk about?');
@@ -221,7 +222,9 @@ test('whatever happens to a post on its way, it stays until it stands in the fee
   await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
   await page.goBack();
   await expect(file).toBeVisible();
+  const told = await toldMessages(page);
   await publish(page);
+  await expect.poll(() => told).toEqual(['Post created successfully!']);
   await expect(page.getByRole('article').filter({ hasText: 'What a colleague' })).toHaveCount(1);
   const sent = (await company.received()).filter((each) => each.operation === operation);
   expect(sent).toHaveLength(2);

@@ -2,6 +2,7 @@ import { run } from '#/core/operations/run';
 import { plainText } from '#/core/rich-text/plainText';
 import { useQuery } from '#/core/state/useQuery';
 import { useWork } from '#/core/state/useWork';
+import { text } from '#/messages/text';
 import { createPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { getUserCreatedPosts } from '#/models/profile/operations';
@@ -27,14 +28,14 @@ export function usePublish(
   };
   const findOut = async () => {
     const known = new Set(earlier.value?.map(({ postId }) => postId));
-    const text = plainText(JSON.stringify(newPost(draft, groupId).body));
+    const words = plainText(JSON.stringify(newPost(draft, groupId).body));
     const hasArrived = (await ownPosts()).some(
       (post) =>
-        !known.has(post.postId) && post.groupId === groupId && plainText(post.message) === text,
+        !known.has(post.postId) && post.groupId === groupId && plainText(post.message) === words,
     );
     if (!hasArrived) return false;
     postUpdates.reload(groupId);
-    onPublished('');
+    onPublished(text('post_created'));
     return true;
   };
   return useWork(publish, { findOut });

@@ -24,7 +24,11 @@ export async function askToDelete(
     const { message } = await run(deletePost, postId);
     appNavigator().showToast(place.isOwnPage ? message : text('post_deleted'));
   };
-  const findOut = async () => (await run(fetchFeedPost, postId)).postDetailsList.length === 0;
+  const findOut = async () => {
+    const isGone = (await run(fetchFeedPost, postId)).postDetailsList.length === 0;
+    if (isGone) appNavigator().showToast(text('post_deleted'));
+    return isGone;
+  };
   const isSure = await confirmDeletion('delete_post', 'do_you_want_delete_post');
   if (isSure) await place.guard(remove, { findOut });
 }
