@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { AppScaffold } from '#/views/frame/AppScaffold';
+import { BarButton } from '#/views/frame/BarButton';
 import { usePageTitle } from '#/views/frame/PageContext';
-import { WorkButton } from '#/views/input/WorkButton';
 import styles from './EditorFrame.module.css';
 
 interface EditorFrameProps {
@@ -27,14 +27,11 @@ export function EditorFrame(props: EditorFrameProps) {
           {text('cancel')}
         </IonButton>
         <h1 className={styles.title}>{text('edit_profile')}</h1>
-        <WorkButton
-          className={styles.save}
-          isRunning={isSaving}
-          disabled={!hasChanged}
-          onClick={onSave}
-        >
-          {text('save')}
-        </WorkButton>
+        <div className={styles.save}>
+          <BarButton isRunning={isSaving} disabled={!hasChanged} onClick={onSave}>
+            {text('save')}
+          </BarButton>
+        </div>
       </div>
     </IonToolbar>
   );
