@@ -73,10 +73,12 @@ test.each([
   expect(readWholeNumber(typed)).toBe(number);
 });
 
-test('a name has one blank between the parts that are there', () => {
+test('a name has one blank between the parts that are there, in their own order', () => {
   const name = { employeeFirstName: 'Ann', employeeMiddleName: '', employeeLastName: 'Lee' };
   expect(fullNameOf(name)).toBe('Ann Lee');
   expect(fullNameOf({})).toBe('');
+  const kim = { employeeFirstName: '하은', employeeLastName: '김' };
+  expect(fullNameOf(kim)).toBe('김 하은');
 });
 
 test.each([

@@ -5,14 +5,14 @@ interface EmployeeName {
   readonly employeeLastName?: string;
 }
 
-/**
- * The name as the service writes it, since some put the family's first; else first, middle and last name
- * with a blank between those that are there.
- */
+/** Chinese, Japanese and Korean, as written by those who put the family's name first. */
+const familyFirst = /^[\p{sc=Han}\p{sc=Hangul}\p{sc=Hiragana}\p{sc=Katakana}ー\s]+$/u;
+
+/** The name as the service writes it; else the names that are there, with a blank between them. */
 export function fullNameOf(employee: EmployeeName): string {
   if (employee.employeeFullName) return employee.employeeFullName;
-  return [employee.employeeFirstName, employee.employeeMiddleName, employee.employeeLastName]
-    .filter(Boolean)
-    .join(' ')
-    .trim();
+  const { employeeFirstName, employeeMiddleName, employeeLastName } = employee;
+  const names = [employeeFirstName, employeeMiddleName, employeeLastName].filter(Boolean);
+  const inOrder = familyFirst.test(names.join(' ')) ? names.reverse() : names;
+  return inOrder.join(' ').trim();
 }

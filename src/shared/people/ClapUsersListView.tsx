@@ -8,6 +8,7 @@ import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import styles from './ClapUsersListView.module.css';
 import { PersonRow } from './PersonRow';
+import { showProfile } from './profile';
 
 /** Who has clapped for a post. */
 export function ClapUsersListView({ postId }: { readonly postId: string }) {
@@ -28,7 +29,13 @@ export function ClapUsersListView({ postId }: { readonly postId: string }) {
             />
           }
         >
-          {(user) => <PersonRow picture={user.profileImageDp} name={user.employeeFullName} />}
+          {({ employeeUserId, employeeFullName, profileImageDp }) => (
+            <PersonRow
+              picture={profileImageDp}
+              name={employeeFullName}
+              onPress={() => showProfile(employeeUserId)}
+            />
+          )}
         </AppPagedListView>
       </ScrollArea>
     </div>

@@ -7,6 +7,7 @@ import { text } from '#/messages/text';
 import { approveOrRejectRequest, fetchPendingUsers, membersCame } from '#/models/groups/operations';
 import type { GroupPendingUserListEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
+import { showUserProfile } from '#/navigation/showUserProfile';
 import { PersonRow } from '#/shared/people/PersonRow';
 import { Icon } from '#/views/art/Icon';
 import { WorkButton } from '#/views/input/WorkButton';
@@ -61,7 +62,12 @@ export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestR
   return (
     <div className={styles.row}>
       <div className={styles.person}>
-        <PersonRow picture={request.avathar} name={request.name} email={request.email} />
+        <PersonRow
+          picture={request.avathar}
+          name={request.name}
+          email={request.email}
+          onPress={() => void showUserProfile(String(request.id))}
+        />
       </div>
       {button('reject', cross, text('decline'))}
       {button('approve', checkmark, text('approve'))}

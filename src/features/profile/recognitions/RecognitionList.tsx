@@ -8,7 +8,7 @@ import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { PictureHeading } from '../PictureHeading';
-import { RecognitionCard } from './RecognitionCard';
+import { PostLink } from './PostLink';
 import styles from './RecognitionList.module.css';
 import { keyOf, type Recognition } from './recognition';
 
@@ -29,9 +29,9 @@ export function RecognitionList({ userId, question, empty }: RecognitionListProp
     >
       {(recognition) => (
         <div className={styles.entry}>
-          <RecognitionCard recognition={recognition}>
+          <PostLink recognition={recognition}>
             <Entry {...recognition} />
-          </RecognitionCard>
+          </PostLink>
         </div>
       )}
     </AppPagedListView>

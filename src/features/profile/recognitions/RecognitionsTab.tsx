@@ -9,7 +9,7 @@ import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
 import { LatestRecognition } from './LatestRecognition';
-import { RecognitionCard } from './RecognitionCard';
+import { PostLink } from './PostLink';
 import styles from './RecognitionsTab.module.css';
 import { keyOf, type Recognition } from './recognition';
 
@@ -39,9 +39,9 @@ export function RecognitionsTab({ query, person, userId, leave }: RecognitionsTa
           <>
             <div className={styles.latest}>
               {recognitions.map((recognition) => (
-                <RecognitionCard key={keyOf(recognition)} recognition={recognition} leave={leave}>
+                <PostLink key={keyOf(recognition)} recognition={recognition} leave={leave}>
                   <LatestRecognition {...recognition} />
-                </RecognitionCard>
+                </PostLink>
               ))}
             </div>
             <IonButton expand="block" className={styles.all} onClick={seeAll}>

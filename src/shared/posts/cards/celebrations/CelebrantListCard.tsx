@@ -1,4 +1,5 @@
 import type { PostDetailsEntity, TagsInfo } from '#/models/feed/records';
+import { showProfile } from '#/shared/people/profile';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './CelebrantListCard.module.css';
 import { WishButton } from './WishButton';
@@ -12,10 +13,11 @@ interface CelebrantListCardProps {
 
 /** Somebody to congratulate, on the page of all people of the day. */
 export function CelebrantListCard({ post, person, onWish }: CelebrantListCardProps) {
-  const { avatar, name, designationName } = person;
+  const { avatar, name, designationName, userId } = person;
+  const open = userId ? () => showProfile(userId) : undefined;
   return (
     <div className={styles.card}>
-      <AvatarImageView address={avatar} name={name} size={120} />
+      <AvatarImageView address={avatar} name={name} size={120} onPress={open} />
       <YearsBadge post={post} person={person} />
       <bdi className={styles.name}>{name}</bdi>
       <bdi className={styles.designation}>{designationName}</bdi>

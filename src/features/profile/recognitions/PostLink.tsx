@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import styles from './RecognitionCard.module.css';
+import styles from './PostLink.module.css';
 import { openRecognition, type Recognition } from './recognition';
 
-interface RecognitionCardProps {
+interface PostLinkProps {
   readonly recognition: Recognition;
   /** Goes to its post, by way of whatever has to be done before. */
   readonly leave?: (go: () => unknown) => void;
@@ -10,7 +10,7 @@ interface RecognitionCardProps {
 }
 
 /** The ground of a recognition, which leads to its post if it has one. */
-export function RecognitionCard({ recognition, leave, children }: RecognitionCardProps) {
+export function PostLink({ recognition, leave, children }: PostLinkProps) {
   if (!recognition.link) return <div className={styles.card}>{children}</div>;
   const open = () => openRecognition(recognition);
   return (
