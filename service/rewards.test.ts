@@ -196,7 +196,7 @@ it('an alert that is put away moves to the reviewed ones', async () => {
     run(notifications.getRecommendations, {
       offset: 0,
       page: 0,
-      input: { fromDate: Date.now(), dismissed },
+      input: { dismissed },
     });
   const [first] = await alerts(false);
   if (!first) throw new Error('Maya has no alerts.');

@@ -296,9 +296,7 @@ export const samples: readonly Sample[] = [
   }),
   sample(notifications.getNotifications, () => firstPage(undefined)),
   sample(notifications.fetchNotifications, () => 1),
-  sample(notifications.getRecommendations, () => {
-    return firstPage({ fromDate: Date.now(), dismissed: false });
-  }),
+  sample(notifications.getRecommendations, () => firstPage({ dismissed: false })),
   sample(notifications.fetchRecommendationCount),
   sample(notifications.updateNotificationData, (scene) => [findings.notice(scene)], {
     isEmpty: true,

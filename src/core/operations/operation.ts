@@ -55,6 +55,8 @@ export interface PagePosition {
   readonly offset: number;
   /** Pages with items loaded since the last refresh. */
   readonly page: number;
+  /** The items of the latest page, for a list that goes on from a date. */
+  readonly latest?: readonly unknown[];
 }
 
 export type PageRequest<I> = PagePosition & { readonly input: I };

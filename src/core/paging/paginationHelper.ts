@@ -157,11 +157,11 @@ export class PaginationHelper<T, I = void> {
     }
   }
 
-  #loadPage({ page, offset }: LoadMoreOutput): Promise<readonly T[]> {
+  #loadPage({ page, offset, data: latest }: LoadMoreOutput): Promise<readonly T[]> {
     const input = this.#input as I;
     const line = `LoadMoreUseCase Input: ${print(input)}, page: ${page}, offset: ${offset}`;
     AppLogger.info(line, 'PaginationHelper');
-    return this.#load({ input, page, offset });
+    return this.#load({ input, page, offset, latest });
   }
 
   /** Says whether the list has grown or ended; otherwise the next page is asked for at once. */

@@ -1,5 +1,5 @@
 import { NotificationsTab } from '#/models/enumerations';
-import { notBuiltYet, pages } from '#/navigation/pages/pageTable';
+import { lazily, pages } from '#/navigation/pages/pageTable';
 
 const wishes = (notificationsTab?: NotificationsTab) => ({ isForWishes: true, notificationsTab });
 
@@ -13,17 +13,21 @@ export const inboxPages = pages({
       birthdays: wishes(NotificationsTab.birthday),
       workAnniversary: wishes(NotificationsTab.workAnniversary),
     },
-    page: notBuiltYet,
+    page: lazily(() => import('./InboxPage'), 'InboxPage'),
   },
   recommendationPage: {
     name: 'RecommendationRoute',
     address: 'importantAlerts',
-    page: notBuiltYet,
+    page: lazily(() => import('./alerts/ImportantAlertsPage'), 'ImportantAlertsPage'),
   },
   wishesScreen: {
     name: 'WishRoute',
-    address: 'wishes/:event/:userId/:dateInfo',
-    page: notBuiltYet,
+    address: 'wishboard/:event/:dateInfo/:userId',
+    page: lazily(() => import('./wishes/WishPage'), 'WishPage'),
   },
-  wishBoardPage: { name: 'WishBoardRoute', address: 'wishes/:wishboardId', page: notBuiltYet },
+  wishBoardPage: {
+    name: 'WishBoardRoute',
+    address: 'wishboard/:wishboardId',
+    page: lazily(() => import('./wishes/WishBoardPage'), 'WishBoardPage'),
+  },
 });

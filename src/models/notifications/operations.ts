@@ -1,8 +1,9 @@
 import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
 import { toRecommendationCountEntity } from '#/models/home/records';
 import { RecommendationCountResponse } from '#/models/home/replies';
+import { notificationUpdates } from './notificationUpdates';
 import {
-  type DatumNotification,
+  DatumNotification,
   toDataNotificationReadEntity,
   toDatumNotification,
   toNotificationActionEntity,
@@ -37,25 +38,21 @@ export const fetchNotifications = query({
   result: (reply) => toNotificationsEntity(reply?.data?.notificationResponseModel),
 });
 
-interface RecommendationsBefore {
-  /** Only what is older, in milliseconds since 1970: now, or just before the last one loaded. */
-  readonly fromDate: number | string;
-  readonly dismissed: boolean;
-}
-
+/** Goes on just before the last one loaded: those put away meanwhile leave no gap. */
 export const getRecommendations = pagedQuery({
   tag: 'notif',
   query: 'notification.query.recommendations',
-  variables: ({ fromDate, dismissed }: RecommendationsBefore) => ({
-    from_date: fromDate,
-    limit: 10,
-    listing_type: 2,
-    dismissed,
-  }),
-  paging: () => ({}),
+  variables: ({ dismissed }: { dismissed: boolean }) => ({ listing_type: 2, dismissed }),
+  paging: ({ latest = [] }) => ({ from_date: latestDateAfter(latest), limit: 10 }),
   reply: NotificationResponse,
   result: notificationsOf,
 });
+
+/** In milliseconds since 1970, as a number at first and then as a text. */
+function latestDateAfter(loaded: readonly unknown[]): number | string {
+  const last = loaded.at(-1);
+  return last instanceof DatumNotification ? String(Number(last.dateAdded) - 1) : Date.now();
+}
 
 export const fetchUnviewedCount = query({
   tag: 'notif',
@@ -78,6 +75,7 @@ export const updateNotificationData = mutation({
   variables: (ids: readonly string[]) => ({ status: 0, id: JSON.stringify(ids) }),
   reply: NotificationResponse,
   result: () => undefined,
+  mayRepeat: true,
 });
 
 export const updateReadStatus = mutation({
@@ -89,6 +87,8 @@ export const updateReadStatus = mutation({
   }),
   reply: NotificationActionResponseData,
   result: (reply) => toNotificationActionEntity(reply?.data),
+  mayRepeat: true,
+  news: ({ id, isRead }) => notificationUpdates.change(id, { read: isRead ? 1 : 0 }),
 });
 
 /** Archives a recommendation. */
@@ -98,6 +98,8 @@ export const updateNotificationStatus = mutation({
   variables: ({ id, read }: DatumNotification) => ({ status: read, id: [id] }),
   reply: NotificationActionResponseData,
   result: (reply) => toNotificationActionEntity(reply?.data),
+  mayRepeat: true,
+  refusal: ({ update }) => (update ? undefined : ''),
 });
 
 const updateAll = {

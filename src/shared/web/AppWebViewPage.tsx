@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { AppLogger } from '#/core/logging/appLogger';
 import { session } from '#/core/session/session';
 import { text } from '#/messages/text';
+import { notificationUpdates } from '#/models/notifications/notificationUpdates';
 import { pointUpdates } from '#/models/points/pointUpdates';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { PaperBoat } from '#/views/art/PaperBoat';
@@ -57,8 +58,12 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
 
   useLeaveQuestion(progress === 'shown');
   useEffect(() => {
-    // On the company's website points are given and spent.
-    if (isOwn) return () => pointUpdates.reload();
+    if (!isOwn) return;
+    // On the company's website points are given and spent, and surveys answered.
+    return () => {
+      pointUpdates.reload();
+      notificationUpdates.reload();
+    };
   }, [isOwn]);
 
   return (

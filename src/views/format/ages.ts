@@ -34,14 +34,14 @@ export function feedRelativeTimeText(value: TimeValue): string {
   return shortDate(value, age);
 }
 
-/** On orders and statements: "5 hrs ago", after a day the date with its time. */
-export function relativeTimeOrDate(value: TimeValue): string {
+/** On orders and statements: "5 hrs ago", after a day the date with its time. Alerts have it shorter. */
+export function relativeTimeOrDate(value: TimeValue, pattern = 'd MMM yyyy, h:mm a'): string {
   const age = ageOf(value);
   if (age === undefined) return '';
   if (age < MINUTE) return text('just_now');
   if (age < HOUR) return ago(age, 'minute');
   if (age < DAY) return ago(age, 'hour');
-  return formatDate(value, 'd MMM yyyy, h:mm a');
+  return formatDate(value, pattern);
 }
 
 /** On nominations: how long one has been waiting ("40 sec"), or how long ago it was decided. */

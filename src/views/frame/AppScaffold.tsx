@@ -6,7 +6,7 @@ import {
   IonRefresher,
   IonRefresherContent,
 } from '@ionic/react';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useGuard } from '#/core/state/useGuard';
 import { ShimmerHost } from '#/views/loading/ShimmerHost';
 import styles from './AppScaffold.module.css';
@@ -14,6 +14,8 @@ import { ScrollElement } from './ScrollElement';
 
 interface AppScaffoldProps {
   readonly children: ReactNode;
+  /** Which of its tabs the page shows: each begins at its top. */
+  readonly part?: string;
   readonly topBar?: ReactNode;
   /** An `IonFabButton`, over the lower end corner of the body. */
   readonly floatingButton?: ReactNode;
@@ -35,6 +37,10 @@ export function AppScaffold(props: AppScaffoldProps) {
   useEffect(() => {
     content.current?.getScrollElement().then(setScroller);
   }, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is the change that matters
+  useLayoutEffect(() => {
+    scroller?.scrollTo({ top: 0 });
+  }, [scroller, props.part]);
 
   return (
     <>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
+import { Bell } from '#/views/art/Bell';
 import { CoffeeCup } from '#/views/art/CoffeeCup';
 import { Magnifier } from '#/views/art/Magnifier';
 import { Parcel } from '#/views/art/Parcel';
@@ -32,6 +33,11 @@ const LISTS = {
     message: 'no_statement_found_subtitle',
   },
   leaderboard: { picture: <Podium />, message: 'data_not_available' },
+  alerts: {
+    picture: <Bell />,
+    title: 'no_recommendations_available',
+    message: 'no_recommendations_subtitle',
+  },
   inbox: { picture: <CoffeeCup />, title: 'all_done', message: 'you_deserve_coffee' },
 } satisfies Record<string, NoResult>;
 

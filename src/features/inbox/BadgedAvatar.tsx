@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { AvatarImageView } from '#/views/media/AvatarImageView';
+import styles from './BadgedAvatar.module.css';
+
+interface BadgedAvatarProps {
+  readonly address: string;
+  readonly name: string;
+  /** A small drawing that says what it is about, and one of the pairs of colours behind it. */
+  readonly badge: ReactNode;
+  readonly tint?: number;
+}
+
+/** Somebody, and why they are here. */
+export function BadgedAvatar({ address, name, badge, tint }: BadgedAvatarProps) {
+  return (
+    <span className={styles.avatar}>
+      <AvatarImageView address={address} name={name} size={50} />
+      <span className={styles.badge} data-tint={tint}>
+        {badge}
+      </span>
+    </span>
+  );
+}

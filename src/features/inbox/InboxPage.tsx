@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { text } from '#/messages/text';
+import type { NotificationsTab } from '#/models/enumerations';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { NoResultView } from '#/views/loading/NoResultView';
+import { Tabs } from '#/views/small/Tabs';
+import { CelebrationRow } from './celebrations/CelebrationRow';
+import { NotificationRow } from './notifications/NotificationRow';
+import { SurveyInviteRow } from './surveys/SurveyInviteRow';
+import { useInbox } from './useInbox';
+
+type Tab = NotificationsTab['name'];
+
+const standIns = {
+  loading: <LoadingPlaceholderList tile="avatarAndTwoThinBars" />,
+  empty: <NoResultView list="inbox" />,
+};
+
+/** What has happened and who celebrates; or, for somebody who wants to send wishes, only the latter. */
+export function InboxPage({ isForWishes, notificationsTab }: PageProps<'allInboxPage'>) {
+  const celebrations = {
+    birthday: text('birthday'),
+    workAnniversary: text('work_anniversary_'),
+    newHires: text('home_new_joiners'),
+  };
+  const labels: Partial<Record<Tab, string>> = isForWishes
+    ? celebrations
+    : { all: text('all'), surveyInvites: text('surveyInvite'), ...celebrations };
+  const [tab, setTab] = useState<Tab>(notificationsTab?.name ?? (isForWishes ? 'birthday' : 'all'));
+  const inbox = useInbox(tab);
+  return (
+    <AppScaffold
+      part={tab}
+      topBar={
+        <>
+          <CommonAppBar title={text(isForWishes ? 'home_wish_someone' : 'notifications')} />
+          <Tabs labels={labels as Record<Tab, string>} selected={tab} onSelect={setTab} isWide />
+        </>
+      }
+      onRefresh={() => inbox[tab].reload()}
+    >
+      {tab === 'all' ? (
+        <AppPagedListView {...standIns} pagination={inbox.all} keyOf={({ id }) => id}>
+          {(notification) => <NotificationRow notification={notification} />}
+        </AppPagedListView>
+      ) : tab === 'surveyInvites' ? (
+        <AppPagedListView {...standIns} pagination={inbox[tab]} keyOf={({ surveyId }) => surveyId}>
+          {(invite) => <SurveyInviteRow invite={invite} />}
+        </AppPagedListView>
+      ) : (
+        <AppPagedListView
+          {...standIns}
+          key={tab}
+          pagination={inbox[tab]}
+          keyOf={({ person, group }) => `${person.id} ${group}`}
+        >
+          {(celebration) => <CelebrationRow celebration={celebration} />}
+        </AppPagedListView>
+      )}
+    </AppScaffold>
+  );
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { text } from '#/messages/text';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { NoResultView } from '#/views/loading/NoResultView';
+import { Tabs } from '#/views/small/Tabs';
+import { AlertRow } from './AlertRow';
+import { SwipeToArchive } from './SwipeToArchive';
+import { useAlerts } from './useAlerts';
+
+/** What the service advises the user to do: what still waits, and what they have put away. */
+export function ImportantAlertsPage() {
+  const [tab, setTab] = useState<'pending' | 'reviewed'>('pending');
+  const alerts = useAlerts(tab);
+  return (
+    <AppScaffold
+      part={tab}
+      topBar={
+        <>
+          <CommonAppBar title={text('home_important_alerts')} />
+          <Tabs
+            labels={{ pending: text('pending'), reviewed: text('reviewed') }}
+            selected={tab}
+            onSelect={setTab}
+            isWide
+          />
+        </>
+      }
+      onRefresh={() => alerts[tab].reload()}
+    >
+      <AppPagedListView
+        key={tab}
+        pagination={alerts[tab]}
+        keyOf={({ id }) => id}
+        loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />}
+        empty={<NoResultView list="alerts" />}
+      >
+        {(alert) =>
+          tab === 'reviewed' ? (
+            <AlertRow alert={alert} />
+          ) : (
+            !alerts.isLeaving(alert) && (
+              <SwipeToArchive onArchive={() => alerts.archive(alert)}>
+                <AlertRow alert={alert} onArchive={() => alerts.archive(alert)} />
+              </SwipeToArchive>
+            )
+          )
+        }
+      </AppPagedListView>
+    </AppScaffold>
+  );
+}

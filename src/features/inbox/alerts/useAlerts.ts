@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { run } from '#/core/operations/run';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { useGuard } from '#/core/state/useGuard';
+import { text } from '#/messages/text';
+import { notificationUpdates } from '#/models/notifications/notificationUpdates';
+import { getRecommendations, updateNotificationStatus } from '#/models/notifications/operations';
+import type { DatumNotification } from '#/models/notifications/records';
+import { appNavigator } from '#/navigation/appNavigator';
+
+type Tab = 'pending' | 'reviewed';
+
+/** The alerts that wait and those that were reviewed, and the way from the first to the second. */
+export function useAlerts(tab: Tab) {
+  const on = (own: Tab) => ({ isReady: tab === own, follows: notificationUpdates });
+  const pending = usePagedQuery(getRecommendations, { dismissed: false }, on('pending'));
+  const reviewed = usePagedQuery(getRecommendations, { dismissed: true }, on('reviewed'));
+  const guard = useGuard();
+  const [leaving, setLeaving] = useState<readonly string[]>([]);
+
+  /** It leaves at once, and comes back should the service not have it. Several may be on their way. */
+  function archive(alert: DatumNotification): void {
+    const { id } = alert;
+    const work = async () => {
+      await run(updateNotificationStatus, alert);
+      pending.remove(id);
+      appNavigator().showSuccessSnackBar(text('moved_to_reviewed'), 4000);
+    };
+    void guard(work, {
+      showLoading: false,
+      isAwaited: true,
+      onStart: () => setLeaving((ids) => [...ids, id]),
+      onComplete: () => setLeaving((ids) => ids.filter((each) => each !== id)),
+    });
+  }
+
+  return {
+    pending,
+    reviewed,
+    archive,
+    isLeaving: ({ id }: DatumNotification) => leaving.includes(id),
+  };
+}

@@ -1,0 +1,105 @@
+import { plainUserId } from '#/core/format/plainUserId';
+import { run } from '#/core/operations/run';
+import { inOnePage } from '#/core/paging/inOnePage';
+import { preferences } from '#/core/preferences/preferences';
+import { wholeNumber } from '#/core/records/conversions';
+import { text } from '#/messages/text';
+import { fetchCelebrations } from '#/models/home/operations';
+import type { EventModel } from '#/models/home/records';
+import { relativeTimeText } from '#/views/format/ages';
+import { comingDayLabel, dayOf, nextOccurrence, occurrenceThisYear } from './days';
+
+/** Somebody to congratulate, as their row shows it. */
+export interface Celebration {
+  readonly person: EventModel;
+  /** The type of the post that celebrates it. */
+  readonly postType: string;
+  /** What the row and those below it have in common. */
+  readonly group: string;
+  /** Set for the first row of each group. */
+  readonly heading?: string;
+  readonly words: string;
+  /** The day as the wishes page wants it. */
+  readonly dateInfo: string;
+}
+
+export const birthdays = inOnePage(async () => {
+  const { todayEvents, upcomingEvents } = await run(fetchCelebrations, 1);
+  const row = (person: EventModel) => ({
+    person,
+    postType: 'today_birthday',
+    words: text('birthday_list_subtitle'),
+    dateInfo: dayOf(occurrenceThisYear(person.eventDate)),
+  });
+  return withHeadings([
+    ...kind(todayEvents, 'birthday')
+      .filter(isSomebodyElse)
+      .map((person) => ({ ...row(person), group: text('birthdays_today') })),
+    ...kind(upcomingEvents, 'birthday')
+      .filter(isSomebodyElse)
+      .map((person) => ({ ...row(person), group: comingDay(person) })),
+  ]);
+});
+
+/** One's own anniversary stands among them. */
+export const workAnniversaries = inOnePage(async () => {
+  const { todayEvents, upcomingEvents } = await run(fetchCelebrations, 1);
+  const company = preferences().get('companyName');
+  const row = (person: EventModel, companyName: string) => ({
+    person,
+    postType: 'today_work_anniversary',
+    words: yearsText(person, companyName),
+    dateInfo: dayOf(occurrenceThisYear(person.eventDate)),
+  });
+  return withHeadings([
+    ...kind(todayEvents, 'work anniversary').map((person) => {
+      return { ...row(person, company), group: text('work_anniverasries_today') };
+    }),
+    ...kind(upcomingEvents, 'work anniversary').map((person) => {
+      return { ...row(person, titleCaseWords(company)), group: comingDay(person) };
+    }),
+  ]);
+});
+
+export const newHires = inOnePage(async () => {
+  const { newJoiners } = await run(fetchCelebrations, 2);
+  return withHeadings(
+    newJoiners.filter(isSomebodyElse).map((person) => ({
+      person,
+      postType: 'new_joinee_v2',
+      group: relativeTimeText(person.eventDate),
+      words: text('birthday_list_subtitle'),
+      dateInfo: dayOf(person.eventDate),
+    })),
+  );
+});
+
+const withHeadings = (rows: readonly Celebration[]): readonly Celebration[] =>
+  rows.map((row, place) =>
+    row.group === rows[place - 1]?.group ? row : { ...row, heading: row.group },
+  );
+
+const kind = (events: readonly EventModel[], name: string) =>
+  events.filter(({ event }) => event.toLowerCase() === name);
+
+const isSomebodyElse = ({ id }: EventModel) => plainUserId(id) !== preferences().get('user_id');
+
+const comingDay = ({ eventDate }: EventModel) => comingDayLabel(nextOccurrence(eventDate));
+
+function yearsText({ completedYears }: EventModel, company: string): string {
+  const years = wholeNumber(completedYears);
+  if (years === undefined) return text('work_anniversary_list_subtitle');
+  const one = years < 2;
+  return text(
+    one ? 'work_anniversary_list_title_singular' : 'work_anniversary_list_title',
+    completedYears,
+    company,
+  );
+}
+
+const titleCaseWords = (words: string) =>
+  words
+    .split(' ')
+    .filter(Boolean)
+    .map(([first = '', ...rest]) => first.toUpperCase() + rest.join('').toLowerCase())
+    .join(' ');

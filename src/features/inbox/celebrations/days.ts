@@ -1,0 +1,26 @@
+import { formatTime } from '#/core/format/dates';
+import { text } from '#/messages/text';
+
+/** The same day and month in a year. Who was born on 29 February celebrates on 1 March in most. */
+const inYear = (year: number, date: Date) => new Date(year, date.getMonth(), date.getDate());
+
+export const occurrenceThisYear = (date: Date): Date => inYear(new Date().getFullYear(), date);
+
+/** In late December, what January brings is in the next year. */
+export function nextOccurrence(date: Date): Date {
+  const now = new Date();
+  const today = new Date(now.getFullYear(), now.getMonth(), now.getDate());
+  const thisYear = occurrenceThisYear(date);
+  return thisYear < today ? inYear(now.getFullYear() + 1, date) : thisYear;
+}
+
+/** Above those who celebrate on a day that comes; in English everywhere, but for "tomorrow". */
+export function comingDayLabel(day: Date): string {
+  const now = new Date();
+  const tomorrow = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
+  if (dayOf(day) === dayOf(now)) return 'Today';
+  if (dayOf(day) === dayOf(tomorrow)) return text('tomorrow');
+  return formatTime(day, 'EEE, MMM dd', 'en');
+}
+
+export const dayOf = (date: Date): string => formatTime(date, 'yyyy-MM-dd', 'en');

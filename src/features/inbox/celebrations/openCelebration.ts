@@ -1,0 +1,18 @@
+import { preferences } from '#/core/preferences/preferences';
+import { may } from '#/models/access/may';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { showProfile } from '#/shared/people/profile';
+import { openPostById } from '#/shared/posts/actions/openPost';
+import { occasionOf } from '#/shared/posts/cards/celebrations/occasions';
+import type { Celebration } from './celebrations';
+
+/** Goes where somebody can be congratulated: to their wishes page, or else to the post of the day. */
+export function openCelebration({ person, postType, dateInfo }: Celebration): void {
+  const { id: userId, feedId } = person;
+  const { event } = occasionOf(postType);
+  if (may('wishboards')) {
+    void appNavigator().push(AppRouteInfo.wishesScreen({ dateInfo, userId, event }));
+  } else if (feedId.trim()) openPostById(feedId, preferences().get('groupID'));
+  else showProfile(userId);
+}

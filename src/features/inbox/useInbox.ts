@@ -1,0 +1,30 @@
+import { inOnePage } from '#/core/paging/inOnePage';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { useFollow } from '#/core/state/useFollow';
+import type { NotificationsTab } from '#/models/enumerations';
+import { notificationUpdates } from '#/models/notifications/notificationUpdates';
+import { getNotifications } from '#/models/notifications/operations';
+import { birthdays, newHires, workAnniversaries } from './celebrations/celebrations';
+import { fetchSurveyInvites } from './surveys/fetchSurveyInvites';
+
+type Tab = NotificationsTab['name'];
+
+/** What each tab shows. Whoever comes back to one sees what it had, until the latest has come. */
+export function useInbox(tab: Tab) {
+  const on = (own: Tab) => ({ isReady: tab === own });
+  const surveyInvites = usePagedQuery(surveys, undefined, {
+    ...on('surveyInvites'),
+    idOf: ({ surveyId }) => surveyId,
+  });
+  // Whoever has answered a survey has one invitation less.
+  useFollow(notificationUpdates, { reload: () => surveyInvites.reload() });
+  return {
+    all: usePagedQuery(getNotifications, undefined, { ...on('all'), follows: notificationUpdates }),
+    surveyInvites,
+    birthday: usePagedQuery(birthdays, undefined, on('birthday')),
+    workAnniversary: usePagedQuery(workAnniversaries, undefined, on('workAnniversary')),
+    newHires: usePagedQuery(newHires, undefined, on('newHires')),
+  };
+}
+
+const surveys = inOnePage(fetchSurveyInvites);

@@ -1,0 +1,18 @@
+import { run } from '#/core/operations/run';
+import { useGuard } from '#/core/state/useGuard';
+import { updateReadStatus } from '#/models/notifications/operations';
+import type { DatumNotification } from '#/models/notifications/records';
+import { openLink } from '#/navigation/links/openLink';
+
+/** Goes where a notification leads; from then on it has been read. */
+export function useOpenNotification({ id, read, listingParams }: DatumNotification): () => void {
+  const guard = useGuard();
+  const { link } = listingParams;
+  return () => {
+    // Should that fail, it stays unread, and the next press tries again.
+    if (read === 0) void guard(() => run(updateReadStatus, { id, isRead: true }), quietly);
+    if (link) void openLink(link, { relative: true, fromNotification: true });
+  };
+}
+
+const quietly = { showLoading: false, reportError: 'never' } as const;

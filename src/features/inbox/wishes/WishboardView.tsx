@@ -1,0 +1,19 @@
+import { joinAddress } from '#/core/addresses/address';
+import { session } from '#/core/session/session';
+import { AppWebViewPage } from '#/shared/web/AppWebViewPage';
+
+interface WishboardViewProps {
+  /** What names the board, below all of them. */
+  readonly steps: readonly string[];
+  readonly close: () => void;
+}
+
+/** The company's website has the boards. */
+export function WishboardView({ steps, close }: WishboardViewProps) {
+  const path = `/home/wishboard/${steps.map(inPath).join('/')}`;
+  const { href } = joinAddress(session().baseUrl, path);
+  return <AppWebViewPage webUrl={href} isAuth isAppBar close={close} />;
+}
+
+/** Ids of people are Base64; the website knows them with their "=" at the end. */
+const inPath = (step: string) => encodeURIComponent(step).replaceAll('%3D', '=');

@@ -1,0 +1,33 @@
+import { useCallback, useState } from 'react';
+import { text } from '#/messages/text';
+import styles from './ReadMoreText.module.css';
+
+/** Somebody's words, at first no more than two lines of them. */
+export function ReadMoreText({ children }: { readonly children: string }) {
+  const [isLong, setLong] = useState(false);
+  const [isOpen, setOpen] = useState(false);
+  const measure = useCallback((words: HTMLElement | null) => {
+    if (!words) return;
+    const observer = new ResizeObserver(() => {
+      // Letters that hang below their line make the text a little higher, too.
+      const line = words.clientHeight / 2;
+      if (words.scrollHeight > words.clientHeight + line / 2) setLong(true);
+    });
+    observer.observe(words);
+    return () => observer.disconnect();
+  }, []);
+  if (isOpen) return <p className={styles.words}>{children}</p>;
+  return (
+    <p ref={measure} className={isLong ? styles.long : styles.short}>
+      {isLong && (
+        <span className={styles.more}>
+          {'… '}
+          <button type="button" onClick={() => setOpen(true)}>
+            {text('show_more')}
+          </button>
+        </span>
+      )}
+      <bdi>{children}</bdi>
+    </p>
+  );
+}
