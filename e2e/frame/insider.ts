@@ -46,7 +46,12 @@ export class Insider {
 
   async goBack(): Promise<void> {
     await this.page.goBack();
-    await expect(this.#open).toHaveCount(1);
+    // A page of the website asks whether one means it.
+    const leave = this.page.getByRole('button', { name: 'Continue', exact: true });
+    await expect(async () => {
+      if (await leave.isVisible()) await leave.click();
+      await expect(this.#open).toHaveCount(1, { timeout: 1000 });
+    }).toPass();
   }
 
   /** All that can be read on the page, once everything has come. */

@@ -37,7 +37,7 @@ legend + * { clear: both }
 /** A page of the company's website. The content is markup; texts in it have passed `escapeText`. */
 export const page = (title: string, content: string, status = 200) =>
   new Response(
-    `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeText(title)}</title><style>${style}</style><main><h1>${escapeText(title)}</h1>${content}</main></html>`,
+    `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeText(title)}</title><style>${style}</style><main aria-labelledby="title"><h1 id="title">${escapeText(title)}</h1>${content}</main></html>`,
     {
       status,
       headers: {

@@ -10,6 +10,7 @@ import { backToApp, page } from './page';
 import { recognise } from './recognise';
 import { rewards } from './rewards';
 import { survey } from './survey';
+import { wishboard } from './wishboard';
 
 type Draw = (call: Call, visitor: Person) => Response | Promise<Response>;
 
@@ -17,7 +18,7 @@ type Draw = (call: Call, visitor: Person) => Response | Promise<Response>;
 const pages: Record<string, Draw> = {
   'redemption/catalog': rewards,
   'take-survey': survey,
-  wishboard: (call) => (call.request.method === 'POST' ? thankYou(call) : wishes()),
+  wishboard,
   appreciatelist: (call) => recognitions(call),
   'appreciate-feed': recognise,
   'benefits-guide': () =>
@@ -48,16 +49,6 @@ const intoApp = ({ url }: Call) =>
     status: 303,
     headers: { location: url.pathname.replace('/chef/', '/') + url.search },
   });
-
-const thankYou = (call: Call) =>
-  page('Thank you!', `<p>Your answer has arrived.</p>${backToApp(call)}`);
-
-const wishes = () =>
-  page(
-    'Send your wishes',
-    `<form method="post"><label for="wish">Your message</label>
-      <textarea id="wish" name="wish" rows="5" required></textarea><button>Send</button></form>`,
-  );
 
 function recognitions({ company }: Call): Response {
   const staff = people(company);

@@ -1,6 +1,11 @@
 import { expect, test } from 'vitest';
 import type { Operation } from '#/core/operations/operation';
-import { fetchUnviewedCount, updateNotificationData } from '#/models/notifications/operations';
+import {
+  fetchUnviewedCount,
+  getRecommendations,
+  updateNotificationData,
+} from '#/models/notifications/operations';
+import { DatumNotification } from '#/models/notifications/records';
 import {
   approveNomination,
   declineNomination,
@@ -133,4 +138,17 @@ test.each([
   [[], '[]'],
 ])('opened notifications %j are named in one text', (ids, id) => {
   expect(updateNotificationData.variables?.(ids)).toEqual({ status: 0, id });
+});
+
+test('more alerts are those from before the last one, however many have gone meanwhile', () => {
+  const latest = ['1700000000500', '1700000000000'].map(
+    (dateAdded) => new DatumNotification({ dateAdded }),
+  );
+  const request = { input: { dismissed: false }, offset: 1, page: 1, latest };
+  expect(getRecommendations.variables?.(request)).toEqual({
+    from_date: '1699999999999',
+    limit: 10,
+    listing_type: 2,
+    dismissed: false,
+  });
 });

@@ -1,8 +1,10 @@
+import { formatTime } from '#/core/format/dates';
 import { changedAt, decisionOn, openStep } from '../awards/nomination';
 import { nominations } from '../awards/nominations';
 import { budgetRequests } from '../budgets/requests';
 import type { Company } from '../company';
 import { groups } from '../groups/groups';
+import { occasions } from '../people/occasions';
 import { people } from '../people/people';
 import type { Person } from '../people/person';
 import { holderOf } from '../people/positions';
@@ -21,6 +23,7 @@ export const noticesFor = (company: Company, person: Person): Notice[] =>
     ...fromAwards(company, person),
     ...fromBudgets(company, person),
     ...fromSurveys(company, person),
+    ...birthdays(company, person),
     ...welcome(company, person),
   ].sort((a, b) => b.at.getTime() - a.at.getTime());
 
@@ -151,6 +154,24 @@ const fromSurveys = (company: Company, person: Person) =>
         body: description,
         link,
         senderId: hostOf(company),
+      };
+    });
+
+/** In the morning, of one or two who celebrate. */
+const birthdays = (company: Company, { id: personId }: Person) =>
+  occasions(company, 'born', 1)
+    .filter(({ person: { id } }) => id !== personId)
+    .slice(0, 2)
+    .map(({ person: { id, fullName }, date: at }): Notice => {
+      const day = formatTime(at, 'yyyy-MM-dd', 'en');
+      return {
+        id: `birthday-of-${id}-${day}`,
+        at,
+        category: 'company',
+        title: `It is ${fullName}’s birthday today`,
+        body: 'Send your wishes and make them feel special.',
+        link: `home/wishboard/birthday/${day}/${btoa(String(id))}`,
+        senderId: id,
       };
     });
 

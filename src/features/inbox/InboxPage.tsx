@@ -38,7 +38,13 @@ export function InboxPage({ isForWishes, notificationsTab }: PageProps<'allInbox
       topBar={
         <>
           <CommonAppBar title={text(isForWishes ? 'home_wish_someone' : 'notifications')} />
-          <Tabs labels={labels as Record<Tab, string>} selected={tab} onSelect={setTab} isWide />
+          <Tabs
+            labels={labels as Record<Tab, string>}
+            selected={tab}
+            onSelect={setTab}
+            isWide
+            areMany
+          />
         </>
       }
       onRefresh={() => inbox[tab].reload()}

@@ -20,7 +20,7 @@ export function InboxRow(props: InboxRowProps) {
     <div className={styles.row}>
       {picture}
       <div className={styles.about}>
-        <div className={styles.line}>
+        <div className={styles.heading}>
           <button type="button" className={styles.title} onClick={onOpen}>
             <span>{title}</span>
           </button>

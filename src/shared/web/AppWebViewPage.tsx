@@ -20,6 +20,8 @@ interface AppWebViewPageProps extends WebPageRoute {
   readonly isAppBar: boolean;
   /** Whoever knows the address has what it shows, such as a gift card. */
   readonly isSecret?: boolean;
+  /** For the app's bar, where it is known what the page is about. */
+  readonly title?: string;
   /** Hears of every address that the page goes to, before the app decides whether to take over. */
   readonly onUrlLoaded?: (address: URL) => unknown;
   readonly close: () => void;
@@ -37,7 +39,7 @@ export function AppWebViewPage(props: AppWebViewPageProps) {
 }
 
 function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
-  const { address, close, isSecret = false } = props;
+  const { address, title = '', close, isSecret = false } = props;
   const isOwn = session().isOwn(address);
   const place = useRef<HTMLDivElement>(null);
 
@@ -67,7 +69,7 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   }, [isOwn]);
 
   return (
-    <AppScaffold topBar={props.isAppBar && <CommonAppBar title="" onBack={close} />}>
+    <AppScaffold topBar={props.isAppBar && <CommonAppBar title={title} onBack={close} />}>
       <div ref={place} className={styles.page} />
       {progress === 'loading' && (
         <IonProgressBar className={styles.progress} type="indeterminate" />

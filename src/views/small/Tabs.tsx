@@ -7,6 +7,8 @@ interface TabsProps<Name extends string> {
   readonly onSelect: (name: Name) => void;
   /** They share the whole width. */
   readonly isWide?: boolean;
+  /** They are too many for most screens: they stay in one line, which scrolls. */
+  readonly areMany?: boolean;
 }
 
 /** Chooses what the page shows below:
@@ -14,9 +16,13 @@ interface TabsProps<Name extends string> {
  *     <Tabs labels={{ posts: text('posts'), about: text('about') }} selected={tab} onSelect={setTab} />
  */
 export function Tabs<Name extends string>(props: TabsProps<Name>) {
-  const { labels, selected, onSelect, isWide } = props;
+  const { labels, selected, onSelect, isWide, areMany } = props;
   return (
-    <div role="tablist" className={isWide ? styles.wideTabs : styles.tabs}>
+    <div
+      role="tablist"
+      className={isWide ? styles.wideTabs : styles.tabs}
+      data-many={areMany || undefined}
+    >
       {(Object.keys(labels) as Name[]).map((name) => (
         <button
           key={name}
@@ -24,6 +30,7 @@ export function Tabs<Name extends string>(props: TabsProps<Name>) {
           role="tab"
           className={styles.tab}
           aria-selected={name === selected}
+          ref={areMany && name === selected ? showWhole : undefined}
           onClick={() => onSelect(name)}
         >
           {labels[name]}
@@ -32,3 +39,6 @@ export function Tabs<Name extends string>(props: TabsProps<Name>) {
     </div>
   );
 }
+
+const showWhole = (tab: HTMLElement | null) =>
+  tab?.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' });

@@ -40,15 +40,18 @@ export function ImportantAlertsPage() {
         {(alert) =>
           tab === 'reviewed' ? (
             <AlertRow alert={alert} />
+          ) : alerts.isLeaving(alert) ? (
+            <Gone />
           ) : (
-            !alerts.isLeaving(alert) && (
-              <SwipeToArchive onArchive={() => alerts.archive(alert)}>
-                <AlertRow alert={alert} onArchive={() => alerts.archive(alert)} />
-              </SwipeToArchive>
-            )
+            <SwipeToArchive onArchive={() => alerts.archive(alert)}>
+              <AlertRow alert={alert} onArchive={() => alerts.archive(alert)} />
+            </SwipeToArchive>
           )
         }
       </AppPagedListView>
     </AppScaffold>
   );
 }
+
+/** The list would not look again for a row without any height. */
+const Gone = () => <div style={{ height: '1px' }} />;

@@ -1,5 +1,6 @@
 import { joinAddress } from '#/core/addresses/address';
 import { session } from '#/core/session/session';
+import { text } from '#/messages/text';
 import { AppWebViewPage } from '#/shared/web/AppWebViewPage';
 
 interface WishboardViewProps {
@@ -12,7 +13,9 @@ interface WishboardViewProps {
 export function WishboardView({ steps, close }: WishboardViewProps) {
   const path = `/home/wishboard/${steps.map(inPath).join('/')}`;
   const { href } = joinAddress(session().baseUrl, path);
-  return <AppWebViewPage webUrl={href} isAuth isAppBar close={close} />;
+  return (
+    <AppWebViewPage webUrl={href} title={text('home_wish_someone')} isAuth isAppBar close={close} />
+  );
 }
 
 /** Ids of people are Base64; the website knows them with their "=" at the end. */

@@ -1,0 +1,134 @@
+import type { Page } from '@playwright/test';
+import { expect, maya, test } from './frame/journey';
+import { signIn } from './frame/signIn';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+const bell = (page: Page) => button(page, /^Notifications/);
+const unread = (page: Page) => page.getByRole('img', { name: 'Unread' });
+const wishboard = (page: Page) => page.frameLocator('iframe');
+
+async function enter(page: Page, address = '/'): Promise<void> {
+  await page.goto('/');
+  await signIn(page, maya);
+  await expect(bell(page)).toHaveAccessibleName(/\d/);
+  if (address !== '/') await page.goto(address);
+}
+
+test('a notification opens what it speaks of, and is read from then on', async ({ page }) => {
+  await enter(page);
+  await bell(page).click();
+  await expect(unread(page).first()).toBeVisible();
+  const before = await unread(page).count();
+  await button(page, /commented on your post/)
+    .first()
+    .click();
+  await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
+  await page.goBack();
+  await expect(unread(page)).toHaveCount(before - 1);
+  await page.goBack();
+  await expect(bell(page)).not.toHaveAccessibleName(/\d\d/);
+});
+
+test('somebody is wished a happy birthday from the list, the card and the notification', async ({
+  page,
+}) => {
+  const wish = async (text: string) => {
+    const board = wishboard(page);
+    await expect(board.getByRole('heading', { name: /^(Happy|Welcome)/ })).toBeVisible();
+    await board.getByLabel('Your message').fill(text);
+    await board.getByRole('button', { name: 'Send' }).click();
+    await expect(board.getByText(text)).toBeVisible();
+  };
+  await enter(page, '/home/birthdays');
+  const birthdays = page.getByRole('heading', { name: 'Birthdays Today' });
+  await expect(birthdays).toBeVisible();
+  await page.locator('h2 + div button:visible').first().click();
+  await wish('From the list');
+
+  await page.goto('/home/inbox');
+  await button(page, /birthday today/)
+    .first()
+    .click();
+  await wish('From the notification');
+
+  await page.goto('/');
+  await button(page, 'Wish').first().click();
+  await wish('From the card');
+});
+
+test('who has answered a survey is no longer invited to it', async ({ page }) => {
+  await enter(page, '/home/inbox');
+  await page.getByRole('tab', { name: 'Survey Invites' }).click();
+  const invite = button(page, 'The new canteen');
+  await invite.click();
+  const survey = page.frameLocator('iframe');
+  for (const choices of await survey.getByRole('group').all()) {
+    const choice = choices.locator('input, textarea').first();
+    if ((await choice.getAttribute('type')) === null) await choice.fill('Soup');
+    else await choice.check();
+  }
+  await survey.getByRole('button', { name: 'Send' }).click();
+  await expect(survey.getByText('Thank you!')).toBeVisible();
+  await button(page, 'Go Back').click();
+  await expect(button(page, 'How are you doing?')).toBeVisible();
+  await expect(invite).toBeHidden();
+});
+
+const archiving = 'rightnav.mutation.update_notif_query';
+const alerts = (page: Page) => page.locator('ion-item-sliding');
+
+/** Swipes the first one as often as it takes: a busy machine may miss the beginning. */
+async function swipeAway(page: Page): Promise<void> {
+  const before = await alerts(page).count();
+  await expect(async () => {
+    const box = await alerts(page).first().boundingBox();
+    if (!box) throw new Error('There is no alert.');
+    const y = box.y + box.height / 2;
+    await page.mouse.move(box.x + box.width - 20, y);
+    await page.mouse.down();
+    await page.mouse.move(box.x + 5, y, { steps: 8 });
+    await page.mouse.up();
+    await expect(alerts(page)).toHaveCount(before - 1, { timeout: 1000 });
+  }).toPass();
+}
+
+test('alerts are swiped away side by side; one that the service refuses comes back', async ({
+  page,
+  company,
+}) => {
+  await enter(page, '/home/importantAlerts');
+  await expect(alerts(page)).toHaveCount(3);
+  const titleOfFirst = () => alerts(page).first().locator('ion-item button').first().innerText();
+  const refused = await titleOfFirst();
+  const refuse = { message: 'Not today' };
+  await company.trouble({ [archiving]: { refuse, delay: 6000, times: 1 } });
+  await swipeAway(page);
+  const archived = await titleOfFirst();
+  await swipeAway(page);
+  await expect(page.getByText('Not today')).toBeVisible();
+  await expect(alerts(page)).toHaveCount(2);
+  await expect(alerts(page).filter({ hasText: refused })).toHaveCount(1);
+  await expect(alerts(page).filter({ hasText: archived })).toHaveCount(0);
+});
+
+test('an alert that is put away without a connection comes back, and goes with the next try', async ({
+  page,
+  context,
+}) => {
+  await enter(page, '/home/importantAlerts');
+  await expect(alerts(page)).toHaveCount(3);
+  await context.setOffline(true);
+  await button(page, /^Archive:/)
+    .first()
+    .click();
+  const again = button(page, 'Try Again');
+  await expect(again).toBeVisible({ timeout: 15_000 });
+  await expect(alerts(page)).toHaveCount(3);
+  await context.setOffline(false);
+  await again.click();
+  await expect(alerts(page)).toHaveCount(2);
+  await expect(page.getByText('Moved to reviewed')).toBeVisible();
+  await page.getByRole('tab', { name: 'Reviewed' }).click();
+  await expect(button(page, /birthday soon|last thank/).first()).toBeVisible();
+});

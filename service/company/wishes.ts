@@ -1,0 +1,9 @@
+import { area } from './company';
+
+export interface Wish {
+  readonly authorId: number;
+  readonly text: string;
+}
+
+/** What colleagues have wished somebody, by the board that it stands on. */
+export const wishes = area('wishes', () => new Map<string, readonly Wish[]>());

@@ -1,0 +1,62 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
+import { birthdays, type Celebration, newHires, workAnniversaries } from './celebrations';
+
+const firstPage = { input: undefined, offset: 0, page: 0 };
+
+const somebody = (id: number, event: string, event_date: string, completedYears?: string) => ({
+  id: btoa(String(id)),
+  name: `Colleague ${id}`,
+  event,
+  event_date,
+  completedYears,
+});
+
+beforeEach(async () => {
+  vi.spyOn(console, 'info').mockReturnValue();
+  vi.useFakeTimers({ now: new Date(2024, 11, 30, 22), toFake: ['Date'] });
+  const events = {
+    today_events: [
+      somebody(7, 'birthday', '1990-12-30'),
+      somebody(1, 'birthday', '1984-12-30'),
+      somebody(7, 'Work Anniversary', '2023-12-30', '1'),
+    ],
+    upcoming_events: [
+      somebody(2, 'Birthday', '1984-12-31'),
+      somebody(3, 'Birthday', '1984-01-01'),
+      somebody(4, 'Birthday', '1985-01-01'),
+      somebody(5, 'Work Anniversary', '2022-01-01', '2'),
+    ],
+    newJoiners: [somebody(7, '', '2024-12-28'), somebody(6, '', '2024-12-27')],
+  };
+  const answer = reply({ data: { getCelebrationsListEncoded: events } });
+  new MemoryBackend({ getCelebrationsListEncoded: [answer] });
+  await preferences().set('user_id', '7');
+  await preferences().set('companyName', 'ACME  corp');
+  return () => vi.useRealTimers();
+});
+
+const shown = (rows: readonly Celebration[]) =>
+  rows.map(({ person, heading = '', dateInfo }) => [person.name, heading, dateInfo]);
+
+test('birthdays stand below their days, those of January below next year’s, without one’s own', async () => {
+  expect(shown(await birthdays(firstPage))).toEqual([
+    ['Colleague 1', 'Birthdays Today', '2024-12-30'],
+    ['Colleague 2', 'Tomorrow', '2024-12-31'],
+    ['Colleague 3', 'Wed, Jan 01', '2024-01-01'],
+    ['Colleague 4', '', '2024-01-01'],
+  ]);
+});
+
+test('one’s own anniversary is among the others', async () => {
+  const rows = await workAnniversaries(firstPage);
+  expect(rows.map(({ person, words }) => [person.name, words])).toEqual([
+    ['Colleague 7', 'completing 1 year at ACME  corp'],
+    ['Colleague 5', 'completing 2 years at Acme Corp'],
+  ]);
+});
+
+test('new colleagues keep the day on which they joined', async () => {
+  expect(shown(await newHires(firstPage))).toEqual([['Colleague 6', '3 days ago', '2024-12-27']]);
+});
