@@ -13,7 +13,12 @@ export class OpenBudget extends record('OpenBudget', {
   isAdmin: truth(),
   /** What the user has for everyday thanks. */
   general: nested(BudgetDomain),
-}) {}
+}) {
+  /** Names what the user has for everyday thanks where it pays; blank for those who have nothing. */
+  get payerId(): string {
+    return String(this.general.budgetId || '');
+  }
+}
 
 /**
  * Only the list knows how much is left for the user, and only the details know what they may do. What

@@ -30,14 +30,14 @@ interface ShareFormProps {
 function ShareForm({ share, budget, isAdd, close }: ShareFormProps) {
   const pointsName = usePreference('pointsName');
   const { entityId, entityUser } = share;
-  const { budgetId, general } = budget;
+  const { budgetId, payerId } = budget;
   const sign = isAdd ? 1 : -1;
   const [adjust, isAdjusting] = usePointsMove({
     budgetId: String(budgetId),
     send: (points) =>
       run(addPoints, {
         budgetId,
-        fromBudgetId: String(general.budgetId),
+        fromBudgetId: payerId,
         points: sign * points,
         entityId,
         userId: entityUser.employeeUserId,

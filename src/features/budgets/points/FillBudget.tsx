@@ -19,13 +19,12 @@ type FillBudgetProps = Pick<PageProps<'addPointsPage'>, 'budgetId' | 'known' | '
 export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
   const pointsName = usePreference('pointsName');
   const query = useOpenBudget(budgetId, known);
-  const { general } = query.value ?? {};
   const [add, isAdding] = usePointsMove({
     budgetId,
     send: (points) =>
       run(addPointsFromGeneralBudget, {
         budgetId: Number(budgetId),
-        fromBudgetId: general ? String(general.budgetId) : '',
+        fromBudgetId: query.value?.payerId ?? '',
         points,
       }),
     balanceIn: ({ balance }) => balance,
