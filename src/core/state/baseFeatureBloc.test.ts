@@ -186,14 +186,15 @@ test('what may have been done is not done again before a look at what came of it
 });
 
 test('however many runs fail together, the user answers each kind of failure once', async () => {
-  const pages = [new CommonBloc(), new CommonBloc()];
+  const page = new CommonBloc();
+  const pages = [page, new CommonBloc()];
   const shown: unknown[] = [];
   const queue = new FailureQueue(async ({ appException, doOnRetry }) => {
     shown.push(appException);
     await new Promise((resolve) => setTimeout(resolve));
     if (appException !== refused) await doOnRetry?.();
   });
-  for (const page of pages) queue.watch(page);
+  for (const each of pages) queue.watch(each);
   const late = new RemoteException(RemoteExceptionKind.timeout);
   const retried: unknown[] = [];
   const reports = [offline, refused, late, refused, offline].map((failure, index) =>
@@ -206,6 +207,11 @@ test('however many runs fail together, the user answers each kind of failure onc
   await Promise.all(reports);
   expect(shown).toEqual([offline, refused]);
   expect(retried).toEqual([offline, late, offline]);
+
+  // What fails once the last message has closed is told as well.
+  await new Promise((resolve) => setTimeout(resolve));
+  await page.reportException({ appException: refused, doOnRetry: undefined, isAwaited: true });
+  expect(shown).toEqual([offline, refused, refused]);
 });
 
 test('a closed page still tells what the user was waiting for, and nothing else', async () => {
