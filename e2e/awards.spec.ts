@@ -153,4 +153,7 @@ test('without access to awards there is the reason, and nothing else', async ({ 
   await expect(page.getByRole('heading', { name: 'Appreciate' })).toBeVisible();
   await expect(button(page, 'Recognise')).toBeHidden();
   await expect(page.getByRole('tab', { name: 'Core Values' })).toBeHidden();
+  await page.goto('/home/appreciations/search');
+  await expect(page.getByText("You don't have a access to this page.")).toBeVisible();
+  await expect(page.getByPlaceholder('Search by username')).toBeHidden();
 });

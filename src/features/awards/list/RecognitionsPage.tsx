@@ -7,7 +7,6 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openAppreciateFeed } from '#/navigation/openPath';
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { WithAccess } from '#/shared/access/WithAccess';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -17,18 +16,12 @@ import { NominationList } from './NominationList';
 import styles from './RecognitionsPage.module.css';
 import { useCoreValues, useNominations } from './useRecognitions';
 
-/** The awards that colleagues were nominated for, and what they were thanked for. */
-export const RecognitionsPage = ({ initialIndex }: PageProps<'appreciateScreen'>) => (
-  <WithAccess to="awards" title={text('appreciate')}>
-    <Recognitions initialTab={initialIndex === 1 ? 'coreValues' : 'awards'} />
-  </WithAccess>
-);
-
 type Tab = 'awards' | 'coreValues';
 
-function Recognitions({ initialTab }: { readonly initialTab: Tab }) {
-  const [tab, setTab] = useState(initialTab);
-  const [seen, setSeen] = useState<readonly Tab[]>([initialTab]);
+/** The awards that colleagues were nominated for, and what they were thanked for. */
+export function RecognitionsPage({ initialIndex }: PageProps<'appreciateScreen'>) {
+  const [tab, setTab] = useState<Tab>(initialIndex === 1 ? 'coreValues' : 'awards');
+  const [seen, setSeen] = useState<readonly Tab[]>([tab]);
   const show = (chosen: Tab) => {
     setTab(chosen);
     setSeen([...seen, chosen]);
