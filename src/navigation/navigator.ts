@@ -215,7 +215,9 @@ export class AppNavigator extends TypeNamed {
     this.#show('toast', message);
   }
 
+  /** Some answers of the service come without a word: an empty bar would say nothing either. */
   #show(kind: Notice['kind'], message: string, milliseconds = 1000): void {
+    if (message.trim() === '') return;
     this.notice.set({ id: (this.notice.value?.id ?? 0) + 1, kind, message, milliseconds });
   }
 

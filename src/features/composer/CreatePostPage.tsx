@@ -40,7 +40,7 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
   const { draft, hasChanged } = writing;
   const [publish, isPublishing] = usePublish(draft, groupId, (message) => {
     close('created');
-    if (message) appNavigator().showToast(message);
+    appNavigator().showToast(message);
   });
   useLeaveQuestion(hasChanged);
   const hasContent =

@@ -95,5 +95,5 @@ async function fetchSetUp(): Promise<void> {
 
 async function mailLink(): Promise<void> {
   const message = await run(sendLoginLinkMail);
-  if (message) appNavigator().showSuccessSnackBar(message);
+  appNavigator().showSuccessSnackBar(message);
 }

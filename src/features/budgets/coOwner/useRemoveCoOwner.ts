@@ -20,7 +20,7 @@ export function useRemoveCoOwner(
     const { employeeUserId: userId } = entityUser;
     const { message } = await run(removeCoOwner, { budgetId, entityId, userId, balance });
     onRemoved();
-    if (message) appNavigator().showSuccessSnackBar(message);
+    appNavigator().showSuccessSnackBar(message);
   };
   const findOut = async () => {
     if (shareIn(await fetchOpenBudget(String(budgetId)), entityId)) return false;

@@ -34,7 +34,7 @@ export function BudgetFormPage(props: BudgetFormPageProps) {
   const send = async (entries: BudgetEntries) => {
     const { message } = await save(entries);
     onSaved();
-    if (message) appNavigator().showToast(message);
+    appNavigator().showToast(message);
   };
   const findOut = async () => {
     const hasArrived = await isSaved?.(getValues());

@@ -29,7 +29,7 @@ export function usePointsMove({ budgetId, send, balanceIn, sign, onMoved }: Poin
     try {
       const { message } = await send(points);
       onMoved();
-      if (message) appNavigator().showSuccessSnackBar(message);
+      appNavigator().showSuccessSnackBar(message);
     } catch (failure) {
       if (failure instanceof OutcomeUnknown) {
         lost.current = { before, after: before + sign * points, failure };

@@ -26,7 +26,7 @@ export function RequestForm({ budgetId, onSent }: RequestFormProps) {
   const ask = async ({ reason }: { readonly reason: string }) => {
     const { message } = await run(requestPoints, { budgetId, reason });
     onSent();
-    if (message) appNavigator().showSuccessSnackBar(message);
+    appNavigator().showSuccessSnackBar(message);
   };
   const findOut = async () => {
     const { reason } = getValues();

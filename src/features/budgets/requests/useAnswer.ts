@@ -18,7 +18,7 @@ export function useAnswer<Given extends readonly unknown[]>(
   const answer = async (...given: Given) => {
     const { message } = await send(...given);
     close();
-    if (message) appNavigator().showNeutralSnackBar(message);
+    appNavigator().showNeutralSnackBar(message);
   };
   const findOut = async () => {
     const { requestedFromYou } = await run(getRequestsFromYou);
