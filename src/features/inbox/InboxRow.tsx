@@ -11,11 +11,13 @@ interface InboxRowProps {
   readonly isUnread?: boolean;
   readonly onOpen: () => void;
   readonly children?: ReactNode;
+  /** What can be done about it. */
+  readonly foot?: ReactNode;
 }
 
 /** One entry of the inbox. All of it opens what it speaks of, but for the buttons among its words. */
 export function InboxRow(props: InboxRowProps) {
-  const { picture, title, time, isUnread, onOpen, children } = props;
+  const { picture, title, time, isUnread, onOpen, children, foot } = props;
   return (
     <div className={styles.row}>
       {picture}
@@ -30,6 +32,7 @@ export function InboxRow(props: InboxRowProps) {
           <div className={styles.words}>{children}</div>
           {isUnread && <span role="img" className={styles.dot} aria-label={text('unread')} />}
         </div>
+        {foot}
       </div>
     </div>
   );

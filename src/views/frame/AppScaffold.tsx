@@ -30,17 +30,16 @@ interface AppScaffoldProps {
 
 /** The frame of a page: bars above and below, a scrolling body between them. */
 export function AppScaffold(props: AppScaffoldProps) {
-  const { background = 'surface', isFullWidth, onRefresh } = props;
+  const { background = 'surface', part, isFullWidth, onRefresh } = props;
   const guard = useGuard();
   const content = useRef<HTMLIonContentElement>(null);
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   useEffect(() => {
     content.current?.getScrollElement().then(setScroller);
   }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is the change that matters
   useLayoutEffect(() => {
-    scroller?.scrollTo({ top: 0 });
-  }, [scroller, props.part]);
+    if (part) scroller?.scrollTo({ top: 0 });
+  }, [scroller, part]);
 
   return (
     <>

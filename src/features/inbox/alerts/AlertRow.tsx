@@ -25,25 +25,27 @@ export function AlertRow({ alert, onArchive }: AlertRowProps) {
       time={relativeTimeOrDate(dateAdded, 'MMM d')}
       isUnread={read === 0}
       onOpen={useOpenNotification(alert)}
+      foot={
+        <div className={styles.foot}>
+          {recommendationCta && (
+            <span className={styles.action}>
+              <bdi>{recommendationCta}</bdi> <Icon icon={arrowForward} flipRtl />
+            </span>
+          )}
+          {onArchive && (
+            <button
+              type="button"
+              className={styles.archive}
+              aria-label={`${text('archive')}: ${title}`}
+              onClick={onArchive}
+            >
+              <Icon icon={archiveOutline} />
+            </button>
+          )}
+        </div>
+      }
     >
       <ReadMoreText>{recommendationBody}</ReadMoreText>
-      <div className={styles.foot}>
-        {recommendationCta && (
-          <span className={styles.action}>
-            <bdi>{recommendationCta}</bdi> <Icon icon={arrowForward} flipRtl />
-          </span>
-        )}
-        {onArchive && (
-          <button
-            type="button"
-            className={styles.archive}
-            aria-label={`${text('archive')}: ${title}`}
-            onClick={onArchive}
-          >
-            <Icon icon={archiveOutline} />
-          </button>
-        )}
-      </div>
     </InboxRow>
   );
 }
