@@ -31,19 +31,20 @@ function ShareForm({ share, budget, isAdd, close }: ShareFormProps) {
   const pointsName = usePreference('pointsName');
   const { entityId, entityUser } = share;
   const { budgetId, payerId } = budget;
-  const sign = isAdd ? 1 : -1;
+  const own = ({ balance }: OpenBudget) => balance;
+  const theirs = (now: OpenBudget) => shareIn(now, entityId)?.balance ?? 0;
   const [adjust, isAdjusting] = usePointsMove({
     budgetId: String(budgetId),
     send: (points) =>
       run(addPoints, {
         budgetId,
-        fromBudgetId: payerId,
-        points: sign * points,
+          fromBudgetId: payerId,
+          points: isAdd ? points : -points,
         entityId,
         userId: entityUser.employeeUserId,
       }),
-    balanceIn: (now) => shareIn(now, entityId)?.balance ?? 0,
-    sign,
+    from: isAdd ? own : theirs,
+    to: isAdd ? theirs : own,
     onMoved: () => close(true),
   });
   const max = Math.trunc(isAdd ? budget.balance : share.balance);

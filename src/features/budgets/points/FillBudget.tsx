@@ -27,8 +27,8 @@ export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
         fromBudgetId: query.value?.payerId ?? '',
         points,
       }),
-    balanceIn: ({ balance }) => balance,
-    sign: 1,
+    from: (budget) => budget.general.balance,
+    to: ({ balance }) => balance,
     onMoved: () => close(true),
   });
   const title = text('add_coins', pointsName);

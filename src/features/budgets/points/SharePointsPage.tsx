@@ -9,6 +9,7 @@ import { PersonRow } from '#/shared/people/PersonRow';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { QueryView } from '#/views/query/QueryView';
+import { shareIn } from '../coOwner/share';
 import { useOpenBudget } from '../useOpenBudget';
 import { AmountForm } from './AmountForm';
 import styles from './PointsPage.module.css';
@@ -27,8 +28,10 @@ export function SharePointsPage({
   const [share, isSharing] = usePointsMove({
     budgetId,
     send: (points) => run(sharePoints, { budgetId, points, entityId, userId }),
-    balanceIn: ({ balance }) => balance,
-    sign: -1,
+    from: ({ balance }) => balance,
+    // Everyday thanks go to what the colleague has for theirs, which is nobody else's business.
+    to: (budget) =>
+      budget.shares.length > 0 ? (shareIn(budget, entityId)?.balance ?? 0) : undefined,
     onMoved: () => close(true),
   });
   return (

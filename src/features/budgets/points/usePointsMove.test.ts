@@ -9,16 +9,24 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { onPage } from '#/navigation/onPage';
 import { usePointsMove } from './usePointsMove';
 
-const balance = (left: number) =>
-  reply({ data: { getBudgetList: { data: { gen: [{ budget_id: 7, balance: left }] } } } });
+const balances = (general: number, special: number) => {
+  const gen = [{ budget_id: 1, balance: general }];
+  const spl = [{ budget_id: 7, balance: special }];
+  return reply({ data: { getBudgetList: { data: { gen, spl } } } });
+};
 
 it.each([
-  ['have gone', 400, 1, 1],
-  ['have not gone', 500, 2, 1],
-  ['may have gone, since others have moved some too', 350, 1, 0],
-])('points that %s are sent accordingly', async (_, now, timesSent, timesMoved) => {
+  ['have gone', [400, 100], 1, 1],
+  ['have not gone', [500, 0], 2, 1],
+  ['may have gone, since others have moved some too', [350, 100], 1, 0],
+  ['have not arrived, though as many have gone', [400, 0], 1, 0],
+] as const)('points that %s are sent accordingly', async (_, now, timesSent, timesMoved) => {
   for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
-  new MemoryBackend({ 'budget.query_mobile.budgetlist_query': [balance(500), balance(now)] });
+  new MemoryBackend({
+    'budget.query_mobile.budgetlist_query': [balances(500, 0), balances(now[0], now[1])],
+    'budget.query.budget_query_edit_budget': reply({}),
+    'budget.query.budget_query': reply({}),
+  });
   const lost = new OutcomeUnknown(new RemoteException(RemoteExceptionKind.timeout));
   const send = vi.fn(async () => new AddPointsDomain({ success: 1 })).mockRejectedValueOnce(lost);
   const onMoved = vi.fn();
@@ -26,8 +34,8 @@ it.each([
     usePointsMove({
       budgetId: '7',
       send,
-      balanceIn: (budget) => budget.balance,
-      sign: -1,
+      from: ({ general }) => general.balance,
+      to: ({ balance }) => balance,
       onMoved,
     }),
   );

@@ -1,5 +1,7 @@
 import { useRef } from 'react';
 import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
+import { Refusal } from '#/core/failures/refusal';
+import { equals } from '#/core/records/equality';
 import { useWork } from '#/core/state/useWork';
 import { fetchOpenBudget, type OpenBudget } from '#/models/budgets/openBudget';
 import { pointsMoved } from '#/models/points/pointUpdates';
@@ -9,20 +11,26 @@ import { appNavigator } from '#/navigation/appNavigator';
 interface PointsMove {
   readonly budgetId: string;
   readonly send: (points: number) => Promise<AddPointsDomain>;
-  /** What there is in the place where the points come or go. */
-  readonly balanceIn: (budget: OpenBudget) => number;
-  /** Whether they come or go there. */
-  readonly sign: 1 | -1;
+  /** What there is where the points go away from. */
+  readonly from: (budget: OpenBudget) => number;
+  /** What there is where they arrive; undefined where the user can't see that. */
+  readonly to: (budget: OpenBudget) => number | undefined;
   readonly onMoved: () => void;
 }
 
+type Balances = readonly [from: number, to: number | undefined];
+
 /**
- * Moves points once. When the answer gets lost, nobody knows whether they have gone; then the balance
- * tells. If others have moved some too, it can't, and nothing is sent again.
+ * Moves points once. When the answer gets lost, nobody knows whether they have gone; then the balances
+ * at both ends tell: others may have taken as many from the one end, but hardly brought them to the
+ * other. If the two don't agree, nothing is known, and nothing is sent again.
  */
-export function usePointsMove({ budgetId, send, balanceIn, sign, onMoved }: PointsMove) {
-  const lost = useRef<{ before: number; after: number; failure: OutcomeUnknown }>(undefined);
-  const look = async () => balanceIn(await fetchOpenBudget(budgetId));
+export function usePointsMove({ budgetId, send, from, to, onMoved }: PointsMove) {
+  const lost = useRef<{ before: Balances; after: Balances; failure: OutcomeUnknown }>(undefined);
+  const look = async (): Promise<Balances> => {
+    const budget = await fetchOpenBudget(budgetId);
+    return [from(budget), to(budget)];
+  };
 
   const move = async (points: number) => {
     const before = await look();
@@ -32,18 +40,25 @@ export function usePointsMove({ budgetId, send, balanceIn, sign, onMoved }: Poin
       appNavigator().showSuccessSnackBar(message);
     } catch (failure) {
       if (failure instanceof OutcomeUnknown) {
-        lost.current = { before, after: before + sign * points, failure };
-        pointsMoved();
+        const [left, arrived] = before;
+        const after = [
+          left - points,
+          arrived === undefined ? undefined : arrived + points,
+        ] as const;
+        lost.current = { before, after, failure };
       }
+      // A refusal often means that there is less by now than the page says.
+      if (failure instanceof OutcomeUnknown || failure instanceof Refusal) pointsMoved();
       throw failure;
     }
   };
   const findOut = async () => {
     const { before, after, failure } = lost.current ?? {};
     const now = await look();
-    if (now !== after && now !== before) throw failure;
-    if (now === after) onMoved();
-    return now === after;
+    const hasMoved = equals(now, after);
+    if (!hasMoved && !equals(now, before)) throw failure;
+    if (hasMoved) onMoved();
+    return hasMoved;
   };
   return useWork(move, { findOut });
 }
