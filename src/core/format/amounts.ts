@@ -4,7 +4,7 @@ const wholeAndCents = new Intl.NumberFormat('en-US', {
   signDisplay: 'negative',
 });
 
-interface AmountOptions {
+export interface AmountOptions {
   readonly withoutSeparators?: boolean;
 }
 

@@ -1,6 +1,6 @@
-import { decimalAmountText } from '#/core/format/amounts';
 import { text } from '#/messages/text';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
+import { formatBalance } from '#/views/format/points';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './ShareRow.module.css';
 
@@ -20,7 +20,7 @@ export function ShareRow({ share: { balance, entityUser }, name }: ShareRowProps
         <bdi className={styles.email}>{entityUser.email}</bdi>
       </span>
       <span className={styles.left}>
-        <b className={styles.balance}>{decimalAmountText(balance)}</b> {text('point_text')}
+        <b className={styles.balance}>{formatBalance(balance)}</b> {text('point_text')}
       </span>
     </span>
   );

@@ -6,7 +6,7 @@ import {
   relativeTimeOrDate,
   relativeTimeText,
 } from './ages';
-import { formatPointsCompact, formatPointsNumber } from './points';
+import { formatBalance, formatPointsCompact, formatPointsNumber } from './points';
 
 const NOW = new Date(2024, 5, 30, 12);
 const MINUTE = 60_000;
@@ -91,4 +91,16 @@ test.each([
 
 test('no points text stays empty', () => {
   expect(formatPointsNumber('')).toBe('');
+});
+
+test.each([
+  ['en', '2,450', '250.50', '1500'],
+  ['de', '2.450', '250,50', '1500'],
+  ['ar', '2,450', '250.50', '1500'],
+])('in %s a balance has the marks of the language', async (locale, whole, broken, plain) => {
+  await AppMessages.load(locale);
+  expect(formatBalance(2450)).toBe(whole);
+  expect(formatBalance(250.5)).toBe(broken);
+  expect(formatBalance(1500, { withoutSeparators: true })).toBe(plain);
+  await AppMessages.load('en');
 });

@@ -1,4 +1,3 @@
-import { decimalAmountText } from '#/core/format/amounts';
 import { fullNameOf } from '#/core/format/names';
 import { run } from '#/core/operations/run';
 import type { MessageKey } from '#/messages/table';
@@ -8,6 +7,7 @@ import type { NominationDetailsDomain } from '#/models/awards/records';
 import { fetchBudgetListByAwardId } from '#/models/budgets/operations';
 import type { SuperAdminEmployeeDomain } from '#/models/people/records';
 import type { Choice } from '#/shared/pick/ChoiceRow';
+import { formatBalance } from '#/views/format/points';
 import { type DecisionKind, neededForApproval } from './decisions';
 
 /** Something that a decision names besides the reason. */
@@ -41,7 +41,7 @@ const forApproval = {
     load: async () => {
       const budgets = await run(fetchBudgetListByAwardId, { awardId, nominationId });
       return budgets.map(({ budgetId, name, balance }) => {
-        const detail = `${decimalAmountText(balance)} ${text('point_text')}`;
+        const detail = `${formatBalance(balance)} ${text('point_text')}`;
         return { id: String(budgetId), name, detail };
       });
     },

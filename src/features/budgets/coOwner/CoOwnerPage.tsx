@@ -1,5 +1,4 @@
 import { addCircleOutline, personRemoveOutline, removeCircleOutline } from 'ionicons/icons';
-import { formatAmount } from '#/core/format/amounts';
 import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import type { OpenBudget } from '#/models/budgets/openBudget';
@@ -7,6 +6,7 @@ import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
+import { formatBalance } from '#/views/format/points';
 import { ShareRow } from '../ShareRow';
 import { ActionCard } from './ActionCard';
 import styles from './CoOwnerPage.module.css';
@@ -46,7 +46,7 @@ function CoOwnerActions({ share, budget, close }: CoOwnerActionsProps) {
       <ActionCard
         icon={addCircleOutline}
         title={text('add_budget')}
-        explanation={text('you_have_balance_share', formatAmount(budget.balance), pointsName)}
+        explanation={text('you_have_balance_share', formatBalance(budget.balance), pointsName)}
         onPress={() => adjust(true)}
       />
       <ActionCard

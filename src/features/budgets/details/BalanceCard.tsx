@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { formatAmount } from '#/core/format/amounts';
 import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
+import { formatBalance } from '#/views/format/points';
 import styles from './BalanceCard.module.css';
 
 interface BalanceCardProps {
@@ -17,7 +17,7 @@ export function BalanceCard({ balance, children }: BalanceCardProps) {
     <section className={styles.card}>
       <h2 className={styles.title}>{text('budget_available_text')}</h2>
       <p className={styles.balance}>
-        {formatAmount(balance)} {pointsName}
+        {formatBalance(balance)} {pointsName}
       </p>
       {children}
     </section>

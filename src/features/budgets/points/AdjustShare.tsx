@@ -1,4 +1,3 @@
-import { formatAmount } from '#/core/format/amounts';
 import { run } from '#/core/operations/run';
 import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
@@ -6,6 +5,7 @@ import type { OpenBudget } from '#/models/budgets/openBudget';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 import { addPoints } from '#/models/points/operations';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
+import { formatBalance } from '#/views/format/points';
 import { ShareFrame } from '../coOwner/ShareFrame';
 import { firstNameOf, shareIn } from '../coOwner/share';
 import { AmountForm } from './AmountForm';
@@ -54,7 +54,7 @@ function ShareForm({ share, budget, isAdd, close }: ShareFormProps) {
       <AmountForm
         label={text(question, pointsName, firstNameOf(share))}
         max={max}
-        limit={`${text('max_limit')} ${formatAmount(max)}`}
+        limit={`${text('max_limit')} ${formatBalance(max)}`}
         action={text(isAdd ? 'add_coins' : 'deduct_coins', pointsName)}
         isSending={isAdjusting}
         onSend={adjust}

@@ -1,9 +1,9 @@
-import { formatAmount } from '#/core/format/amounts';
 import { run } from '#/core/operations/run';
 import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import { addPointsFromGeneralBudget } from '#/models/points/operations';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { formatBalance } from '#/views/format/points';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { QueryView } from '#/views/query/QueryView';
@@ -36,7 +36,7 @@ export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
     <AppScaffold topBar={<CommonAppBar title={title} />}>
       <QueryView query={query}>
         {({ name, balance, general }) => {
-          const most = formatAmount(general.balance);
+          const most = formatBalance(general.balance);
           return (
             <div className={styles.page}>
               <h2 className={styles.heading} dir="auto">

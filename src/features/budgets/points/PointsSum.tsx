@@ -1,5 +1,5 @@
-import { decimalAmountText } from '#/core/format/amounts';
 import { text } from '#/messages/text';
+import { formatBalance } from '#/views/format/points';
 import styles from './PointsSum.module.css';
 
 interface PointsSumProps {
@@ -15,17 +15,15 @@ export function PointsSum({ balance, change, isAdding }: PointsSumProps) {
     <div className={styles.sum}>
       <p className={styles.part}>
         {text('current_points')}
-        <b className={styles.figure}>{decimalAmountText(balance)}</b>
+        <b className={styles.figure}>{formatBalance(balance)}</b>
       </p>
       <p className={styles.change}>
-        {isAdding ? '+' : '−'} {decimalAmountText(change)}
+        {isAdding ? '+' : '−'} {formatBalance(change)}
       </p>
       <p className={styles.change}>=</p>
       <p className={styles.part}>
         {text('updated')}
-        <b className={styles.figure}>
-          {decimalAmountText(updated, { withoutSeparators: change > 0 })}
-        </b>
+        <b className={styles.figure}>{formatBalance(updated, { withoutSeparators: change > 0 })}</b>
       </p>
     </div>
   );

@@ -1,4 +1,3 @@
-import { formatAmount } from '#/core/format/amounts';
 import { fullNameOf } from '#/core/format/names';
 import { run } from '#/core/operations/run';
 import { usePreference } from '#/core/preferences/usePreference';
@@ -6,6 +5,7 @@ import { text } from '#/messages/text';
 import { sharePoints } from '#/models/points/operations';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { PersonRow } from '#/shared/people/PersonRow';
+import { formatBalance } from '#/views/format/points';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { QueryView } from '#/views/query/QueryView';
@@ -49,7 +49,7 @@ export function SharePointsPage({
             <AmountForm
               label={text('how_many_points_do_you_wish_to_send', pointsName)}
               max={balance}
-              limit={text('you_can_maximum_coin', formatAmount(balance), pointsName)}
+              limit={text('you_can_maximum_coin', formatBalance(balance), pointsName)}
               action={text('send')}
               isSending={isSharing}
               onSend={share}

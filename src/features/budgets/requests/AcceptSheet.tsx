@@ -1,11 +1,11 @@
 import { useId, useState } from 'react';
-import { formatAmount } from '#/core/format/amounts';
 import { run } from '#/core/operations/run';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { approveBudgetRequest, getSelectedBudgets } from '#/models/budgets/operations';
 import { ChoiceRow } from '#/shared/pick/ChoiceRow';
+import { formatBalance } from '#/views/format/points';
 import { QueryView } from '#/views/query/QueryView';
 import { AmountForm } from '../points/AmountForm';
 import type { RequestSheetProps } from './RequestSheet';
@@ -46,7 +46,7 @@ export function AcceptSheet({ request, close }: RequestSheetProps) {
               <AmountForm
                 label={text('how_many_coin_wish_to_send', pointsName)}
                 max={budget.balance}
-                limit={text('you_can_maximum_coin', formatAmount(budget.balance), budget.name)}
+                limit={text('you_can_maximum_coin', formatBalance(budget.balance), budget.name)}
                 action={text('send')}
                 isSending={isAccepting}
                 onSend={(points) => accept(budget.budgetId, points)}
