@@ -38,8 +38,8 @@ function ShareForm({ share, budget, isAdd, close }: ShareFormProps) {
     send: (points) =>
       run(addPoints, {
         budgetId,
-          fromBudgetId: payerId,
-          points: isAdd ? points : -points,
+        fromBudgetId: payerId,
+        points: isAdd ? points : -points,
         entityId,
         userId: entityUser.employeeUserId,
       }),
