@@ -76,6 +76,8 @@ test('a guest reads an open group and joins it; a closed one asks first', async 
   await show(page, 'Home', 'Engineering');
   await expect(page.getByText('Discussions can only be viewed by group members')).toBeVisible();
   await expect(posts(page)).toHaveCount(0);
+  await button(page, 'Join Group').click();
+  await expect(button(page, 'Requested')).toBeDisabled();
 
   await show(page, 'Engineering', 'Books over Coffee');
   const heart = posts(page).first().getByRole('button', { name: /^Like/ });

@@ -6,7 +6,7 @@ import {
 } from '#/models/awards/records';
 import { ApprovalStatus } from '#/models/enumerations';
 import { UserDetailsDataModel } from '#/models/people/records';
-import { type DecisionKind, hasArrived, neededForApproval } from './decisions';
+import { type DecisionKind, hasArrived, mayRevoke, neededForApproval } from './decisions';
 import { suggestionsFor } from './suggestions';
 
 const { pending, approved, declined, failed } = ApprovalStatus;
@@ -25,6 +25,16 @@ it.each([
     expect(neededForApproval(new NominationDetailsDomain(nomination))).toBe(it);
   },
 );
+
+it.each([
+  ['that was given', {}, true],
+  ['that is asked back already', { rollbackStatus: 0 }, false],
+  ['without points', { points: 0 }, false],
+  ['that waits for its approval', { approvalStatus: pending }, false],
+])('an award %s can be asked back: %s', (_, now, may) => {
+  const given = { points: 100, rollbackStatus: -1, approvalStatus: approved };
+  expect(mayRevoke(new NominationDetailsDomain({ ...given, ...now }))).toBe(may);
+});
 
 const step = (level: number, employeeUserId: number, status: number) =>
   new NominationApprover({
