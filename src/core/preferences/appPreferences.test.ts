@@ -43,6 +43,7 @@ test('signing out leaves what belongs to the device and its company, nothing of 
   await preferences.set('app_cookie', ['a_t=secret']);
   await preferences.set('userBalancePoints', '250');
   await preferences.set('selected_group_id', 'runners');
+  await preferences.set('selected_group_name', 'Runners');
   await preferences.set('groupName', 'Everyone');
 
   const cleared = preferences.clearSession();

@@ -16,14 +16,14 @@ const balances = (general: number, special: number) => {
 };
 
 it.each([
-  ['have gone', [400, 100], 1, 1],
-  ['have not gone', [500, 0], 2, 1],
-  ['may have gone, since others have moved some too', [350, 100], 1, 0],
-  ['have not arrived, though as many have gone', [400, 0], 1, 0],
+  ['have gone', [1, 100], 1, 1],
+  ['have not gone', [1001, 0], 2, 1],
+  ['may have gone, since others have moved some too', [501, 100], 1, 0],
+  ['have not arrived, though as many have gone', [1, 0], 1, 0],
 ] as const)('points that %s are sent accordingly', async (_, now, timesSent, timesMoved) => {
   for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   new MemoryBackend({
-    'budget.query_mobile.budgetlist_query': [balances(500, 0), balances(now[0], now[1])],
+    'budget.query_mobile.budgetlist_query': [balances(1001, 0), balances(now[0], now[1])],
     'budget.query.budget_query_edit_budget': reply({}),
     'budget.query.budget_query': reply({}),
   });
@@ -34,7 +34,8 @@ it.each([
     usePointsMove({
       budgetId: '7',
       send,
-      from: ({ general }) => general.balance,
+      // As in a share, there is a part of a point.
+      from: ({ general }) => general.balance / 10,
       to: ({ balance }) => balance,
       onMoved,
     }),

@@ -42,8 +42,8 @@ export function usePointsMove({ budgetId, send, from, to, onMoved }: PointsMove)
       if (failure instanceof OutcomeUnknown) {
         const [left, arrived] = before;
         const after = [
-          left - points,
-          arrived === undefined ? undefined : arrived + points,
+          rounded(left - points),
+          arrived === undefined ? undefined : rounded(arrived + points),
         ] as const;
         lost.current = { before, after, failure };
       }
@@ -62,3 +62,6 @@ export function usePointsMove({ budgetId, send, from, to, onMoved }: PointsMove)
   };
   return useWork(move, { findOut });
 }
+
+/** Shares may have parts of a point, whose sums don't quite meet: 100.1 less 100 is not 0.1. */
+const rounded = (balance: number) => Math.round(balance * 100) / 100;
