@@ -129,6 +129,15 @@ describe('a request of the backend', () => {
     expect(usual).not.toHaveProperty('origin');
     expect(publicOne).toMatchObject({ pltfm: '1', origin: `${home}/` });
   });
+
+  it('keeps the session from another backend, which a sign-in may ask', async () => {
+    const other = new MemoryBackend({ '/api/graph': reply({}) });
+    await preferences().set('app_cookie', ['a_t=secret']);
+    const options = { backend: new URL('https://other.example') };
+    await apiClient().request('/api/graph', jsonObject(Anything), options);
+    expect(other.requests[0]?.address.host).toBe('other.example');
+    expect(other.requests[0]?.headers).not.toHaveProperty('Cookie');
+  });
 });
 
 describe('the session cookie', () => {
