@@ -54,7 +54,7 @@ it('sends a new post with whom and what it names, and its files instead of its l
   const files = new AttachmentsState({
     mediaList: [
       new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' }),
-      new LocalFilesEntity({ type: ImageType.gif, path: 'https://gifs.example/1.gif' }),
+      new LocalFilesEntity({ type: ImageType.gif, path: 'https://gifs.example/1.gif?for=you' }),
     ],
     videoAttachments: [new Attachment(film)],
   });

@@ -8,14 +8,14 @@ import { type Draft, thumbnailOf } from '#/shared/compose/draft';
 
 /** A new post as it travels. */
 export function newPost({ message, files, link }: Draft, groupId: string) {
-  const images = link.images.map((image) => image.split('?')[0] ?? '');
+  const images = link.images.map(withoutQuery);
   return {
     ...wordsOf(message, groupId),
     groupId,
     // Beside files nobody sees what is behind a link.
     thumbnail: files.isEmpty ? thumbnailOf(link.copyWith({ images })) : {},
     authUploads: files.uploadIds,
-    attachments: [...files.gifs, ...files.videos],
+    attachments: storedFiles(files),
   };
 }
 
@@ -30,10 +30,18 @@ export function changedPost(draft: Draft, { postId, message }: PostDetailsEntity
     postId,
     thumbnail: thumbnailOf(link),
     authUploads: files.uploadIds,
-    attachments: [...files.gifs, ...files.videos],
+    attachments: storedFiles(files),
     keptAttachments: files.keptAttachments,
   };
 }
+
+/** The query of a GIF's address may say who has looked for it; that of a film, which version it is. */
+const storedFiles = ({ gifs, videos }: Draft['files']) => [
+  ...gifs.map((gif) => ({ ...gif, src: withoutQuery(gif.src) })),
+  ...videos,
+];
+
+const withoutQuery = (address: string) => address.split('?')[0] ?? '';
 
 function wordsOf(message: MentionText, groupId: string) {
   const { body, mentioned, namesGroup } = writeRichText(message, groupId);
