@@ -114,6 +114,15 @@ test('people and groups narrow a search', async ({ page }) => {
 
   await searchFor(page, 'team');
   await expect(page.getByText('Posted By:')).toBeHidden();
+  const isOld = hits(page)
+    .filter({ hasText: /[A-Z][a-z]{2} \d{2}/ })
+    .first();
+  await expect(isOld).toBeVisible();
+  await button(page, 'Filters').click();
+  await page.getByRole('tab', { name: 'Posted Date' }).click();
+  await page.getByRole('checkbox', { name: 'Within 1 day' }).click();
+  await button(page, 'Apply').click();
+  await expect(isOld).toBeHidden();
   await button(page, 'Filters').click();
   await button(page, 'Reset All').click();
   await button(page, 'See all').click();

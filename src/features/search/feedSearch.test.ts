@@ -1,6 +1,19 @@
 import { expect, test } from 'vitest';
+import {
+  AttachmentSearchEntity,
+  DefaultAttachmentDatumEntity,
+  DefaultFeedDatumEntity,
+} from '#/models/search/records';
 import type { FeedSearch, SearchChoice } from '#/models/search/routes';
-import { everythingIn, narrowed, searchForPerson, searchForText, wordsOf } from './feedSearch';
+import {
+  everything,
+  everythingIn,
+  narrowed,
+  searchForPerson,
+  searchForText,
+  wordsOf,
+} from './feedSearch';
+import { fits } from './fixedFilters';
 
 const choice = (name: string): SearchChoice => ({ id: `id of ${name}`, name, picture: '' });
 const [amara, tomas, runners] = ['Amara', 'Tomás', 'Runners'].map(choice) as [
@@ -10,8 +23,12 @@ const [amara, tomas, runners] = ['Amara', 'Tomás', 'Runners'].map(choice) as [
 ];
 const start = everythingIn('7');
 const byAmara = searchForPerson(start, 'posted', amara);
-const byBoth = narrowed(byAmara, { people: [amara, tomas], groups: [runners] });
-const soupOfTomas = narrowed(searchForText(start, 'soup'), { people: [tomas], groups: [runners] });
+const byBoth = narrowed(byAmara, { ...everything, people: [amara, tomas], groups: [runners] });
+const soupOfTomas = narrowed(searchForText(start, 'soup'), {
+  ...everything,
+  people: [tomas],
+  groups: [runners],
+});
 
 /** "posted by Amara: soup in Runners" */
 const told = ({ by, people, text, groups }: FeedSearch) =>
@@ -33,8 +50,32 @@ test.each([
     'text Tomás: cake in id of Runners',
     'cake',
   ],
-  ['nobody any more', narrowed(byAmara, { people: [], groups: [] }), 'text :  in ', ''],
+  ['nobody any more', narrowed(byAmara, everything), 'text :  in ', ''],
 ])('looks for %s, and the field says so', (_, search, wanted, words) => {
   expect(told(search)).toBe(wanted);
   expect(wordsOf(search)).toBe(words);
+});
+
+const DAY = 24 * 3_600_000;
+const hitFrom = (days: number, ...types: string[]) =>
+  new DefaultAttachmentDatumEntity({
+    createdAt: String(Date.now() - days * DAY),
+    attachments: types.map((type) => new AttachmentSearchEntity({ type })),
+  });
+const sheet = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet';
+const letter = 'application/vnd.openxmlformats-officedocument.wordprocessingml.document';
+
+test.each([
+  ['', '', hitFrom(5000), true],
+  ['Within 1 week', '', hitFrom(6.9), true],
+  ['Within 1 week', '', hitFrom(7.1), false],
+  ['Within 1 day', '', new DefaultFeedDatumEntity(), false],
+  ['', 'Spreadsheets', hitFrom(1, sheet), true],
+  ['', 'Documents', hitFrom(1, sheet, 'text/csv'), false],
+  ['', 'Documents', hitFrom(1, 'image/png', letter), true],
+  ['', 'Others', hitFrom(1, 'video/mp4'), true],
+  ['', 'Images', new DefaultFeedDatumEntity(), true],
+])('of what is "%s" and "%s" a hit is left as it should be', (date, type, hit, isLeft) => {
+  const chosen = (name: string) => (name ? [{ ...choice(name), id: name }] : []);
+  expect(fits(hit, { ...everything, date: chosen(date), type: chosen(type) })).toBe(isLeft);
 });

@@ -4,10 +4,12 @@ import { getUserDetailsCachedFirst } from '#/models/account/currentUser';
 import type { SearchFilterGroupEntity, SearchFilterUsersEntity } from '#/models/search/records';
 import type { FeedSearch, Relation, SearchChoice, SearchFilter } from '#/models/search/routes';
 
+export const everything: SearchFilter = { people: [], groups: [], date: [], type: [] };
+
 /** Finds everything in a group. */
 export const everythingIn = (groupId: string): FeedSearch => ({
+  ...everything,
   text: '',
-  people: [],
   groups: groupId ? [{ id: groupId, name: '', picture: '' }] : [],
 });
 
@@ -16,17 +18,17 @@ export const wordsOf = ({ text, by, people }: FeedSearch): string =>
   by ? people.map(({ name }) => name).join(', ') : text;
 
 /** What somebody has typed is always a text. It drops the people who stood in the field before. */
-export const searchForText = (last: FeedSearch, text: string): FeedSearch => ({
+export const searchForText = ({ by, ...last }: FeedSearch, text: string): FeedSearch => ({
+  ...last,
   text,
-  people: last.by ? [] : last.people,
-  groups: last.groups,
+  people: by ? [] : last.people,
 });
 
 export const searchForPerson = (
-  { groups }: FeedSearch,
+  last: FeedSearch,
   by: Relation,
   person: SearchChoice,
-): FeedSearch => ({ text: '', by, people: [person], groups });
+): FeedSearch => ({ ...last, text: '', by, people: [person] });
 
 /** With nobody left to look for, the search is for everything that the groups have. */
 export const narrowed = (last: FeedSearch, filter: SearchFilter): FeedSearch =>

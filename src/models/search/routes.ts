@@ -2,7 +2,7 @@ import { text } from '#/core/records/fields';
 import { answers } from '#/models/answers';
 import { given } from '#/models/given';
 
-/** A colleague or a group that a search is narrowed to. */
+/** Something that a search is narrowed to, such as a colleague or a group. */
 export interface SearchChoice {
   readonly id: string;
   /** Blank where only the id is known. */
@@ -11,10 +11,12 @@ export interface SearchChoice {
   readonly picture: string;
 }
 
-/** Whose posts to search, and which groups'. An empty list means all. */
+/** Whose posts to search, which groups', how old ones, and which files. An empty list means all. */
 export interface SearchFilter {
   readonly people: readonly SearchChoice[];
   readonly groups: readonly SearchChoice[];
+  readonly date: readonly SearchChoice[];
+  readonly type: readonly SearchChoice[];
 }
 
 /** What people have to do with a post that is found through them: they wrote it, or it names them. */

@@ -2,15 +2,17 @@ import { IonButton } from '@ionic/react';
 import { useState } from 'react';
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
-import type { SearchChoice } from '#/models/search/routes';
+import type { SearchChoice, SearchFilter } from '#/models/search/routes';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { everything } from '../feedSearch';
+import { fixedChoices } from '../fixedFilters';
 import { ChoiceList } from './ChoiceList';
 import styles from './FilterPage.module.css';
 import { FoundChoices } from './FoundChoices';
-import { type FilterViews, fixedChoices, type ViewName } from './filterViews';
+import type { FilterViews, ViewName } from './filterViews';
 
 type FilterProps = PageProps<'searchFilterScreen'>;
 
@@ -37,8 +39,6 @@ export const AttachmentFilterPage = (page: PageProps<'searchFilterAttachmentScre
   />
 );
 
-type Choices = Readonly<Record<ViewName, readonly SearchChoice[]>>;
-
 /** Narrows a search; whoever goes back leaves it as it was. */
 function FilterPage({
   search,
@@ -46,8 +46,8 @@ function FilterPage({
   views,
 }: Omit<FilterProps, 'variant'> & { views: FilterViews }) {
   const [view, show] = useState<ViewName>('people');
-  const { people, groups } = search;
-  const [chosen, setChosen] = useState<Choices>({ people, groups, type: [], date: [] });
+  const { people, groups, date, type } = search;
+  const [chosen, setChosen] = useState<SearchFilter>({ people, groups, date, type });
   const toggle = (choice: SearchChoice) =>
     setChosen({ ...chosen, [view]: toggled(chosen[view], choice, view in fixedChoices) });
   const labels = Object.entries(views) as [ViewName, MessageKey][];
@@ -57,16 +57,10 @@ function FilterPage({
       topBar={<CommonAppBar title={text('filters')} />}
       bottomBar={
         <ActionBar>
-          <IonButton
-            fill="outline"
-            color="medium"
-            onClick={() => close({ people: [], groups: [] })}
-          >
+          <IonButton fill="outline" color="medium" onClick={() => close(everything)}>
             {text('reset_all')}
           </IonButton>
-          <IonButton onClick={() => close({ people: chosen.people, groups: chosen.groups })}>
-            {text('apply')}
-          </IonButton>
+          <IonButton onClick={() => close(chosen)}>{text('apply')}</IonButton>
         </ActionBar>
       }
     >

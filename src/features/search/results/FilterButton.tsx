@@ -12,9 +12,10 @@ interface FilterButtonProps {
   readonly onFilter: (filter: SearchFilter) => void;
 }
 
-/** A dot on it says that not everybody's posts or not all groups are searched. */
+/** A dot on it says that not everything is searched. */
 export function FilterButton({ kind, search, onFilter }: FilterButtonProps) {
-  const isNarrowed = search.people.length + search.groups.length > 0;
+  const { people, groups, date, type } = search;
+  const isNarrowed = [people, groups, date, type].some((choices) => choices.length > 0);
   const openFilter = async () => {
     const page = {
       messages: AppRouteInfo.searchFilterScreen,

@@ -1,17 +1,11 @@
 import { useState } from 'react';
-import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
-import { AppRouteInfo } from '#/models/navigation';
 import type { FeedSearch, HitKind, SearchFilter } from '#/models/search/routes';
-import { appNavigator } from '#/navigation/appNavigator';
-import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import { QueryView } from '#/views/query/QueryView';
 import { Tabs } from '#/views/small/Tabs';
+import { AllHits } from './AllHits';
 import { FilterButton } from './FilterButton';
-import { FirstHits } from './FirstHits';
-import { findHits, type Hit } from './findHits';
+import { HitsOverview } from './HitsOverview';
 import styles from './SearchResults.module.css';
-import { useHitNews } from './useHitNews';
 
 interface SearchResultsProps {
   readonly search: FeedSearch;
@@ -23,37 +17,20 @@ interface SearchResultsProps {
 /** What a search has found in messages and in attachments. */
 export function SearchResults({ search, firstKind, onFilter }: SearchResultsProps) {
   const [kind, setKind] = useState(firstKind);
-  const found = useQuery(findHits, search);
-  const [gone, setGone] = useState<readonly ((hit: Hit) => boolean)[]>([]);
-  useHitNews({ onGone: (isGone) => setGone([...gone, isGone]), onRewritten: found.reload });
-
   const labels = { messages: text('tab_messages'), attachments: text('tab_attachments') };
+  // The service counts hits of any age and kind of file: with one chosen, no number would be right.
+  const uncounted = [...search.date, ...search.type].map(({ id }) => id).join();
   return (
     <>
       <div className={styles.head}>
         <Tabs labels={labels} selected={kind} onSelect={setKind} isWide />
         <FilterButton kind={kind} search={search} onFilter={onFilter} />
       </div>
-      <QueryView
-        query={found}
-        loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={6} />}
-      >
-        {({ groupName, [kind]: { hits, total, isInOneGroup } }) => {
-          const left = hits.filter((hit) => !gone.some((isGone) => isGone(hit)));
-          return (
-            <FirstHits
-              key={kind}
-              hits={left}
-              total={total - hits.length + left.length}
-              groupName={groupName}
-              isInOneGroup={isInOneGroup}
-              onSeeAll={() =>
-                appNavigator().push(AppRouteInfo.searchResultScreen({ kind, search }))
-              }
-            />
-          );
-        }}
-      </QueryView>
+      {uncounted ? (
+        <AllHits key={`${kind} ${uncounted}`} kind={kind} search={search} />
+      ) : (
+        <HitsOverview kind={kind} search={search} />
+      )}
     </>
   );
 }

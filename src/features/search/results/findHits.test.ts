@@ -1,12 +1,18 @@
 import { expect, test } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import type { FeedSearch } from '#/models/search/routes';
+import { everything } from '../feedSearch';
 import { findHits, hitPages } from './findHits';
 
 const texts = 'feed_mobile.mutation.getTextSearchResultMutation';
 const files = 'feed_mobile.mutation.getAttachmentResultMutation';
 const choice = (id: string) => ({ id, name: '', picture: '' });
-const search: FeedSearch = { text: 'soup', people: [choice('MTA0')], groups: [choice('7')] };
+const search: FeedSearch = {
+  ...everything,
+  text: 'soup',
+  people: [choice('MTA0')],
+  groups: [choice('7')],
+};
 
 const backend = () =>
   new MemoryBackend({

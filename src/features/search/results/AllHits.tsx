@@ -1,0 +1,46 @@
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { useGuard } from '#/core/state/useGuard';
+import { text } from '#/messages/text';
+import type { FeedSearch, HitKind } from '#/models/search/routes';
+import { Magnifier } from '#/views/art/Magnifier';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { EmptyState } from '#/views/loading/EmptyState';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { fits } from '../fixedFilters';
+import styles from './AllHits.module.css';
+import { type Hit, hitPages } from './findHits';
+import { HitRow } from './HitRow';
+import { useHitNews } from './useHitNews';
+
+const idOf = ({ postId, commentId }: Hit) => `${postId} ${commentId}`;
+
+interface AllHitsProps {
+  readonly kind: HitKind;
+  readonly search: FeedSearch;
+}
+
+/** Every hit of one kind, loaded while one scrolls. */
+export function AllHits({ kind, search }: AllHitsProps) {
+  const hits = usePagedQuery(hitPages[kind], search, {
+    idOf,
+    accepts: (hit) => fits(hit, search),
+  });
+  const guard = useGuard();
+  useHitNews({
+    onGone(isGone) {
+      for (const hit of hits.items.filter(isGone)) hits.remove(idOf(hit));
+    },
+    onRewritten: () => guard(() => hits.reload(), { showLoading: false }),
+  });
+  return (
+    <AppPagedListView
+      pagination={hits}
+      keyOf={idOf}
+      separator={<div className={styles.gap} />}
+      loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" />}
+      empty={<EmptyState picture={<Magnifier />} message={text('no_data_found')} />}
+    >
+      {(hit) => <HitRow hit={hit} />}
+    </AppPagedListView>
+  );
+}
