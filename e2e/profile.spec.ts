@@ -84,7 +84,17 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   page,
   company,
 }) => {
-  await openOwnProfile(page);
+  await page.goto('/');
+  await signIn(page, maya);
+  await button(page, 'Appreciate').click();
+  await button(page, 'Create post').click();
+  await page.getByLabel('What do you want to talk about?').fill('Guess who has a camera');
+  await button(page, 'Publish').click();
+  const post = page.getByRole('article').filter({ hasText: 'Guess who' });
+  const author = post.getByRole('button', { name: 'Maya Lindqvist' }).first();
+  await expect.poll(() => shapeOf(author)).toBe(1);
+  await button(page, 'Profile').click();
+  await oneself(page).click();
   const photo = await page.screenshot({ clip: { x: 0, y: 0, width: 90, height: 60 } });
   const choose = async () => {
     const chooser = page.waitForEvent('filechooser');
@@ -103,6 +113,8 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   await expect.poll(() => shapeOf(button(page, 'Edit Photo'))).toBe(1.5);
   await page.goBack();
   await expect.poll(() => shapeOf(oneself(page))).toBe(1.5);
+  await page.goBack();
+  await expect.poll(() => shapeOf(author)).toBe(1.5);
 });
 
 const shapeOf = (place: Locator) =>

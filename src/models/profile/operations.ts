@@ -1,4 +1,6 @@
 import { dataOf, mutation, pagedQuery, payloadOf, query } from '#/core/operations/operation';
+import { commentUpdates } from '#/models/comments/commentUpdates';
+import { postUpdates } from '#/models/feed/postUpdates';
 import { toPostDetailsEntity } from '#/models/feed/records';
 import {
   toFetchMicroserviceDataHobbiesEntity,
@@ -47,7 +49,12 @@ export const uploadProfilePicture = mutation({
   result: (reply) => reply?.data?.uploadProfilePictureResponseModel?.profileImage ?? '',
   refusal: (address) => (address ? undefined : ''),
   mayRepeat: true,
-  news: (_, profileImageDp) => ownProfileUpdates.change('', { profileImageDp }),
+  news: (_, profileImageDp) => {
+    ownProfileUpdates.change('', { profileImageDp });
+    // It stands beside all that the user has written.
+    postUpdates.reload();
+    commentUpdates.reload();
+  },
 });
 
 interface ProfileChange {
