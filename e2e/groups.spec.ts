@@ -79,6 +79,30 @@ test('somebody founds a private group, asks colleagues in and lets in who asks',
   await expect(button(page, /^Members \(4\)/)).toBeVisible();
 });
 
+test('two admins change a group at once, and what each has changed stays', async ({
+  page,
+  browser,
+}) => {
+  const openForm = async (admin: Page) => {
+    await button(admin, /Product and Design/).click();
+    await openInformation(admin);
+    await button(admin, /^Closed Group/).click();
+    await expect(admin.getByLabel('Group Name*')).toHaveValue('Product and Design');
+  };
+  await openGroups(page);
+  await openForm(page);
+  const other = await another(browser, maya);
+  await openForm(other);
+  await other.getByLabel('Group Name*').fill('Product and Research');
+  await button(other, 'Update').click();
+  await expect(heading(other, 'Product and Research')).toBeVisible();
+
+  await page.getByLabel('Group Description').fill('Ask us anything.');
+  await button(page, 'Update').click();
+  await expect(heading(page, 'Product and Research')).toBeVisible();
+  await expect(page.getByText('Ask us anything.')).toBeVisible();
+});
+
 test('an admin keeps the members from commenting, and still comments', async ({
   page,
   browser,

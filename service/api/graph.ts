@@ -38,9 +38,10 @@ const operations: Operations = Object.assign({}, ...Object.values(areas));
 
 /** The one address behind which nearly all operations stand. */
 export const graph: Handler = async (call) => {
-  const { query, tag, variables, files } = await readBody(call.request);
+  const { query, tag, variables, isForm, files } = await readBody(call.request);
   const [tagInPath, queryInPath] = call.parts;
-  if (files.length === 0 && (tagInPath !== tag || queryInPath !== query)) {
+  // A form's address names no operation, with a file in it or without.
+  if (!isForm && (tagInPath !== tag || queryInPath !== query)) {
     throw new Refusal(404, 'GRAPH-404', `The address does not fit the operation "${query}".`);
   }
   return call.local.receive(query, async () => {
@@ -66,11 +67,12 @@ interface GraphBody {
   readonly tag: string;
   readonly query: string;
   readonly variables: Variables;
+  readonly isForm: boolean;
   readonly files: readonly File[];
 }
 
 async function readBody(request: Request): Promise<GraphBody> {
-  const isForm = request.headers.get('content-type')?.startsWith('multipart/form-data');
+  const isForm = /^multipart\/form-data/.test(request.headers.get('content-type') ?? '');
   const form = isForm ? await request.formData() : undefined;
   const body = form ? JSON.parse(String(form.get('request_data'))) : await request.json();
   if (typeof body?.tag !== 'string' || typeof body.query !== 'string') {
@@ -81,6 +83,7 @@ async function readBody(request: Request): Promise<GraphBody> {
     tag: body.tag,
     query: body.query,
     variables: body.variables ?? {},
+    isForm,
     files: attachments.filter((part) => part instanceof File),
   };
 }

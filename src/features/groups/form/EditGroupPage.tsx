@@ -1,4 +1,5 @@
 import { useForm } from 'react-hook-form';
+import { run } from '#/core/operations/run';
 import { useQuery } from '#/core/state/useQuery';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
@@ -14,7 +15,7 @@ import { QueryView } from '#/views/query/QueryView';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 import styles from './EditGroupPage.module.css';
 import { GroupFormFields } from './GroupFormFields';
-import { change, formOf, type GroupForm } from './groupForm';
+import { change, changedFrom, formOf, type GroupForm } from './groupForm';
 
 interface EditGroupPageProps {
   readonly groupId: string;
@@ -45,7 +46,9 @@ function EditForm({ group, close }: EditFormProps) {
   const { control, handleSubmit, formState } = useForm<GroupForm>({ defaultValues: before });
   useLeaveQuestion(formState.isDirty);
   const [save, isSaving] = useWork(async (form: GroupForm) => {
-    await change(groupId, form, before);
+    // The service takes the whole group, never only what is new.
+    const current = formOf(await run(fetchGroup, groupId));
+    await change(groupId, changedFrom(before, form, current), current);
     appNavigator().showToast(text('group_updated_successfully'));
     close();
   });
