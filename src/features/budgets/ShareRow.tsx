@@ -2,6 +2,7 @@ import { text } from '#/messages/text';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 import { formatBalance } from '#/views/format/points';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { DetailText } from '#/views/small/DetailText';
 import styles from './ShareRow.module.css';
 
 interface ShareRowProps {
@@ -17,7 +18,7 @@ export function ShareRow({ share: { balance, entityUser }, name }: ShareRowProps
       <AvatarImageView address={entityUser.profileImageDp} name={entityUser.name} />
       <span className={styles.about}>
         <bdi className={styles.name}>{name}</bdi>
-        <bdi className={styles.email}>{entityUser.email}</bdi>
+        <DetailText className={styles.email}>{entityUser.email}</DetailText>
       </span>
       <span className={styles.left}>
         <b className={styles.balance}>{formatBalance(balance)}</b> {text('point_text')}

@@ -1,4 +1,5 @@
 import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { DetailText } from '#/views/small/DetailText';
 import styles from './PersonRow.module.css';
 
 interface PersonRowProps {
@@ -16,8 +17,10 @@ export function PersonRow({ picture, name, designation, email, onPress }: Person
       <AvatarImageView address={picture} name={name} size={36} />
       <span className={styles.about}>
         <bdi className={styles.name}>{name}</bdi>
-        {designation !== undefined && <bdi className={styles.designation}>{designation}</bdi>}
-        {email && <bdi className={styles.email}>{email}</bdi>}
+        {designation !== undefined && (
+          <DetailText className={styles.designation}>{designation}</DetailText>
+        )}
+        {email && <DetailText className={styles.email}>{email}</DetailText>}
       </span>
     </>
   );

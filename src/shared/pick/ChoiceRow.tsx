@@ -1,4 +1,5 @@
 import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { DetailText } from '#/views/small/DetailText';
 import styles from './ChoiceRow.module.css';
 
 /** One thing to choose. */
@@ -25,7 +26,7 @@ export const ChoiceRow = ({ group, isChosen, onChoose, ...choice }: ChoiceRowPro
     )}
     <span className={styles.about}>
       <bdi className={styles.name}>{choice.name}</bdi>
-      <bdi className={styles.detail}>{choice.detail}</bdi>
+      <DetailText className={styles.detail}>{choice.detail}</DetailText>
     </span>
     <input
       type="radio"

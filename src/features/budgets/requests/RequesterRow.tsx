@@ -1,6 +1,7 @@
 import type { RequestedByYouModel } from '#/models/budgets/records';
 import { relativeTimeText } from '#/views/format/ages';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { DetailText } from '#/views/small/DetailText';
 import styles from './RequesterRow.module.css';
 
 /** Who asks for points, and since when. */
@@ -11,7 +12,7 @@ export function RequesterRow({ request }: { readonly request: RequestedByYouMode
       <AvatarImageView address={requester.dpImage} name={requester.name} />
       <span className={styles.about}>
         <bdi className={styles.name}>{requester.name}</bdi>
-        <bdi className={styles.email}>{requester.email}</bdi>
+        <DetailText className={styles.email}>{requester.email}</DetailText>
       </span>
       <span className={styles.age}>{relativeTimeText(dateCreated)}</span>
     </span>
