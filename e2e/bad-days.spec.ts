@@ -1,7 +1,5 @@
-import { expect } from '@playwright/test';
-import { routes } from '../src/app/routes';
-import { notBuiltYet } from '../src/navigation/pages/pageTable';
-import { test } from './frame/insider';
+import { pageAddresses } from './frame/addresses';
+import { expect, test } from './frame/insider';
 
 const examples = {
   'language.query.microservice_query':
@@ -31,13 +29,7 @@ const silent: Readonly<Record<string, Readonly<Record<string, string>>>> = {
   'profile/hobbies': examples,
 };
 
-/** A page joins by having an address. */
-const addresses = Object.values(routes).flatMap(({ address = {}, page }) => {
-  if (page === notBuiltYet) return [];
-  return typeof address === 'string' ? [address] : Object.keys(address);
-});
-
-for (const address of addresses) {
+for (const address of pageAddresses) {
   test(`/home/${address} says what has not come, and brings it when asked again`, async ({
     insider,
   }) => {

@@ -2,14 +2,18 @@ import { expect, type Locator, type Page, type Request } from '@playwright/test'
 import { maya, testInCompany } from './journey';
 import { signIn } from './signIn';
 
+export { expect };
+
 /** Somebody who is in the app, and looks at one page after the other. */
 export class Insider {
   readonly #pending = new Set<Request>();
+  /** What the app has thrown and nobody has caught. */
+  readonly #errors: Error[] = [];
   /** What the pages have asked the backend since somebody last looked. */
   calls = new Set<string>();
 
   constructor(
-    private readonly page: Page,
+    readonly page: Page,
     /** What stands in an address where its pattern has a name. */
     private readonly examples: Readonly<Record<string, string>>,
   ) {
@@ -22,6 +26,7 @@ export class Insider {
     const end = (request: Request) => void this.#pending.delete(request);
     page.on('requestfinished', end);
     page.on('requestfailed', end);
+    page.on('pageerror', (error) => this.#errors.push(error));
   }
 
   /** The page or the sheet on top. */
@@ -52,6 +57,7 @@ export class Insider {
       if (await leave.isVisible()) await leave.click();
       await expect(this.#open).toHaveCount(1, { timeout: 1000 });
     }).toPass();
+    expect(this.#errors).toEqual([]);
   }
 
   /** All that can be read on the page, once everything has come. */
@@ -109,7 +115,8 @@ const callOf = ({ pathname }: URL) => /\/api\/graph\/[^/]+\/query\/([^/]+)$/.exe
 export const test = testInCompany.extend<object, { insider: Insider }>({
   insider: [
     async ({ browser, address }, use) => {
-      const page = await browser.newPage({ baseURL: address, reducedMotion: 'reduce' });
+      const context = await browser.newContext({ baseURL: address, reducedMotion: 'reduce' });
+      const page = await context.newPage();
       // Ages stand still, chance picks the same, and what nobody has pressed for opens no window.
       await page.clock.setFixedTime(new Date());
       await page.addInitScript(() => {
@@ -121,7 +128,7 @@ export const test = testInCompany.extend<object, { insider: Insider }>({
       await expect(page.getByRole('article').first()).toBeVisible();
       const examples = await page.request.get('/__company/examples');
       await use(new Insider(page, await examples.json()));
-      await page.close();
+      await context.close();
     },
     { scope: 'worker' },
   ],
