@@ -87,9 +87,6 @@ export const lazily = <Module, Name extends keyof Module>(
   name: Name,
 ): Lazy<Module[Name]> => ({ load: async () => (await load())[name] });
 
-/** Stands for a page that comes with a later version. */
-export const notBuiltYet = lazily(() => import('./NotBuiltPage'), 'NotBuiltPage');
-
 /** Which page stands behind each route. The app fills it with what its features bring. */
 export const pageTable = single((): Partial<PageTable> => ({}));
 
