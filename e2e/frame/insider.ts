@@ -49,8 +49,9 @@ export class Insider {
     await expect(this.#open).toHaveCount(2);
   }
 
+  /** To the main page, also from what a page has opened above itself meanwhile. */
   async goBack(): Promise<void> {
-    await this.page.goBack();
+    await this.page.evaluate(() => history.go(-history.state.depth));
     // A page of the website asks whether one means it.
     const leave = this.page.getByRole('button', { name: 'Continue', exact: true });
     await expect(async () => {
