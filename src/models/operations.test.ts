@@ -16,7 +16,7 @@ import {
 import { getBudgetList, getSpecificBudget, requestPoints } from './budgets/operations';
 import { getHomeConfiguration } from './home/operations';
 import { fetchOrderHistory } from './orders/operations';
-import { addPoints, fetchPointsHistory, sharePoints } from './points/operations';
+import { addPoints, fetchPointsHistory, removeCoOwner, sharePoints } from './points/operations';
 
 // biome-ignore lint/suspicious/noExplicitAny: calls of every kind stand in one table
 type AnyOperation = Operation<any, any, any>;
@@ -130,6 +130,17 @@ test('points that are taken back are marked as such, and each sender names budge
   });
   expect(sharePoints.variables?.({ budgetId: '1', points: 5, ...person })).toEqual({
     points_data: { budget_id: '1', from_budget_id: '1', points: '5', ...given, ...named },
+  });
+  expect(removeCoOwner.variables?.({ budgetId: 1, balance: 120.75, ...person })).toEqual({
+    points_data: {
+      budget_id: 1,
+      from_budget_id: 1,
+      is_deleted: 1,
+      point_type: 'DAP',
+      points: -120,
+      sent_point_type: 'AP',
+      ...named,
+    },
   });
 });
 

@@ -39,6 +39,12 @@ it.each([
     offers: 'report_abuse copy_link',
   },
   {
+    what: 'the author, who has left the group',
+    post: { postType: 'post', isCreator: true },
+    group: {},
+    offers: 'copy_link',
+  },
+  {
     what: 'an administrator of the page’s group among posts of all groups',
     post: { postType: 'post', groupDetails: new GroupDetailsDatum({ isMember: true }) },
     group: admin,
