@@ -46,8 +46,9 @@ test('colleagues see what somebody tells of themselves, and only what they may',
   await page.getByRole('option', { name: 'Typography' }).click();
   await page.getByRole('combobox').fill('Knots');
   await page.getByRole('option', { name: 'Knots' }).click();
+  await page.getByRole('combobox').fill('Sailing');
   await button(page, 'Save').click();
-  const skills = ['Lead qualification', 'Typography', 'Knots'];
+  const skills = ['Lead qualification', 'Typography', 'Knots', 'Sailing'];
   await expect(region(page, 'Skills').getByRole('listitem')).toHaveText(skills);
 
   const other = await browser.newPage({ baseURL: address });

@@ -11,13 +11,16 @@ interface ChosenEntriesProps {
   readonly hint: MessageKey;
   readonly entries: readonly string[];
   readonly options: readonly string[];
+  /** What stands in the field, and isn't an entry yet. */
+  readonly typed: string;
+  readonly onType: (typed: string) => void;
   readonly onAdd: (entry: string) => void;
   readonly onRemove: (place: number) => void;
 }
 
 /** What a list has so far, each with a way to take it out, and behind them the field for more. */
 export function ChosenEntries(props: ChosenEntriesProps) {
-  const { icon, title, hint, entries, options, onAdd, onRemove } = props;
+  const { icon, title, hint, entries, onRemove, ...field } = props;
   return (
     <section>
       <h2 className={styles.title}>
@@ -39,7 +42,7 @@ export function ChosenEntries(props: ChosenEntriesProps) {
             </button>
           </span>
         ))}
-        <EntryField hint={text(hint)} options={options} onAdd={onAdd} />
+        <EntryField {...field} hint={text(hint)} />
       </div>
     </section>
   );

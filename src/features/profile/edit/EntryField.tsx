@@ -5,6 +5,8 @@ import styles from './EntryField.module.css';
 interface EntryFieldProps {
   readonly hint: string;
   readonly options: readonly string[];
+  readonly typed: string;
+  readonly onType: (typed: string) => void;
   readonly onAdd: (entry: string) => void;
 }
 
@@ -12,8 +14,7 @@ interface EntryFieldProps {
 const NONE = -1;
 
 /** Offers what may be meant by the first letters, and at last what was typed itself. */
-export function EntryField({ hint, options, onAdd }: EntryFieldProps) {
-  const [typed, setTyped] = useState('');
+export function EntryField({ hint, options, typed, onType, onAdd }: EntryFieldProps) {
   const [marked, setMarked] = useState(NONE);
   const listId = useId();
   const list = useRef<HTMLDivElement>(null);
@@ -23,7 +24,7 @@ export function EntryField({ hint, options, onAdd }: EntryFieldProps) {
   const offers = offersFor(typed, options);
 
   const type = (letters: string) => {
-    setTyped(letters);
+    onType(letters);
     setMarked(NONE);
   };
   const choose = (offer: string) => {
