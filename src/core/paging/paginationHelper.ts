@@ -24,6 +24,8 @@ export interface PagingOptions<T, I = unknown> {
   readonly shows?: (place: string, input: I) => boolean;
   /** Leaves items out; they count for the position all the same. */
   readonly accepts?: (item: T) => boolean;
+  /** So many pages in a row may bring nothing to show before the list counts as complete. */
+  readonly patience?: number;
   /**
    * What stays of an item far back in the list, so that a list of any length fits into the memory. Its
    * view fetches the whole item again should somebody scroll back that far.
@@ -31,8 +33,6 @@ export interface PagingOptions<T, I = unknown> {
   readonly outlineOf?: (item: T) => T;
 }
 
-/** How many pages in a row may bring nothing to show before the list counts as complete. */
-const patience = 5;
 /** So many items at the end of the list stay whole. */
 const whole = 300;
 
@@ -65,14 +65,23 @@ export class PaginationHelper<T, I = void> {
   readonly #idOf: (item: T) => unknown;
   readonly #shows: (place: string, input: I) => boolean;
   readonly #accepts: (item: T) => boolean;
+  readonly #patience: number;
   readonly #outlineOf: ((item: T) => T) | undefined;
 
   constructor(load: PageLoader<T, I>, options: PagingOptions<T, I> = {}) {
-    const { follows, idOf, shows = () => true, accepts = () => true, outlineOf } = options;
+    const {
+      follows,
+      idOf,
+      shows = () => true,
+      accepts = () => true,
+      outlineOf,
+      patience = 5,
+    } = options;
     this.#load = load;
     this.#idOf = idOf ?? (follows ? (item) => follows.idOf(item) : (item) => item);
     this.#shows = shows;
     this.#accepts = accepts;
+    this.#patience = patience;
     this.#outlineOf = outlineOf;
   }
 
@@ -144,7 +153,7 @@ export class PaginationHelper<T, I = void> {
     this.#gone.clear();
     this.#show(this.items);
     try {
-      for (let tries = 1, isFirst = isRefresh; tries <= patience; tries++, isFirst = false) {
+      for (let tries = 1, isFirst = isRefresh; tries <= this.#patience; tries++, isFirst = false) {
         const data = await this.#loadPage(isFirst ? new LoadMoreOutput() : this.#reached);
         if (this.#run !== run || this.#add(data, isFirst)) return;
       }

@@ -14,6 +14,9 @@ import { useHitNews } from './useHitNews';
 
 const idOf = ({ postId, commentId }: Hit) => `${postId} ${commentId}`;
 
+/** Pages of other files to look through for one of the kind that is wanted. */
+const PATIENCE = 30;
+
 interface AllHitsProps {
   readonly kind: HitKind;
   readonly search: FeedSearch;
@@ -24,6 +27,7 @@ export function AllHits({ kind, search }: AllHitsProps) {
   const hits = usePagedQuery(hitPages[kind], search, {
     idOf,
     accepts: (hit) => fits(hit, search),
+    patience: kind === 'attachments' && search.type.length > 0 ? PATIENCE : undefined,
   });
   const guard = useGuard();
   useHitNews({

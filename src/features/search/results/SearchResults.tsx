@@ -19,7 +19,8 @@ export function SearchResults({ search, firstKind, onFilter }: SearchResultsProp
   const [kind, setKind] = useState(firstKind);
   const labels = { messages: text('tab_messages'), attachments: text('tab_attachments') };
   // The service counts hits of any age and kind of file: with one chosen, no number would be right.
-  const uncounted = [...search.date, ...search.type].map(({ id }) => id).join();
+  const narrowing = [...search.date, ...(kind === 'attachments' ? search.type : [])];
+  const uncounted = narrowing.map(({ id }) => id).join();
   return (
     <>
       <div className={styles.head}>
