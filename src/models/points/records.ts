@@ -1,21 +1,11 @@
 import { integer, nested, real, text } from '#/core/records/fields';
 import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
-import type { SuperAdminEmployeeDomain } from '#/models/people/records';
 import { AccountStatementData } from './replies';
 
 export class PointsDesc extends record('PointsDesc', {
   awardName: text(),
 }) {}
-
-/** What the pages that give or request points hand on; it equals only itself. */
-export class PointsShareSelection {
-  constructor(
-    readonly balance: string,
-    readonly budgetId: string,
-    readonly employees: readonly SuperAdminEmployeeDomain[],
-  ) {}
-}
 
 /** One line of the account statement. */
 export class AccountStatementDataModel extends record('AccountStatementDataModel', {
