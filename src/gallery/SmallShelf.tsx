@@ -11,6 +11,7 @@ import { PinnedBadge } from '#/views/small/PinnedBadge';
 import { SheetOptionRow } from '#/views/small/SheetOptionRow';
 import { StackedAvatars } from '#/views/small/StackedAvatars';
 import { Tabs } from '#/views/small/Tabs';
+import { WaitingBar } from '#/views/small/WaitingBar';
 import { AnchoredTooltip } from '#/views/tooltip/AnchoredTooltip';
 import { Shelf } from './Shelf';
 import styles from './Shelf.module.css';
@@ -61,6 +62,9 @@ export function SmallShelf() {
           onSelect={setTab}
           isWide
         />
+      </div>
+      <div className={styles.wide}>
+        <WaitingBar message={text('take_action_on_pending_request')} onView={() => {}} />
       </div>
       <div className={styles.wide}>
         <SheetOptionRow

@@ -5,13 +5,15 @@ import { groupUpdates } from '#/models/groups/groupUpdates';
 import { memberUpdates } from '#/models/groups/memberUpdates';
 import { fetchGroup, fetchGroupMembers } from '#/models/groups/operations';
 import { isGroupAdmin } from '#/models/groups/standing';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { NextPageError } from '#/views/list/states';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { WaitingBar } from '#/views/small/WaitingBar';
 import { MemberRow } from './MemberRow';
-import { RequestsBanner } from './RequestsBanner';
 import { useMemberActions } from './useMemberActions';
 
 /** Who belongs to a group. Its admins decide here who leads it, and who has to go. */
@@ -23,6 +25,9 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
   });
   const offerActions = useMemberActions(groupId, members);
 
+  const openRequests = () =>
+    void appNavigator().push(AppRouteInfo.groupPendingRequestScreen({ groupId }));
+
   const { value } = group;
   const isAdmin = value !== undefined && isGroupAdmin(value);
   return (
@@ -31,7 +36,9 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
       onRefresh={() => Promise.all([group.reload(), members.refresh(groupId)])}
     >
       {group.loadFailure && <NextPageError onRetry={() => void group.reload()} />}
-      {isAdmin && value.requestCount > 0 && <RequestsBanner groupId={groupId} />}
+      {isAdmin && value.requestCount > 0 && (
+        <WaitingBar message={text('take_action_on_pending_request')} onView={openRequests} />
+      )}
       <AppPagedListView
         pagination={members}
         keyOf={({ id }) => id}

@@ -1,0 +1,18 @@
+import { chevronForward } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import { Icon } from '#/views/art/Icon';
+import styles from './WaitingBar.module.css';
+
+interface WaitingBarProps {
+  readonly message: string;
+  readonly onView: () => void;
+}
+
+/** Somebody waits for the user's answer: leads there from the top of a page. */
+export const WaitingBar = ({ message, onView }: WaitingBarProps) => (
+  <button type="button" className={styles.bar} onClick={onView}>
+    <span className={styles.message}>{message}</span>
+    <span className={styles.view}>{text('view')}</span>
+    <Icon icon={chevronForward} flipRtl />
+  </button>
+);
