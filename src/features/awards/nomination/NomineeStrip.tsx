@@ -5,6 +5,7 @@ import { openSheet } from '#/navigation/openSheet';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './NomineeStrip.module.css';
 import { NomineesSheet } from './NomineesSheet';
+import { nomineesTitle } from './nomineesTitle';
 
 /** So many tiles fit side by side; with as many people or more the last one counts the rest. */
 const TILES = 5;
@@ -47,6 +48,3 @@ export function NomineeStrip({ nominees }: NomineeStripProps) {
     </button>
   );
 }
-
-export const nomineesTitle = (nominees: readonly unknown[]) =>
-  text(nominees.length < 2 ? 'nominee' : 'nominees');

@@ -2,8 +2,8 @@ import { fullNameOf } from '#/core/format/names';
 import type { UserDetailsDataModel } from '#/models/people/records';
 import { showUserProfile } from '#/navigation/showUserProfile';
 import { PersonRow } from '#/shared/people/PersonRow';
-import { nomineesTitle } from './NomineeStrip';
 import styles from './NomineesSheet.module.css';
+import { nomineesTitle } from './nomineesTitle';
 
 interface NomineesSheetProps {
   readonly nominees: readonly UserDetailsDataModel[];

@@ -8,12 +8,12 @@ import { ChoiceRow } from '#/shared/pick/ChoiceRow';
 import { formatBalance } from '#/views/format/points';
 import { QueryView } from '#/views/query/QueryView';
 import { AmountForm } from '../points/AmountForm';
-import type { RequestSheetProps } from './RequestSheet';
+import type { OpenRequest } from './openRequest';
 import styles from './RequestSheet.module.css';
 import { useAnswer } from './useAnswer';
 
 /** From which budget the points come, and how many they are. */
-export function AcceptSheet({ request, close }: RequestSheetProps) {
+export function AcceptSheet({ request, close }: OpenRequest) {
   const pointsName = usePreference('pointsName');
   const budgets = useQuery(getSelectedBudgets, request.budgetId);
   const [chosen, choose] = useState<number>();

@@ -5,12 +5,12 @@ import { declineBudgetRequest } from '#/models/budgets/operations';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
 import { WorkButton } from '#/views/input/WorkButton';
-import type { RequestSheetProps } from './RequestSheet';
+import type { OpenRequest } from './openRequest';
 import styles from './RequestSheet.module.css';
 import { useAnswer } from './useAnswer';
 
 /** Whoever declines can say why. */
-export function DeclineSheet({ request, close }: RequestSheetProps) {
+export function DeclineSheet({ request, close }: OpenRequest) {
   const [reason, setReason] = useState('');
   useLeaveQuestion(reason !== '');
   const requestId = request.budgetRequestId;

@@ -1,20 +1,14 @@
 import { IonButton } from '@ionic/react';
 import { text } from '#/messages/text';
-import type { RequestedByYouModel } from '#/models/budgets/records';
 import { openSheet } from '#/navigation/openSheet';
-import type { Close } from '#/navigation/pages/pageTable';
 import { AcceptSheet } from './AcceptSheet';
 import { DeclineSheet } from './DeclineSheet';
+import type { OpenRequest } from './openRequest';
 import { RequesterRow } from './RequesterRow';
 import styles from './RequestSheet.module.css';
 
-export interface RequestSheetProps {
-  readonly request: RequestedByYouModel;
-  readonly close: Close;
-}
-
 /** What somebody asks for, and the two answers to it. */
-export function RequestSheet({ request, close }: RequestSheetProps) {
+export function RequestSheet({ request, close }: OpenRequest) {
   const goOnWith = (Sheet: typeof AcceptSheet | typeof DeclineSheet) => {
     close();
     void openSheet((closeNext) => <Sheet request={request} close={closeNext} />);

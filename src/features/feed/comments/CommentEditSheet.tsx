@@ -13,7 +13,7 @@ import { WorkButton } from '#/views/input/WorkButton';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './CommentEditSheet.module.css';
 import { changeComment } from './changeComment';
-import type { CommentPlace } from './commentActions';
+import type { CommentPlace } from './commentPlace';
 
 interface CommentEditSheetProps {
   readonly comment: CommentDetailEntity;

@@ -13,7 +13,8 @@ import { feedRelativeTimeText } from '#/views/format/ages';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { LikeButton } from '#/views/media/LikeButton';
 import styles from './CommentRow.module.css';
-import { type CommentPlace, clapForComment } from './commentActions';
+import { clapForComment } from './commentActions';
+import type { CommentPlace } from './commentPlace';
 import { openCommentOptions } from './openCommentOptions';
 
 interface CommentRowProps {

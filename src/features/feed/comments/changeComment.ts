@@ -1,7 +1,7 @@
 import { run } from '#/core/operations/run';
 import { editComment } from '#/models/comments/operations';
 import type { Draft } from '#/shared/compose/draft';
-import type { CommentPlace } from './commentActions';
+import type { CommentPlace } from './commentPlace';
 import { lookUpComment } from './lookUpComment';
 import { writtenComment } from './writtenComment';
 

@@ -1,25 +1,13 @@
 import { run } from '#/core/operations/run';
-import type { Guard } from '#/core/state/useGuard';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { clapOnComment, deleteComment } from '#/models/comments/operations';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { postUpdates } from '#/models/feed/postUpdates';
-import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { clapped } from '#/shared/posts/actions/clap';
 import { confirmDeletion } from '#/shared/posts/options/confirmDeletion';
+import type { CommentPlace } from './commentPlace';
 import { lookUpComment } from './lookUpComment';
-import type { Comments } from './useComments';
-
-/** Where comments show: below their post, on its own page. */
-export interface CommentPlace {
-  readonly post: PostDetailsEntity;
-  readonly groupId: string;
-  /** Whoever is only looking in can't clap. */
-  readonly mayClap: boolean;
-  readonly comments: Comments;
-  readonly guard: Guard;
-}
 
 export function clapForComment(comment: CommentDetailEntity, { post, guard }: CommentPlace): void {
   const { commentId, isClapped } = comment;

@@ -2,7 +2,7 @@ import { run } from '#/core/operations/run';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { fetchComments } from '#/models/comments/operations';
 import type { CommentDetailEntity } from '#/models/comments/records';
-import type { CommentPlace } from './commentActions';
+import type { CommentPlace } from './commentPlace';
 
 /**
  * Brings a comment up to date where it stands, so that nobody loses their place in a long list, and says

@@ -1,7 +1,7 @@
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { openSheet } from '#/navigation/openSheet';
 import { CommentEditSheet } from './CommentEditSheet';
-import type { CommentPlace } from './commentActions';
+import type { CommentPlace } from './commentPlace';
 
 /** Lets the author change a comment, in a sheet above it. */
 export const openCommentEditor = (comment: CommentDetailEntity, place: CommentPlace) =>

@@ -3,7 +3,8 @@ import type { MessageKey } from '#/messages/table';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { chooseOption } from '#/navigation/chooseOption';
 import { report } from '#/shared/posts/options/ReportSheet';
-import { askToDelete, type CommentPlace } from './commentActions';
+import { askToDelete } from './commentActions';
+import type { CommentPlace } from './commentPlace';
 import { openCommentEditor } from './openCommentEditor';
 
 interface CommentOption {

@@ -7,7 +7,7 @@ import { commentUpdates } from '#/models/comments/commentUpdates';
 import { createComment, fetchComments } from '#/models/comments/operations';
 import { fetchFeedPost } from '#/models/feed/operations';
 import type { Draft } from '#/shared/compose/draft';
-import type { CommentPlace } from './commentActions';
+import type { CommentPlace } from './commentPlace';
 import { writtenComment } from './writtenComment';
 
 /**
