@@ -1,8 +1,7 @@
 import { text } from '#/messages/text';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 import { formatBalance } from '#/views/format/points';
-import { AvatarImageView } from '#/views/media/AvatarImageView';
-import { DetailText } from '#/views/small/DetailText';
+import { PersonLine } from './PersonLine';
 import styles from './ShareRow.module.css';
 
 interface ShareRowProps {
@@ -12,17 +11,8 @@ interface ShareRowProps {
 }
 
 /** A co-owner, and how much of the budget is theirs. */
-export function ShareRow({ share: { balance, entityUser }, name }: ShareRowProps) {
-  return (
-    <span className={styles.row}>
-      <AvatarImageView address={entityUser.profileImageDp} name={entityUser.name} />
-      <span className={styles.about}>
-        <bdi className={styles.name}>{name}</bdi>
-        <DetailText className={styles.email}>{entityUser.email}</DetailText>
-      </span>
-      <span className={styles.left}>
-        <b className={styles.balance}>{formatBalance(balance)}</b> {text('point_text')}
-      </span>
-    </span>
-  );
-}
+export const ShareRow = ({ share: { balance, entityUser }, name }: ShareRowProps) => (
+  <PersonLine picture={entityUser.profileImageDp} name={name} email={entityUser.email}>
+    <b className={styles.balance}>{formatBalance(balance)}</b> {text('point_text')}
+  </PersonLine>
+);
