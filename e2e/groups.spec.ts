@@ -100,7 +100,7 @@ test('two admins change a group at once, and what each has changed stays', async
   await page.getByLabel('Group Description').fill('Ask us anything.');
   await button(page, 'Update').click();
   await expect(heading(page, 'Product and Research')).toBeVisible();
-  await expect(page.getByText('Ask us anything.')).toBeVisible();
+  await expect(page.getByRole('paragraph').filter({ hasText: 'Ask us anything.' })).toBeVisible();
 });
 
 test('an admin keeps the members from commenting, and still comments', async ({
