@@ -5,7 +5,6 @@ import { preferences } from '#/core/preferences/preferences';
 const texts = {
   defaultGroupId: 'groupID',
   defaultGroupName: 'groupName',
-  generalPurposeBudgetId: 'generalPurposeBudgetId',
   userId: 'user_id',
 } as const;
 

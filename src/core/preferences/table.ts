@@ -27,7 +27,6 @@ export const preferenceTable = {
   userBalancePointsEquivalent: text(ofSession),
   userBalancePoints: text(ofSession),
   userBalanceCurrency: text(ofSession),
-  generalPurposeBudgetId: text(ofSession),
 
   groupID: text(ofSession),
   groupName: text(ofSession),

@@ -109,18 +109,13 @@ export const fetchHighPriorityItemsOfCard = (call: ParamsDictModel) =>
       toHighPriorityModel.list(succeeded(reply?.data?.fetchHighPriority)?.highPriority),
   });
 
-const surveyInvites = {
-  reply: SurveyInvitesResponse,
-  result: (reply: SurveyInvitesResponse | undefined) =>
-    toSurveyInviteModel.list(succeeded(reply?.data?.fetchSurveyInvites)?.surveyInvites),
-};
-
-export const fetchSurveyInvitesOfCard = (call: ParamsDictModel) =>
-  query({ ...surveyInvites, ...callOf(call) });
-
-/** The inbox lists all invites, where the home screen shows the first few. */
 export const fetchAllSurveyInvitesOfCard = (call: ParamsDictModel) =>
-  query({ ...surveyInvites, ...callOf(call, { limit: 1000, version: 1 }) });
+  query({
+    ...callOf(call, { limit: 1000, version: 1 }),
+    reply: SurveyInvitesResponse,
+    result: (reply) =>
+      toSurveyInviteModel.list(succeeded(reply?.data?.fetchSurveyInvites)?.surveyInvites),
+  });
 
 export const fetchQuickLinkList = pagedQuery({
   tag: 'quick_links',
