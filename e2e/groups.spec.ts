@@ -42,6 +42,8 @@ test('somebody founds a private group, asks colleagues in and lets in who asks',
   await page.getByLabel('Group Name*').fill('Sunday Sailors');
   await button(page, /Privacy Settings/).click();
   await page.getByRole('radio', { name: /Private Group/ }).click();
+  await page.goBack();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await button(page, 'Update').click();
   await button(page, 'Publish').click();
 

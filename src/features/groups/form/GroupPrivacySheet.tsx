@@ -1,7 +1,9 @@
 import { IonButton, IonCheckbox, IonRadio, IonRadioGroup } from '@ionic/react';
 import { useState } from 'react';
+import { equals } from '#/core/records/equality';
 import { text } from '#/messages/text';
 import type { Close } from '#/navigation/pages/pageTable';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import styles from './GroupPrivacySheet.module.css';
 
 export interface Privacy {
@@ -19,6 +21,7 @@ interface GroupPrivacySheetProps {
 export function GroupPrivacySheet({ current, close }: GroupPrivacySheetProps) {
   const [isClosed, setClosed] = useState(current.isClosed);
   const [isVisible, setVisible] = useState(current.isVisible);
+  useLeaveQuestion(!equals({ isClosed, isVisible }, current));
   return (
     <div className={styles.sheet}>
       <IonRadioGroup
