@@ -61,25 +61,3 @@ export type EventMediaType = MemberOf<typeof EventMediaType>;
 
 export const FeedPostVariant = enumeration('FeedPostVariant', ['details', 'list']);
 export type FeedPostVariant = MemberOf<typeof FeedPostVariant>;
-
-export const GroupActionType = enumeration('GroupActionType', ['approve', 'reject']);
-export type GroupActionType = MemberOf<typeof GroupActionType>;
-
-export const GroupErrorType = enumeration('GroupErrorType', ['error', 'normal', 'success']);
-export type GroupErrorType = MemberOf<typeof GroupErrorType>;
-
-export const QuickSearchOptionEnum = enumeration('QuickSearchOptionEnum', [
-  'postCreatedByMe',
-  'postedMentionMe',
-  'uploadFile',
-]);
-export type QuickSearchOptionEnum = MemberOf<typeof QuickSearchOptionEnum>;
-
-/** How far a fetched list has come. */
-export const ApiResultType = enumeration('ApiResultType', [
-  'available',
-  'empty',
-  'init',
-  'loading',
-]);
-export type ApiResultType = MemberOf<typeof ApiResultType>;
