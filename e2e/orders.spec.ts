@@ -77,11 +77,12 @@ test('an order is found, and a gift card that is a page opens each time it is as
 test('whoever leaves before the card of a linked order shows is left alone', async ({ page }) => {
   const { orderId } = await (await page.request.get('/__company/examples')).json();
   const details = page.waitForResponse(/order_details/);
+  await page.clock.install();
   await page.goto(`/home/redemption/order-history?order_id=${orderId}`);
   await signIn(page, maya);
   await details;
   await page.goBack();
-  await page.waitForTimeout(6000);
+  await page.clock.runFor(6000);
   await expect(button(page, 'Profile')).toBeVisible();
   await expect(page.locator('ion-modal')).toHaveCount(0);
 });
