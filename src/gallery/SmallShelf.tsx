@@ -4,9 +4,7 @@ import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
 import { PersonPlaceholder } from '#/views/art/PersonPlaceholder';
 import { DashedBorderBox } from '#/views/small/DashedBorderBox';
-import { DashedLine } from '#/views/small/DashedLine';
 import { HorizontalDotConnector, VerticalDotConnector } from '#/views/small/DotConnectors';
-import { DotView } from '#/views/small/DotView';
 import { PinnedBadge } from '#/views/small/PinnedBadge';
 import { SheetOptionRow } from '#/views/small/SheetOptionRow';
 import { StackedAvatars } from '#/views/small/StackedAvatars';
@@ -31,9 +29,6 @@ export function SmallShelf() {
       <StackedAvatars avatars={people(1)} status="pending" />
       <StackedAvatars avatars={people(2)} status="approved" />
       <StackedAvatars avatars={people(5)} status="declined" />
-      <DotView />
-      <DotView size={12} color="var(--status-approved)" />
-      <DashedLine length={80} dashLength={5} color="var(--status-approved)" />
       <div>
         {[1, 2, 3].map((card) => (
           <div key={card} style={{ display: 'flex', height: 48 }}>

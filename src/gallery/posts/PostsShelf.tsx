@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { preferences } from '#/core/preferences/preferences';
 import { usePreference } from '#/core/preferences/usePreference';
+import { CoreValueCard } from '#/features/awards/list/CoreValueCard';
 import { FeedPostVariant } from '#/models/enumerations';
 import { getRelevantFeeds } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
@@ -10,7 +11,6 @@ import type { PostCardCallbacks } from '#/shared/posts/cards/callbacks';
 import { PostCard } from '#/shared/posts/cards/PostCard';
 import { knownPolls } from '#/shared/posts/cards/poll/knownPolls';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
-import { CoreValueCard } from '#/views/posts/CoreValueCard';
 import { samplePolls } from './samplePolls';
 import { sampleCoreValues, samplePosts } from './samplePosts';
 

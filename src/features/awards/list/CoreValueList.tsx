@@ -2,8 +2,8 @@ import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import type { CoreValueDomain } from '#/models/awards/records';
 import { openPostById } from '#/shared/posts/actions/openPost';
 import { NoResultView } from '#/views/loading/NoResultView';
-import { CoreValueCard } from '#/views/posts/CoreValueCard';
 import { CardList } from './CardList';
+import { CoreValueCard } from './CoreValueCard';
 
 interface CoreValueListProps {
   readonly posts: PaginationHelper<CoreValueDomain, void>;

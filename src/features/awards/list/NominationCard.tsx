@@ -5,10 +5,10 @@ import { ApprovalStatus } from '#/models/enumerations';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { nominationRelativeTime } from '#/views/format/ages';
-import { nominationTitleOf } from '#/views/format/nominations';
-import { RecognitionCard } from '#/views/posts/RecognitionCard';
+import { nominationTitleOf } from '../nominationTitle';
 import { StandingChip } from '../StandingChip';
 import styles from './NominationCard.module.css';
+import { RecognitionCard } from './RecognitionCard';
 
 /** One nomination of the list. A press opens its own page. */
 export function NominationCard({ nomination }: { readonly nomination: AwardDomain }) {
