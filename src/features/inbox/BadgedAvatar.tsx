@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { PictureBadge } from '#/views/media/PictureBadge';
 import styles from './BadgedAvatar.module.css';
 
 interface BadgedAvatarProps {
@@ -15,9 +16,9 @@ export function BadgedAvatar({ address, name, badge, tint }: BadgedAvatarProps) 
   return (
     <span className={styles.avatar}>
       <AvatarImageView address={address} name={name} size={50} />
-      <span className={styles.badge} data-tint={tint}>
+      <PictureBadge size={22} tint={tint}>
         {badge}
-      </span>
+      </PictureBadge>
     </span>
   );
 }

@@ -4,6 +4,7 @@ import { text } from '#/messages/text';
 import { openSheet } from '#/navigation/openSheet';
 import { Icon } from '#/views/art/Icon';
 import { GroupPictureAt } from '#/views/media/GroupPicture';
+import { PictureBadge } from '#/views/media/PictureBadge';
 import { GroupIconPicker } from './GroupIconPicker';
 import type { GroupForm } from './groupForm';
 import styles from './PictureField.module.css';
@@ -25,9 +26,9 @@ export function PictureField({ control }: { readonly control: Control<GroupForm>
       onClick={choose}
     >
       <GroupPictureAt address={field.value} size={96} />
-      <span className={styles.sign}>
+      <PictureBadge size={32}>
         <Icon icon={camera} />
-      </span>
+      </PictureBadge>
     </button>
   );
 }

@@ -6,6 +6,7 @@ import type { ProfileUserEntity } from '#/models/profile/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { PictureBadge } from '#/views/media/PictureBadge';
 import styles from './ProfilePhoto.module.css';
 import { useChangePhoto } from './useChangePhoto';
 
@@ -43,9 +44,9 @@ function ChangingPhoto({ children }: { readonly children: React.ReactNode }) {
       onClick={change}
     >
       {children}
-      <span className={styles.sign}>
+      <PictureBadge size={26}>
         {isChanging ? <IonSpinner name="crescent" /> : <Icon icon={camera} />}
-      </span>
+      </PictureBadge>
     </button>
   );
 }

@@ -1,10 +1,11 @@
 import { IonSpinner } from '@ionic/react';
-import { close, refresh, videocamOutline } from 'ionicons/icons';
+import { refresh, videocamOutline } from 'ionicons/icons';
 import { fileKindOf } from '#/core/format/attachments';
 import { text } from '#/messages/text';
 import { FileIcon } from '#/views/art/FileIcon';
 import { Icon } from '#/views/art/Icon';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
+import { RemoveButton } from '../RemoveButton';
 import styles from './FileTile.module.css';
 
 interface FileTileProps {
@@ -58,14 +59,7 @@ export function FileTile(props: FileTileProps) {
           <Icon icon={refresh} />
         </button>
       )}
-      <button
-        type="button"
-        className={styles.remove}
-        aria-label={`${text('delete')} ${name}`}
-        onClick={props.onRemove}
-      >
-        <Icon icon={close} />
-      </button>
+      <RemoveButton label={`${text('delete')} ${name}`} onRemove={props.onRemove} />
     </li>
   );
 }

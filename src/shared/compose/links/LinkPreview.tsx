@@ -1,9 +1,8 @@
-import { close } from 'ionicons/icons';
 import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
 import { ThumbnailInfo } from '#/models/feed/records';
 import { LinkPreviewCard } from '#/shared/posts/cards/attachments/LinkPreviewCard';
-import { Icon } from '#/views/art/Icon';
+import { RemoveButton } from '../RemoveButton';
 import styles from './LinkPreview.module.css';
 import { LinkLeftOut, type LinkPreviewBloc } from './linkPreviewBloc';
 
@@ -34,14 +33,7 @@ export function LinkPreview({ bloc, canBeLeftOut, hasFilms = true }: LinkPreview
     <div className={styles.preview}>
       <LinkPreviewCard link={link} />
       {(canBeLeftOut ?? isFilm) && (
-        <button
-          type="button"
-          className={styles.remove}
-          aria-label={text('delete')}
-          onClick={() => bloc.add(new LinkLeftOut())}
-        >
-          <Icon icon={close} />
-        </button>
+        <RemoveButton label={text('delete')} onRemove={() => bloc.add(new LinkLeftOut())} />
       )}
     </div>
   );
