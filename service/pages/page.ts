@@ -19,7 +19,8 @@ a { color: var(--accent) }
 .grid { display: grid; gap: .75rem; grid-template-columns: repeat(auto-fill, minmax(9.5rem, 1fr)) }
 .grid .card { margin: 0 }
 .tile { display: grid; place-items: center; height: 5.5rem; margin: -1rem -1rem .75rem;
-  border-radius: 13px 13px 0 0; color: #fff; font-size: 2rem }
+  border-radius: 13px 13px 0 0; color: #fff }
+.tile svg { width: 3rem; fill: currentColor }
 label { display: block; margin-block: 1rem .25rem; font-weight: 600 }
 label.choice { display: flex; gap: .75rem; align-items: center; min-height: 44px; margin: 0;
   font-weight: 400 }

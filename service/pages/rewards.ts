@@ -5,6 +5,7 @@ import { vouchers } from '../company/orders/vouchers';
 import type { Person } from '../company/people/person';
 import { ledger } from '../company/points';
 import { escapeText } from '../markup';
+import { drawingOf } from '../pictures/sign';
 import { page } from './page';
 
 /** What points can be spent on. */
@@ -13,7 +14,7 @@ export async function rewards({ company, request }: Call, visitor: Person): Prom
   const balance = ledger(company).balance(visitor, 'earned');
   const cards = vouchers.map(
     ({ id, name, points, sign, colour }) =>
-      `<div class="card"><div class="tile" style="background:${colour}">${sign}</div><b>${escapeText(name)}</b><small>${points.toLocaleString('en')} points</small><button name="voucher" value="${id}" ${points > balance ? 'disabled' : ''}>Get it</button></div>`,
+      `<div class="card"><div class="tile" style="background:${colour}">${drawingOf(sign)}</div><b>${escapeText(name)}</b><small>${points.toLocaleString('en')} points</small><button name="voucher" value="${id}" ${points > balance ? 'disabled' : ''}>Get it</button></div>`,
   );
   return page(
     'Rewards',

@@ -1,7 +1,14 @@
 import * as icons from 'ionicons/icons';
+import type { Sign } from '../company/signs';
 import { svg } from './svg';
 
 const drawings: Readonly<Record<string, string>> = icons;
+
+/** A drawing by itself, as markup: the page that it stands in gives it size and colour. */
+export function drawingOf(name: Sign): string {
+  const drawing = drawings[name] ?? '';
+  return drawing.slice(drawing.indexOf('<'));
+}
 
 /** What stands for a group, an award, a voucher or a link. */
 export function sign(colour = '', name = ''): string | undefined {
