@@ -60,7 +60,8 @@ test('an order is found, and a gift card that is a page opens each time it is as
   await signIn(page, maya);
   const bar = page.getByRole('banner').filter({ hasText: 'Order History' });
   await bar.getByRole('button', { name: 'Search' }).click();
-  await page.getByPlaceholder('Search Order').fill('museum');
+  await expect(page.getByPlaceholder('Search Order')).toBeFocused();
+  await page.keyboard.type('museum');
   // Below this page, those of the history say "Id".
   await button(page, /Order ID:.*Museum of the North/).click();
   for (const place of [0, 1]) {

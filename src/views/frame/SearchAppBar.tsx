@@ -46,5 +46,10 @@ export function OpenSearchBar(props: OpenSearchBarProps) {
   );
 }
 
-/** Whoever has opened the field wants to write in it. */
-const focus = (field: HTMLElement | null) => field?.focus();
+/** Whoever has opened the field wants to write in it. One that comes with its page waits for that. */
+function focus(field: HTMLElement | null): void {
+  field?.focus();
+  if (!field || field === document.activeElement) return;
+  const page = field.closest('.ion-page');
+  page?.addEventListener('ionViewDidEnter', () => field.focus(), { once: true });
+}
