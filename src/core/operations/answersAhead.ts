@@ -1,6 +1,7 @@
 import { single } from '#/core/locator/services';
 import { preferences } from '#/core/preferences/preferences';
 import { hashOf } from '#/core/records/equality';
+import type { Operation } from './operation';
 
 /** An answer that nobody has fetched by then is no longer news, in milliseconds. */
 const FRESH = 10_000;
@@ -12,8 +13,8 @@ const FRESH = 10_000;
 class AnswersAhead {
   readonly #answers = new Map<string, Promise<unknown>>();
 
-  keep(query: string, input: unknown, answer: Promise<unknown>): void {
-    const key = keyOf(query, input);
+  keep<I, R, T>(operation: Operation<I, R, T>, input: I, answer: Promise<T>): void {
+    const key = keyOf(operation, input);
     this.#answers.set(key, answer);
     // Whoever takes it hears of a failure.
     answer.catch(() => {});
@@ -25,16 +26,17 @@ class AnswersAhead {
     this.#answers.clear();
   }
 
-  take(query: string, input: unknown): Promise<unknown> | undefined {
+  take<I, R, T>(operation: Operation<I, R, T>, input: I): Promise<T> | undefined {
     if (this.#answers.size === 0) return undefined;
-    const key = keyOf(query, input);
+    const key = keyOf(operation, input);
     const answer = this.#answers.get(key);
     this.#answers.delete(key);
-    return answer;
+    return answer as Promise<T> | undefined;
   }
 }
 
-const keyOf = (query: string, input: unknown) =>
-  `${preferences().get('user_id')} ${query} ${hashOf(input)}`;
+/** What is sent makes two questions the same, whatever else a page knows when it asks. */
+const keyOf = <I, R, T>({ query, variables }: Operation<I, R, T>, input: I) =>
+  `${preferences().get('user_id')} ${query} ${hashOf(variables?.(input))}`;
 
 export const answersAhead = single(() => new AnswersAhead());

@@ -6,6 +6,7 @@ import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { integer, list, nested, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { pathOf } from '#/platform/files';
+import { askAhead } from './askAhead';
 import { mutation, pagedQuery, payloadOf, query } from './operation';
 import { run } from './run';
 
@@ -91,6 +92,15 @@ it('sends a file along in a form', async () => {
   expect(await (parts.get('attachments') as File).text()).toBe('pixels');
   expect(parts.get('request_data')).toBe(JSON.stringify({ tag: 'feed', query: name }));
   expect(parts.get('folder')).toBe('feeds');
+});
+
+it('takes the answer that was asked for ahead, however the page puts its question', async () => {
+  const backend = new MemoryBackend({ [name]: reply({ data: { comments: [{ id: 1 }] } }) });
+  askAhead(fetchComments, firstPage);
+  await run(fetchComments, { ...firstPage, latest: [] });
+  expect(backend.requests).toHaveLength(1);
+  await run(fetchComments, firstPage);
+  expect(backend.requests).toHaveLength(2);
 });
 
 class Deletion extends record('Deletion', {

@@ -24,8 +24,8 @@ type Given<I> = [I] extends [void]
 /** Asks the backend, reads its reply and gives what the operation makes of it. */
 export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>): Promise<T> {
   const [input, { file } = {}] = given;
-  const answer = answersAhead().take(operation.query, input);
-  if (answer) return answer as Promise<T>;
+  const answer = answersAhead().take(operation, input as I);
+  if (answer) return answer;
   const ask = futureUseCase(operation.query, async (input: I) => {
     const { tag, query, variables, folder, mayRepeat } = operation;
     const request = { tag, query, ...(variables && { variables: variables(input) }) };
