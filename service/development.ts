@@ -1,7 +1,8 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { answering, isServiceAddress } from './answering';
 import type { Company } from './company/company';
 import { listener } from './http/listener';
-import { isServiceAddress, LocalCompany } from './local-company';
+import { LocalCompany } from './local-company';
 import { settingsFrom, welcome } from './settings';
 
 /** Outlives an edit of the service: this module is then loaded anew, its company is not. */
@@ -11,7 +12,7 @@ export interface Kept {
 
 const settings = settingsFrom(process.env);
 const local = new LocalCompany(settings);
-const answer = listener(local.fetch);
+const answer = listener(answering(local));
 
 /** Answers what is the service's own, and leaves the app's files to Vite. */
 export function serve(

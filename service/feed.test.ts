@@ -10,9 +10,9 @@ import * as profile from '#/models/profile/operations';
 import * as search from '#/models/search/operations';
 import { people as staff } from './company/people/people';
 import type { Person } from './company/people/person';
+import { body, ledGroup, openPoll } from './findings/feed';
 import { LocalCompany } from './local-company';
 import { signIn } from './testing/app';
-import { body, ledGroup, openPoll } from './testing/feed-findings';
 
 let local: LocalCompany;
 /** Leads "Product and Design", a closed group. */

@@ -1,10 +1,6 @@
-import type { Call, Handler } from './call';
 import { Company } from './company/company';
-import { forward } from './http/forward';
-import { type Answer, ConnectionLost } from './http/listener';
-import { withMovedHeaders } from './http/moved-headers';
+import type { Answer } from './http/listener';
 import { Refusal } from './http/refusal';
-import { routes } from './routes';
 import { BadDays } from './troubles';
 
 export interface Settings {
@@ -26,7 +22,7 @@ export interface Received {
   readonly status: number;
 }
 
-/** The company's backend, its website and its media store, behind one function. */
+/** What the company's backend knows, and what its day is like. */
 export class LocalCompany {
   company: Company;
   webSignIn: boolean;
@@ -39,17 +35,6 @@ export class LocalCompany {
     this.company = new Company(settings.feedLength);
     this.webSignIn = settings.webSignIn ?? false;
   }
-
-  readonly fetch: Answer = withMovedHeaders(async (request) => {
-    try {
-      return await this.answer(request);
-    } catch (error) {
-      if (error instanceof Refusal) return error.toResponse();
-      if (error instanceof ConnectionLost) throw error;
-      console.error(error);
-      return new Refusal(500, 'COMPANY-500', 'Something went wrong here.').toResponse();
-    }
-  });
 
   /** Begins anew: everybody signed out, everything said and done forgotten, no more bad days. */
   reset(): void {
@@ -75,38 +60,4 @@ export class LocalCompany {
       received.push({ operation, status });
     }
   }
-
-  private async answer(request: Request): Promise<Response> {
-    const url = new URL(request.url);
-    const { backend, website } = this.settings;
-    if (backend && ofDeployment.test(url.pathname)) return forward(request, backend);
-    const hasPlace = !backend || url.pathname.startsWith('/public/');
-    const found = hasPlace && findRoute(request.method, url.pathname);
-    if (found) {
-      const { handler, parts } = found;
-      const call: Call = { request, url, parts, local: this, company: this.company };
-      return handler(call);
-    }
-    return website?.(request) ?? new Response('Not found', { status: 404 });
-  }
-}
-
-/**
- * What a real deployment answers itself: its backend, its configuration, and the links that sign in.
- * Nothing of the made-up company stands beside it but the way to the site of the app's makers.
- */
-const ofDeployment = /^\/(chef|config|justlogin-sso)\//;
-
-/** Whether an address is the local company's own, and not a page or file of the app. */
-export const isServiceAddress = (method: string, path: string) => Boolean(findRoute(method, path));
-
-function findRoute(
-  method: string,
-  path: string,
-): { handler: Handler; parts: readonly string[] } | undefined {
-  for (const [methods, pattern, handler] of routes) {
-    const match = methods.includes(method) && pattern.exec(path);
-    if (match) return { handler, parts: match.slice(1) };
-  }
-  return undefined;
 }

@@ -1,5 +1,6 @@
 import { createServer } from 'node:http';
 import { fileURLToPath } from 'node:url';
+import { answering } from './answering';
 import { ledger } from './company/points';
 import { listener } from './http/listener';
 import { websiteFiles } from './http/website-files';
@@ -10,7 +11,7 @@ const settings = settingsFrom(process.env);
 const website = websiteFiles(fileURLToPath(new URL('../web', import.meta.url)));
 const local = new LocalCompany({ ...settings, website });
 
-const server = createServer(listener(local.fetch));
+const server = createServer(listener(answering(local)));
 server.on('error', (error: NodeJS.ErrnoException) => {
   const isTaken = error.code === 'EADDRINUSE';
   const hint = `Port ${settings.port} is in use. Choose another one: PORT=4300 npm start`;

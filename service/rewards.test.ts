@@ -9,13 +9,14 @@ import * as notifications from '#/models/notifications/operations';
 import * as orders from '#/models/orders/operations';
 import * as points from '#/models/points/operations';
 import type { AccountStatementDataModel } from '#/models/points/records';
+import { answering } from './answering';
 import { demoPassword } from './company/accounts';
 import { people } from './company/people/people';
 import type { Person } from './company/people/person';
 import { posts } from './company/posts/posts';
+import { ownBudget, waitingNomination } from './findings/rewards';
 import { LocalCompany } from './local-company';
 import { signIn } from './testing/app';
-import { ownBudget, waitingNomination } from './testing/findings';
 
 let local: LocalCompany;
 let maya: Person;
@@ -137,15 +138,16 @@ it('a deleted budget returns what is left of it', async () => {
 
 it('an order from the store costs its points once and shows its code only to its owner', async () => {
   const before = await spendable();
+  const answer = answering(local);
   const { landingPage } = await run(account.fetchStoreLandingPage);
-  const store = await local.fetch(new Request(landingPage));
+  const store = await answer(new Request(landingPage));
   const address = new URL(store.headers.get('location') ?? '', landingPage);
   const body = new URLSearchParams({ voucher: '1', form: '7' });
-  const send = () => local.fetch(new Request(address, { method: 'POST', body }));
+  const send = () => answer(new Request(address, { method: 'POST', body }));
   // A browser may send a form again, as when somebody goes back to it.
   const [sent] = await Promise.all([send(), send()]);
   const outcome = new URL(sent.headers.get('location') ?? '', address);
-  expect(await (await local.fetch(new Request(outcome))).text()).toContain('is yours');
+  expect(await (await answer(new Request(outcome))).text()).toContain('is yours');
 
   expect(await spendable()).toBe(before - 500);
   const [order] = await run(orders.fetchOrderHistory, 'bookshop');

@@ -1,10 +1,16 @@
-import { control } from './api/control';
-import { graph } from './api/graph';
-import { media } from './api/media';
-import { remoteConfiguration } from './api/remote-configuration';
-import { checkIdentity, checkPassword, checkSamlToken, exchangeLink, signOut } from './api/sign-in';
-import { readFile, storeFile } from './api/storage';
 import type { Handler } from './call';
+import { control } from './endpoints/control';
+import { graph } from './endpoints/graph';
+import { media } from './endpoints/media';
+import { remoteConfiguration } from './endpoints/remote-configuration';
+import {
+  checkIdentity,
+  checkPassword,
+  checkSamlToken,
+  exchangeLink,
+  signOut,
+} from './endpoints/sign-in';
+import { readFile, storeFile } from './endpoints/storage';
 import { connectLinkedin } from './pages/linkedin';
 import { giftCard, handbook, publicSite, store, supportRequest } from './pages/public';
 import { signInPage } from './pages/sign-in';

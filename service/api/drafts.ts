@@ -5,7 +5,7 @@ import { files } from '../company/files';
 import { NotPossible } from '../company/not-possible';
 import type { Draft } from '../company/posts/manners';
 import type { Attachment, LinkPreview } from '../company/posts/post';
-import type { Context } from './graph';
+import type { Context } from './operation';
 import { personWith } from './people';
 import { sourceOf } from './sources';
 import { mapIn, textIn, type Variables } from './variables';

@@ -1,7 +1,7 @@
 import type { Group } from '../company/groups/group';
 import { groups } from '../company/groups/groups';
 import { Refusal } from '../http/refusal';
-import type { Context } from './graph';
+import type { Context } from './operation';
 import type { outcomeOf } from './outcome';
 import { textIn, type Variables } from './variables';
 

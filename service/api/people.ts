@@ -2,7 +2,7 @@ import { EmployeeDetailDataModel, UserDetailsDataNetwork } from '#/models/people
 import type { Company } from '../company/company';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
-import type { Context } from './graph';
+import type { Context } from './operation';
 
 type Media = Pick<Context, 'media'>;
 

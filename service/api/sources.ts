@@ -1,4 +1,4 @@
-import type { Context } from './graph';
+import type { Context } from './operation';
 
 type Addresses = Pick<Context, 'address'>;
 

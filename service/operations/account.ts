@@ -23,7 +23,7 @@ import {
   UserTrackerData,
   UserTrackerDataResponse,
 } from '#/models/account/replies';
-import type { Operations } from '../api/graph';
+import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { userDetailsOf } from '../api/people';
 import { mapIn, textIn } from '../api/variables';

@@ -33,7 +33,7 @@ import {
   SuperAdminResponse,
   SuperAdminResponseData,
 } from '#/models/people/replies';
-import type { Context, Operations } from '../api/graph';
+import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { employeeOf, namedFieldsOf, personWith } from '../api/people';
 import { numberIn, pageOf, textIn, type Variables } from '../api/variables';

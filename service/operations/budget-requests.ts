@@ -15,7 +15,7 @@ import {
   RequestForPointDataModel,
   RequestForPointResponse,
 } from '#/models/budgets/replies';
-import type { Context, Operations } from '../api/graph';
+import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { entityIdOf, personWith } from '../api/people';
 import { mapIn, numberIn, pageOf, textIn, type Variables } from '../api/variables';

@@ -17,7 +17,7 @@ import {
   ShareBudgetCoOwnerResponse,
   UserList,
 } from '#/models/budgets/replies';
-import type { Operations } from '../api/graph';
+import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { mapIn, numberIn, pageOf, textIn, type Variables } from '../api/variables';
 import { awardWith } from '../company/awards/awards';

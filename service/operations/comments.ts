@@ -26,7 +26,7 @@ import {
   UpdateCommentData,
 } from '#/models/comments/replies';
 import { draftIn } from '../api/drafts';
-import type { Context, Operations } from '../api/graph';
+import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
 import { people } from '../company/people/people';

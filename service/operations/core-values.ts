@@ -7,7 +7,7 @@ import {
   SearchValueCardData,
 } from '#/models/awards/replies';
 import { AttachmentNetwork } from '#/models/feed/replies';
-import type { Context, Operations } from '../api/graph';
+import type { Context, Operations } from '../api/operation';
 import { pageOf } from '../api/variables';
 import { people } from '../company/people/people';
 import type { Post } from '../company/posts/post';

@@ -19,7 +19,7 @@ import {
   ReportAbuseResponseData,
 } from '#/models/feed/replies';
 import { draftIn } from '../api/drafts';
-import type { Context, Operations } from '../api/graph';
+import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
 import { mayRead } from '../company/groups/belonging';

@@ -6,8 +6,8 @@ import {
   GroupUpdateResponseData,
   UpdateGroup,
 } from '#/models/groups/replies';
-import type { Context, Operations } from '../api/graph';
 import { inText } from '../api/groups';
+import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { sourceOf } from '../api/sources';
 import { keep } from '../api/uploads';

@@ -30,8 +30,8 @@ import {
   UsersNotInGroupData,
   ViewAllClosedGroupReq,
 } from '#/models/groups/replies';
-import type { Context, Operations } from '../api/graph';
 import { inText, knownGroup } from '../api/groups';
+import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { personWith } from '../api/people';
 import { mapIn, pageOf, textIn, type Variables } from '../api/variables';

@@ -28,8 +28,8 @@ import {
   ResultPermission,
   UpdateMemberSettings,
 } from '#/models/groups/replies';
-import type { Operations } from '../api/graph';
 import { inText, knownGroup } from '../api/groups';
+import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
 import { isAdmin, isMember, join, leave } from '../company/groups/belonging';

@@ -24,7 +24,7 @@ import {
   SurveyInvitesResponse,
   Variables,
 } from '#/models/home/replies';
-import type { Context, Operations } from '../api/graph';
+import type { Context, Operations } from '../api/operation';
 import { encodedIdOf } from '../api/people';
 import { numberIn, pageOf, textIn } from '../api/variables';
 import { hostOf, noticesFor } from '../company/notifications/notices';

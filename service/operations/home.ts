@@ -9,7 +9,7 @@ import {
   SideMenuResponse,
   SideMenuResponseData,
 } from '#/models/home/replies';
-import type { Operations } from '../api/graph';
+import type { Operations } from '../api/operation';
 import { monthStarts } from '../company/months';
 import { inPounds } from '../company/orders/vouchers';
 import { ledger } from '../company/points';

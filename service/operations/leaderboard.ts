@@ -24,7 +24,7 @@ import {
   MonthlyList,
   OverAllLeaderboardResponse,
 } from '#/models/leaderboard/replies';
-import type { Context, Operations } from '../api/graph';
+import type { Context, Operations } from '../api/operation';
 import { userDetailsOf } from '../api/people';
 import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
 import { actions, departmentNames, type Place, ranking, sitesOf } from '../company/leaderboard';

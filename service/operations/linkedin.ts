@@ -10,7 +10,7 @@ import {
   UserIntegrationAuthStatus,
   UserIntegrationPostOnSocial,
 } from '#/models/account/replies';
-import type { Operations } from '../api/graph';
+import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { textIn } from '../api/variables';
 import { linkedin } from '../company/linkedin';

@@ -12,7 +12,7 @@ import {
   UploadAttachmentResponseData,
   UploadAttachmentResponseModel,
 } from '#/models/media/replies';
-import type { Operations } from '../api/graph';
+import type { Operations } from '../api/operation';
 import { addressOf } from '../api/sources';
 import { keep } from '../api/uploads';
 import { pageOf, textIn } from '../api/variables';

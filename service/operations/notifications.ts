@@ -15,7 +15,7 @@ import {
   NotificationResponseModel,
   SenderDetails,
 } from '#/models/notifications/replies';
-import type { Context, Operations } from '../api/graph';
+import type { Context, Operations } from '../api/operation';
 import { numberIn, pageOf, textIn } from '../api/variables';
 import { categories, type Notice, type Recommendation } from '../company/notifications/notice';
 import { notifications } from '../company/notifications/notifications';

@@ -15,7 +15,7 @@ import {
   ResendVoucherMail,
   Voucher,
 } from '#/models/orders/replies';
-import type { Context, Operations } from '../api/graph';
+import type { Context, Operations } from '../api/operation';
 import { pageOf, textIn } from '../api/variables';
 import { type Order, priceOf, stateOf } from '../company/orders/order';
 import { orders } from '../company/orders/orders';

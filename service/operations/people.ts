@@ -19,7 +19,7 @@ import {
   ResultUserHierarchy,
   UserDetailHierarchy,
 } from '#/models/people/replies';
-import type { Context, Operations } from '../api/graph';
+import type { Context, Operations } from '../api/operation';
 import { employeeOf, personWith, userDetailsOf } from '../api/people';
 import { pageOf, textIn } from '../api/variables';
 import { groups } from '../company/groups/groups';

@@ -16,7 +16,7 @@ import {
   PointsHistoryOnTransaction,
   PointsHistoryOnTransactionData,
 } from '#/models/points/replies';
-import type { Operations } from '../api/graph';
+import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { employeeOf, personWith } from '../api/people';
 import { mapIn, numberIn, pageOf, textIn } from '../api/variables';

@@ -11,7 +11,7 @@ import {
   PollResponseData,
   Results,
 } from '#/models/polls/replies';
-import type { Context, Operations } from '../api/graph';
+import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { addressOf } from '../api/sources';
 import { textIn, type Variables } from '../api/variables';

@@ -23,7 +23,7 @@ import {
   UploadProfilePictureResponseModel,
   UserProfileUpdateResponseData,
 } from '#/models/profile/replies';
-import type { Operations } from '../api/graph';
+import type { Operations } from '../api/operation';
 import { personWith } from '../api/people';
 import { keep } from '../api/uploads';
 import { mapIn, textIn, type Variables } from '../api/variables';

@@ -4,7 +4,7 @@ import {
   QuickLinkData,
   QuickLinksResponse,
 } from '#/models/home/replies';
-import type { Operations } from '../api/graph';
+import type { Operations } from '../api/operation';
 import { pageOf, textIn } from '../api/variables';
 import { quickLinks } from '../company/quick-links';
 

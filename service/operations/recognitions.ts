@@ -14,7 +14,7 @@ import {
   UserCreatedFeeds,
   UserRewardRecognitionResponseData,
 } from '#/models/profile/replies';
-import type { Context, Operations } from '../api/graph';
+import type { Context, Operations } from '../api/operation';
 import { personWith } from '../api/people';
 import { pageOf, textIn, type Variables } from '../api/variables';
 import { awardOf } from '../company/awards/awards';

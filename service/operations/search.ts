@@ -21,7 +21,7 @@ import {
   SearchTextResponseData,
   SharePost,
 } from '#/models/search/replies';
-import type { Context, Operations } from '../api/graph';
+import type { Context, Operations } from '../api/operation';
 import { encodedIdOf, personWith } from '../api/people';
 import { addressOf } from '../api/sources';
 import { mapIn, numberIn, pageOf, textIn, type Variables } from '../api/variables';

@@ -10,7 +10,7 @@ import {
   SurveyQuestionResponse,
   SurveyQuestionResponseData,
 } from '#/models/surveys/replies';
-import type { Context, Operations } from '../api/graph';
+import type { Context, Operations } from '../api/operation';
 import { pageOf, textIn, type Variables } from '../api/variables';
 import { type Survey, surveys } from '../company/surveys/surveys';
 

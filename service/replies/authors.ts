@@ -1,4 +1,4 @@
-import type { Context } from '../api/graph';
+import type { Context } from '../api/operation';
 import { encodedIdOf } from '../api/people';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';

@@ -17,7 +17,7 @@ import {
   VariableAwardPointsData,
 } from '#/models/awards/replies';
 import { AttachmentNetwork } from '#/models/feed/replies';
-import type { Context } from '../api/graph';
+import type { Context } from '../api/operation';
 import { namedFieldsOf, userDetailsOf } from '../api/people';
 import {
   changedAt,

@@ -11,7 +11,7 @@ import {
   ShareBudgetCoOwnerData,
   Spl,
 } from '#/models/budgets/replies';
-import type { Context } from '../api/graph';
+import type { Context } from '../api/operation';
 import { entityIdOf } from '../api/people';
 import { awardWith } from '../company/awards/awards';
 import { type Budget, generalBudgetOf, isExpired, isGeneral } from '../company/budgets/budget';

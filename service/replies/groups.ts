@@ -7,7 +7,7 @@ import {
   PostType,
   SearchViewAll,
 } from '#/models/groups/replies';
-import type { Context } from '../api/graph';
+import type { Context } from '../api/operation';
 import { addressOf } from '../api/sources';
 import { isAdmin, isMember, rightsOf } from '../company/groups/belonging';
 import type { Group } from '../company/groups/group';

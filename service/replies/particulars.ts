@@ -5,7 +5,7 @@ import {
   LeaderboardUsersInfo,
   type PostDetail,
 } from '#/models/feed/replies';
-import type { Context } from '../api/graph';
+import type { Context } from '../api/operation';
 import { encodedIdOf, entityIdOf } from '../api/people';
 import { awardOf, awards } from '../company/awards/awards';
 import { ranking } from '../company/leaderboard';

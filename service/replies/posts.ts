@@ -9,7 +9,7 @@ import {
   Tags,
   Thumbnail,
 } from '#/models/feed/replies';
-import type { Context } from '../api/graph';
+import type { Context } from '../api/operation';
 import { addressOf } from '../api/sources';
 import { isAdmin, isMember } from '../company/groups/belonging';
 import { groups } from '../company/groups/groups';

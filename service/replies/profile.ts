@@ -1,5 +1,5 @@
 import { DatumUser, PointsBalance, UserProfileDetail } from '#/models/profile/replies';
-import type { Context } from '../api/graph';
+import type { Context } from '../api/operation';
 import { ranking } from '../company/leaderboard';
 import type { Person } from '../company/people/person';
 import { profiles } from '../company/people/profiles';

@@ -5,6 +5,7 @@ import type { HttpRequest } from '#/core/network/transport';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
 import { memoryConnectivity } from '#/platform/memory/connectivity';
+import { answering } from '../answering';
 import { accounts } from '../company/accounts';
 import type { Person } from '../company/people/person';
 import type { LocalCompany } from '../local-company';
@@ -22,7 +23,7 @@ export async function signIn(local: LocalCompany, person: Person): Promise<void>
 }
 
 async function answer(local: LocalCompany, { address, method, headers, body }: HttpRequest) {
-  const response = await local.fetch(new Request(address, { method, headers, body }));
+  const response = await answering(local)(new Request(address, { method, headers, body }));
   return {
     status: response.status,
     headers: response.headers,

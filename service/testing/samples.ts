@@ -28,8 +28,8 @@ import { notifications as notices } from '../company/notifications/notifications
 import { people as staff } from '../company/people/people';
 import type { Person } from '../company/people/person';
 import { posts } from '../company/posts/posts';
-import * as feedFindings from './feed-findings';
-import * as findings from './findings';
+import * as feedFindings from '../findings/feed';
+import * as findings from '../findings/rewards';
 
 /** The company as a sample finds it. */
 interface Scene {

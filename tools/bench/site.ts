@@ -4,6 +4,7 @@ import { resolve } from 'node:path';
 import type { BrowserContext, CDPSession, ConsoleMessage, Page } from '@playwright/test';
 import react from '@vitejs/plugin-react';
 import { build } from 'vite';
+import { answering } from '../../service/answering';
 import { listener } from '../../service/http/listener';
 import { websiteFiles } from '../../service/http/website-files';
 import { LocalCompany } from '../../service/local-company';
@@ -18,7 +19,7 @@ interface Site {
 /** A built page, with a local company behind it. */
 export async function serve(folder: string, feedLength?: number): Promise<Site> {
   const local = new LocalCompany({ website: websiteFiles(folder), feedLength });
-  const server = createServer(listener(local.fetch));
+  const server = createServer(listener(answering(local)));
   await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready));
   const { port } = server.address() as AddressInfo;
   return { address: `http://127.0.0.1:${port}`, close: () => server.close() };

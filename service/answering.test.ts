@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { PUBLIC_SITE } from '#/core/config/environment';
+import { answering } from './answering';
 import { people } from './company/people/people';
 import { ledger } from './company/points';
 import { ConnectionLost } from './http/listener';
@@ -17,8 +18,10 @@ beforeEach(() => {
   local = new LocalCompany();
 });
 
+const answer = (request: Request) => answering(local)(request);
+
 const send = (path: string, body: unknown, headers: Record<string, string> = {}) =>
-  local.fetch(
+  answer(
     new Request(base + path, {
       method: 'POST',
       body: JSON.stringify(body),
@@ -74,11 +77,11 @@ describe('the session', () => {
       email: 'kwame.mensah@fernhill.example',
       password: 'teamwork',
     });
-    const page = await local.fetch(
+    const page = await answer(
       new Request('http://localhost/accounts/login?pltfm=2', { method: 'POST', body: form }),
     );
     const link = page.headers.get('location') ?? '';
-    const follow = async () => (await local.fetch(new Request(link, { method: 'POST' }))).json();
+    const follow = async () => (await answer(new Request(link, { method: 'POST' }))).json();
     const { success, a_t } = await follow();
     expect(success).toBe(1);
     const cookie = `a_t=${a_t}`;
@@ -125,7 +128,7 @@ describe('the company', () => {
     ['a stranger whose name leads here', 'http://x.example', { origin: 'http://x.example' }, 404],
   ])('answers %s that wants to direct it from %s', async (_, server, headers, status) => {
     const url = `${server}/__company/web-sign-in`;
-    const reply = await local.fetch(new Request(url, { method: 'POST', headers, body: 'true' }));
+    const reply = await answer(new Request(url, { method: 'POST', headers, body: 'true' }));
     expect(reply.status).toBe(status);
     expect(local.webSignIn).toBe(status === 200);
   });
@@ -139,14 +142,14 @@ describe('uploads', () => {
     const address: string = (await reply.json()).data.fetchSignedVideoURL.signed_url;
     expect(address).toMatch(/\/storage\/feeds\/[\w-]+\/a%20film\.mp4\?signature=/);
 
-    const put = (to: string) => local.fetch(new Request(to, { method: 'PUT', body: 'film' }));
+    const put = (to: string) => answer(new Request(to, { method: 'PUT', body: 'film' }));
     expect((await put(address.replace('feeds', 'other'))).status).toBe(403);
     expect((await put(address)).headers.get('x-amz-version-id')).toBe('1');
 
     const url = `${address.split('?')[0]}?versionId=1`;
     const signed = await ask('feed.query.fetch_signed_video__url', cookie, { url });
     const { signed_url } = (await signed.json()).data.fetchSignedVideoURL;
-    const stored = await local.fetch(new Request(signed_url));
+    const stored = await answer(new Request(signed_url));
     expect(await stored.text()).toBe('film');
     expect(stored.headers.get('content-security-policy')).toMatch(/sandbox$/);
   });
@@ -199,7 +202,7 @@ describe('a real backend', () => {
   });
 
   it('brings its own configuration and the site of its makers, not those of a made-up company', async () => {
-    const get = (path: string) => local.fetch(new Request(new URL(path, base)));
+    const get = (path: string) => answer(new Request(new URL(path, base)));
     const configuration = await get('/config/remote.json');
     expect(await configuration.json()).toMatchObject({ path: '/config/remote.json' });
     const terms = await get('/public/terms-of-use');
@@ -214,7 +217,7 @@ describe('a real backend', () => {
     ['media/download/a.html', true],
     ['home/..%2Fmedia%2Fdownload%2Fa.html', true],
   ])('sends %s, in which no script runs: %s', async (path, isStill) => {
-    const { headers } = await local.fetch(new Request(base + path));
+    const { headers } = await answer(new Request(base + path));
     expect(headers.has('content-security-policy')).toBe(isStill);
   });
 

@@ -5,11 +5,11 @@ import {
   ValidateUserIdentityData,
   ValidateUserResponseData,
 } from '#/models/account/replies';
+import { textIn, type Variables } from '../api/variables';
 import { type Call, type Handler, sessionToken } from '../call';
 import { accounts } from '../company/accounts';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
-import { textIn, type Variables } from './variables';
 
 /** The code that tells the app to ask for a password. */
 const loginTypes = { password: '0', web: '1' };
