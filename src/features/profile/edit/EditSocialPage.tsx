@@ -46,6 +46,9 @@ const places = {
 } as const;
 const names = Object.keys(places) as (keyof typeof places)[];
 
+/** An empty field is a change like any other, and nothing is wrong with it any more. */
+const cleared = { shouldDirty: true, shouldValidate: true };
+
 interface LinksFormProps {
   readonly person: ProfileUserEntity;
   readonly close: Close;
@@ -88,11 +91,7 @@ function LinksForm({ person: { details }, close }: LinksFormProps) {
                 hint={text(hint)}
                 keyboard="url"
                 rules={{ validate: (typed) => isSocialLink(typed) || `${place} url is not valid` }}
-                suffix={
-                  links[name] && (
-                    <ClearButton onClear={() => setValue(name, '', { shouldDirty: true })} />
-                  )
-                }
+                suffix={links[name] && <ClearButton onClear={() => setValue(name, '', cleared)} />}
               />
             </div>
           );
