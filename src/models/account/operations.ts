@@ -74,6 +74,7 @@ export const updateLanguagePreference = mutation({
   variables: ({ serverCode }: AppLanguage) => ({ language_preference: serverCode }),
   reply: UpdateLanguageResponse,
   result: (reply) => reply?.data?.updateLanguagePreference ?? false,
+  mayRepeat: true,
 });
 
 export const checkOnboardingStatus = query({
