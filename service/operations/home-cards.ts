@@ -173,13 +173,13 @@ interface Celebration {
 
 function celebrationOf({ person, date, years, event, kind }: Celebration, context: Context) {
   const { company, media } = context;
-  // At noon it is the same day in nearly every time zone.
-  const eventDate = new Date(date.getFullYear(), date.getMonth(), date.getDate(), 12);
+  // As backends write a day: midnight in Greenwich, which is the day before in America.
+  const eventDate = new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()));
   const post = posts(company).all.find(
     (each) =>
       each.kind === kind &&
       each.people.includes(person.id) &&
-      each.writtenAt.toDateString() === eventDate.toDateString(),
+      each.writtenAt.toDateString() === date.toDateString(),
   );
   return new CelebrationEvent({
     id: encodedIdOf(person),

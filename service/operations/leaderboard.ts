@@ -86,8 +86,8 @@ export const operations: Operations = {
     const months = monthsIn(variables).flatMap(([from, until]) => {
       const winners = ranking(context.company, { ...placesIn(variables), from, until });
       const userList = winners.slice(0, 3).map((place) => entryOf(place, context));
-      // At noon it is the same day in nearly every time zone.
-      const monthName = new Date(from.getFullYear(), from.getMonth(), 1, 12);
+      // As backends write a day.
+      const monthName = new Date(Date.UTC(from.getFullYear(), from.getMonth()));
       return userList.length > 0 ? [new MonthlyList({ monthName, userList })] : [];
     });
     return new LeaderboardMonthlyWinnerResponse({

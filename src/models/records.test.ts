@@ -41,6 +41,7 @@ const samples: Readonly<Record<string, unknown>> = {
   real: 2.5,
   truth: true,
   dateTime: '2024-02-29T10:20:30.000Z',
+  day: '2024-02-29T05:00:00.000Z',
   anything: { any: ['value', 1] },
 };
 

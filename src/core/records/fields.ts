@@ -2,6 +2,7 @@ import {
   type AnyKind,
   anythingKind,
   dateTimeKind,
+  dayKind,
   integerKind,
   type Kind,
   listKind,
@@ -65,6 +66,7 @@ export const integer = maker(integerKind);
 export const real = maker(realKind);
 export const truth = maker(truthKind);
 export const dateTime = maker(dateTimeKind);
+export const day = maker(dayKind);
 export const anything = maker(anythingKind);
 
 export function nested<T>(type: RecordType<T>): Field<T>;

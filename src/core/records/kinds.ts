@@ -73,6 +73,13 @@ export const dateTimeKind: Kind<Date> = {
   empty: () => new Date(),
 };
 
+/** A day of the calendar is the same one everywhere, whatever the clock and the zone behind it say. */
+export const dayKind: Kind<Date> = {
+  ...dateTimeKind,
+  name: 'day',
+  decode: (json) => dateTimeKind.decode(typeof json === 'string' ? json.slice(0, 10) : json),
+};
+
 const isoDateTime =
   /^(\d{4}-\d\d-\d\d)(?:[T ](\d\d)(?::?(\d\d)(?::?(\d\d)(?:[.,](\d+))?)?)? ?(?:(Z)|([+-]\d\d)(?::?(\d\d))?)?)?$/i;
 

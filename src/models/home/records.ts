@@ -1,4 +1,4 @@
-import { anything, dateTime, integer, list, nested, text } from '#/core/records/fields';
+import { anything, dateTime, day, integer, list, nested, text } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import {
@@ -64,7 +64,7 @@ export class EventModel extends record('EventModel', {
   email: text(),
   designation: text(),
   event: text(),
-  eventDate: dateTime(),
+  eventDate: day(),
   profileImage: text(),
   years: text(),
   appreciate: integer().or(-1),

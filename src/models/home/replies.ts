@@ -1,4 +1,4 @@
-import { anything, dateTime, integer, list, nested, text, truth } from '#/core/records/fields';
+import { anything, dateTime, day, integer, list, nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class Variables extends record('Variables', {
@@ -178,7 +178,7 @@ export class CelebrationEvent extends record('Event', {
   email: text('email'),
   designation: text('designation'),
   event: text('event'),
-  eventDate: dateTime('event_date'),
+  eventDate: day('event_date'),
   profileImage: text('profile_image'),
   years: text('years'),
   appreciate: integer('appreciate'),

@@ -1,5 +1,5 @@
 import { asText } from '#/core/records/conversions';
-import { dateTime, integer, list, nested, text } from '#/core/records/fields';
+import { dateTime, day, integer, list, nested, text } from '#/core/records/fields';
 import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import { UserDetailsDataModel } from '#/models/people/records';
@@ -21,7 +21,7 @@ export class OverAllUserModel extends record('OverAllUserModel', {
 }) {}
 
 export class MonthlyWinnerListModel extends record('MonthlyWinnerListModel', {
-  monthName: dateTime().optional(),
+  monthName: day().optional(),
   userList: list(OverAllUserModel),
 }) {}
 

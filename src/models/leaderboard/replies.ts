@@ -1,4 +1,4 @@
-import { anything, dateTime, integer, list, nested, text, truth } from '#/core/records/fields';
+import { anything, dateTime, day, integer, list, nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { UserDetailsDataNetwork } from '#/models/people/replies';
 
@@ -50,7 +50,7 @@ export class LeaderBoardUserResponse extends record('LeaderBoardUserResponse', {
 
 /** The winners of one month. */
 export class MonthlyList extends record('MonthlyList', {
-  monthName: dateTime('month_name'),
+  monthName: day('month_name'),
   userList: list(LeaderBoardUserResponse, 'user_list'),
 }) {}
 

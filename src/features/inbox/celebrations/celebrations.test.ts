@@ -23,7 +23,7 @@ beforeEach(async () => {
       somebody(7, 'Work Anniversary', '2023-12-30', '1'),
     ],
     upcoming_events: [
-      somebody(2, 'Birthday', '1984-12-31'),
+      somebody(2, 'Birthday', '1984-12-31T00:00:00.000Z'),
       somebody(3, 'Birthday', '1984-01-01'),
       somebody(4, 'Birthday', '1985-01-01'),
       somebody(5, 'Work Anniversary', '2022-01-01', '2'),

@@ -25,11 +25,7 @@ export function MonthlyWinners({ winners }: { readonly winners: Query<Winners> }
               />
             )}
             {past.map(({ monthName, userList }) => (
-              <MonthSection
-                key={Number(monthName)}
-                title={titleOf(begun(monthName))}
-                winners={userList}
-              />
+              <MonthSection key={Number(monthName)} title={titleOf(monthName)} winners={userList} />
             ))}
           </>
         );
@@ -39,6 +35,3 @@ export function MonthlyWinners({ winners }: { readonly winners: Query<Winners> }
 }
 
 const titleOf = (month: Date | undefined) => formatDate(month, 'MMMM yyyy');
-
-/** Midnight in Greenwich is the day before in America; by noon, a month has begun everywhere. */
-const begun = (month: Date | undefined) => month && new Date(Number(month) + 12 * 3_600_000);

@@ -60,7 +60,7 @@ const winner = new LeaderboardUsersInfoDetailsEntity({ employeeFirstName: 'Ann',
 const leaderboardUsers = new LeaderboardUsersDetailsEntity({ data: [winner] });
 const payload = (...data: object[]) => JSON.stringify({ data });
 const years = payload(
-  { user_id: 'MQ==', completed_year: 1, event_date: '2025-03-05' },
+  { user_id: 'MQ==', completed_year: 1, event_date: '2025-03-05T00:00:00.000Z' },
   { user_id: 'Mg==', completed_year: 5 },
 );
 

@@ -14,7 +14,7 @@ export function eventDateFromPayload(post: PostDetailsEntity): string {
 
 /** The day that is celebrated, in English everywhere, as the service has it. */
 export function eventDay(post: PostDetailsEntity): string {
-  const date = readTime(eventDateFromPayload(post));
+  const date = readTime(eventDateFromPayload(post).split('T', 1)[0]);
   return date ? formatTime(date, 'MMMM dd', 'en') : '';
 }
 
