@@ -1,6 +1,7 @@
 import { inOnePage } from '#/core/paging/inOnePage';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { useFollow } from '#/core/state/useFollow';
+import { useGuard } from '#/core/state/useGuard';
 import type { NotificationsTab } from '#/models/enumerations';
 import { notificationUpdates } from '#/models/notifications/notificationUpdates';
 import { getNotifications } from '#/models/notifications/operations';
@@ -17,7 +18,10 @@ export function useInbox(tab: Tab) {
     idOf: ({ surveyId }) => surveyId,
   });
   // Whoever has answered a survey has one invitation less.
-  useFollow(notificationUpdates, { reload: () => surveyInvites.reload() });
+  const guard = useGuard();
+  useFollow(notificationUpdates, {
+    reload: () => guard(() => surveyInvites.reload(), { showLoading: false }),
+  });
   return {
     all: usePagedQuery(getNotifications, undefined, { ...on('all'), follows: notificationUpdates }),
     surveyInvites,
