@@ -39,6 +39,6 @@ const LAST_NUMBERED_PICTURE = 33;
 
 function anniversaryImageUrl(years: number): string {
   const name = years > LAST_NUMBERED_PICTURE ? 'Anniversary' : `Anniversary-${years}`;
-  const path = `media/download/birthday_anniversary/${name}.png`;
+  const path = `/chef/media/download/birthday_anniversary/${name}.png`;
   return joinAddress(session().baseUrl, path).href;
 }
