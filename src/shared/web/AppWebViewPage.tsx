@@ -18,6 +18,8 @@ import { type WebPageRoute, webPageAddress } from './webPageAddress';
 
 interface AppWebViewPageProps extends WebPageRoute {
   readonly isAppBar: boolean;
+  /** The company's website keeps its size on a phone unless told otherwise. */
+  readonly canZoom?: boolean;
   /** Whoever knows the address has what it shows, such as a gift card. */
   readonly isSecret?: boolean;
   /** For the app's bar, where it is known what the page is about. */
@@ -44,7 +46,7 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   const place = useRef<HTMLDivElement>(null);
 
   const { progress, tryAgain } = useWebPage(address, place, {
-    canZoom: !props.isAuth,
+    canZoom: props.canZoom || !props.isAuth,
     isTrusted: isOwn,
     isSecret,
     onClosed: close,

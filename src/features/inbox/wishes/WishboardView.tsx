@@ -14,7 +14,14 @@ export function WishboardView({ steps, close }: WishboardViewProps) {
   const path = `/home/wishboard/${steps.map(inPath).join('/')}`;
   const { href } = joinAddress(session().baseUrl, path);
   return (
-    <AppWebViewPage webUrl={href} title={text('home_wish_someone')} isAuth isAppBar close={close} />
+    <AppWebViewPage
+      webUrl={href}
+      title={text('home_wish_someone')}
+      isAuth
+      isAppBar
+      canZoom
+      close={close}
+    />
   );
 }
 
