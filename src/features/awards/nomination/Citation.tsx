@@ -1,9 +1,12 @@
 import styles from './Citation.module.css';
 
+/** Begins only where a word does: a long one would otherwise be searched again from each letter. */
+const hashtag = /((?<!\S)\S*#\S*)/;
+
 /** What somebody has written, its hashtags in the app's colour. */
 export const Citation = ({ message }: { readonly message: string }) => (
   <p className={styles.citation} dir="auto">
-    {message.split(/(\S*#\S*)/).map((piece, place) =>
+    {message.split(hashtag).map((piece, place) =>
       place % 2 === 0 ? (
         piece
       ) : (
