@@ -30,13 +30,18 @@ const askToLeave = () =>
     secondButtonTitle: text('cancel'),
   });
 
+/** How many forms have something to lose: a sheet may hold one above that of its page. */
+let atStake = 0;
+
 /** A finger that pulls the page aside has closed it before anybody could ask. */
 function holdSwipeBack(): () => void {
-  const pages = document.querySelector<HTMLIonNavElement>('ion-app > ion-nav');
-  if (pages) pages.swipeGesture = false;
-  return () => {
-    if (pages) pages.swipeGesture = true;
+  const count = (change: 1 | -1) => {
+    atStake += change;
+    const pages = document.querySelector<HTMLIonNavElement>('ion-app > ion-nav');
+    if (pages) pages.swipeGesture = atStake === 0;
   };
+  count(1);
+  return () => count(-1);
 }
 
 /** The browser asks in its own words before it closes the app or loads it anew. */
