@@ -109,7 +109,12 @@ test('a page may ask before the back button closes it, but its own popups close 
   const ask = vi.fn();
   navigator.showBottomSheet(AppPopupInfo.alert({ title: 'It waits below' }));
   navigator.push(group);
-  const stop = navigator.beforeBack(ask);
+  const page = navigator.root.top as OpenPage;
+  // It may learn that it has something to lose when another page lies on it.
+  navigator.push(help);
+  const stop = navigator.beforeBack(page, ask);
+  navigator.back();
+  expect(open().root).toEqual(['main', 'groupFeedScreen']);
   navigator.showDialog(failed);
   navigator.back();
   expect(open().popups).toEqual(['alert']);

@@ -120,7 +120,7 @@ export class AppNavigator extends TypeNamed {
    */
   back(): boolean {
     const popup = this.#popupOnTop;
-    const ask = this.#questions.get(this.root.top);
+    const ask = this.#questions.get(this.#current.top);
     if (popup) popup.leave();
     else if (ask) ask();
     else return this.pop();
@@ -137,9 +137,8 @@ export class AppNavigator extends TypeNamed {
     return true;
   }
 
-  /** Has the page on top ask before the back button closes it. Gives the way to stop that. */
-  beforeBack(ask: () => void): () => void {
-    const page = this.root.top;
+  /** Has a page ask before the back button closes it. Gives the way to stop that. */
+  beforeBack(page: OpenPage, ask: () => void): () => void {
     this.#questions.set(page, ask);
     return () => this.#questions.delete(page);
   }

@@ -11,7 +11,7 @@ export function PageView({ page }: { readonly page: OpenPage }) {
     goBack: () => void appNavigator().back(),
     setTitle: (title: string) => appNavigator().setTitle(page, title),
     beforeLeaving: (ask: () => Promise<boolean>) =>
-      appNavigator().beforeBack(async () => {
+      appNavigator().beforeBack(page, async () => {
         if (await ask()) appNavigator().close(page);
       }),
     isOnTop: () => appNavigator().trail.at(-1) === page,
