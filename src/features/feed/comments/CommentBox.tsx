@@ -50,12 +50,12 @@ export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxP
   };
 
   return (
-    <div className={isEmpty ? styles.box : styles.startedBox}>
+    // What is added while the comment is sent would get lost.
+    <div className={isEmpty ? styles.box : styles.startedBox} inert={isSending}>
       {/* A comment shows its files or what is behind its link, never both. */}
       {files.isEmpty && <LinkPreview bloc={linkBloc} />}
       <AttachmentStrip bloc={filesBloc} />
-      {/* What is typed while it is sent would get lost. */}
-      <div className={styles.writing} inert={isSending}>
+      <div className={styles.writing}>
         <AvatarImageView address={picture} size={36} />
         <div className={styles.field}>
           <MentionTextField
