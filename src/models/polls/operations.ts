@@ -1,4 +1,5 @@
 import { mutation, payloadOf, query } from '#/core/operations/operation';
+import { lookAtPost } from '#/models/feed/operations';
 import { toPollEntity } from './records';
 import { PollAnswerResponseData, PollResponseData } from './replies';
 
@@ -27,4 +28,6 @@ export const answerPoll = mutation({
   }),
   reply: PollAnswerResponseData,
   result: (reply) => toPollEntity(payloadOf(reply, 'answerPoll')?.pollDetails),
+  refusal: ({ options }) => (options?.length ? undefined : ''),
+  lookAgain: ({ postId }) => lookAtPost(postId),
 });

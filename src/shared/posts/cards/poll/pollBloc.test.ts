@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { lost as lostOnTheWay, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { knownPolls } from './knownPolls';
 import { PollBloc, PollPostAnswer, PollPostInitiated, PollPostUpdateOption } from './pollBloc';
@@ -58,6 +58,17 @@ test('an answer from before the vote that comes after it takes nothing back', as
   });
   await bloc.add(load);
   expect(poll()?.isPollAnswered).toBe(1);
+});
+
+test('a vote whose answer got lost is looked for before another one goes out', async () => {
+  const backend = new MemoryBackend({
+    getPoll: reply({ data: { getPoll: { poll_details: answered } } }),
+    answerPoll: lostOnTheWay('connectionLost'),
+  });
+  const bloc = new PollBloc();
+  for (const event of [pick, vote, vote]) await bloc.add(event);
+  expect(poll()).toMatchObject({ isPollAnswered: 1 });
+  expect(backend.requests).toHaveLength(2);
 });
 
 test('an answer without the poll wipes nothing away; signing out does', async () => {

@@ -3,6 +3,7 @@ import { run } from '#/core/operations/run';
 import { held, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import type { LastTime } from '#/core/state/runGuarded';
 import { answerPoll, getPoll } from '#/models/polls/operations';
 import type { PollEntity } from '#/models/polls/records';
 import { knownPolls } from './knownPolls';
@@ -22,11 +23,14 @@ export class PollBloc extends BaseFeatureBloc<
   PollPostState,
   PollPostInitiated | PollPostUpdateOption | PollPostAnswer
 > {
+  /** Whoever isn't sure to have voted presses again. */
+  readonly #lastTime: LastTime = { isUnknown: false };
+
   constructor() {
     super(new PollPostState());
     this.on(PollPostInitiated, ({ pollId }) =>
       this.load(async () => {
-        keep(pollId, await run(getPoll, pollId));
+        await look(pollId);
         return {};
       }),
     );
@@ -37,10 +41,17 @@ export class PollBloc extends BaseFeatureBloc<
         keep(pollId, await run(answerPoll, { pollId, postId, optionId }));
         this.emit({ optionId: '' });
       };
-      return this.runGuarded(vote, { showLoading: false, isAwaited: true });
+      const findOut = async () => {
+        await look(pollId);
+        return knownPolls().value.get(pollId)?.isPollAnswered === 1;
+      };
+      const lastTime = this.#lastTime;
+      return this.runGuarded(vote, { findOut, lastTime, showLoading: false, isAwaited: true });
     });
   }
 }
+
+const look = async (pollId: string) => keep(pollId, await run(getPoll, pollId));
 
 /** An answer without the poll says nothing new about it, nor does one from before the user's vote. */
 function keep(pollId: string, poll: PollEntity): void {
