@@ -6,9 +6,9 @@ interface Somebody {
   readonly email: string;
 }
 
-/** Posts carry the ids of people in both forms. */
+/** Posts carry the ids of people in both forms. Who has left may have none; an empty one is one's own. */
 export function showProfile(userId: string): void {
-  void showUserProfile(plainUserId(userId));
+  if (userId) void showUserProfile(plainUserId(userId));
 }
 
 /** What a tap on somebody does, if anything: nobody can look up the company itself. */
