@@ -1,11 +1,12 @@
-import { type RefObject, useLayoutEffect, useState } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
+import { connectivity } from '#/core/device';
 import { needsSession, pictures } from './pictures';
 import { whenNear } from './whenNear';
 
 interface PictureSource {
   /** Absent until there is something to show. */
   readonly source: string | undefined;
-  /** There will never be anything. */
+  /** There is none, unless another connection brings it. */
   readonly isMissing: boolean;
   /** To be called when the source turns out to be no picture. */
   readonly onFailure: () => void;
@@ -25,8 +26,13 @@ export function usePictureSource(
   const [loaded, setLoaded] = useState(() => (fromStore ? store.ready(address) : undefined));
   const [isMissing, setMissing] = useState(false);
 
+  useEffect(() => {
+    if (!isMissing) return;
+    return connectivity().onChange((kind) => void (kind !== 'none' && setMissing(false)));
+  }, [isMissing]);
+
   useLayoutEffect(() => {
-    if (!fromStore || !image.current) return;
+    if (!fromStore || isMissing || !image.current) return;
     let release: (() => void) | undefined;
     const take = () => {
       const held = store.take(address);
@@ -38,7 +44,7 @@ export function usePictureSource(
       stopWaiting?.();
       release?.();
     };
-  }, [address, fromStore, image, store]);
+  }, [address, fromStore, isMissing, image, store]);
 
   return {
     source: isMissing ? undefined : fromStore ? loaded : address,
