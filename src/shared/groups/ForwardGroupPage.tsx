@@ -15,7 +15,7 @@ import { GroupRow } from './GroupRow';
 
 interface ForwardGroupPageProps {
   readonly item: PostDetailsEntity;
-  /** The group in which the user sees the post. */
+  /** The group in which the user sees the post, unless those of all groups stand together there. */
   readonly groupItem?: GroupDetailsEntity;
   readonly close: Close<'created'>;
 }

@@ -54,6 +54,7 @@ function edit(item: PostDetailsEntity, { group }: ActingPlace): void {
   void appNavigator().push(AppRouteInfo.editPost({ groupId, groupName, item }));
 }
 
-function forward(item: PostDetailsEntity, { group: groupItem }: ActingPlace): void {
+function forward(item: PostDetailsEntity, { group, isMixed }: ActingPlace): void {
+  const groupItem = isMixed ? undefined : group;
   void appNavigator().push(AppRouteInfo.forwardGroupScreen({ item, groupItem }));
 }
