@@ -35,7 +35,7 @@ class SearchBloc extends BaseFeatureBloc<SearchState, Search | Pressed> {
       await Promise.resolve();
       this.emit({ presses: this.state.presses + times });
     };
-    this.on(Pressed, press, { distinct: true });
+    this.on(Pressed, press);
   }
 
   private search(term: string): Promise<string[]> {
@@ -72,7 +72,7 @@ test('overlapping handlers change the state of the moment; an equal state is not
   const bloc = new SearchBloc();
   const states = emittedBy(bloc);
   await Promise.all([1, 2, 2, 0].map((times) => bloc.add(new Pressed({ times }))));
-  expect(states.map(({ presses }) => presses)).toEqual([1, 3]);
+  expect(states.map(({ presses }) => presses)).toEqual([1, 3, 5]);
 });
 
 test('logs each event without its secrets, and only logs once closed', async () => {

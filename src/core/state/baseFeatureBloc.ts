@@ -13,16 +13,6 @@ type FlagOf<S> = { [K in keyof S]: S[K] extends boolean ? K : never }[keyof S];
 
 type Copied<S> = { copyWith(changes: object): S };
 
-interface HandlerOptions {
-  /** Drops an event that equals the one before it. */
-  readonly distinct?: boolean;
-}
-
-interface Handler extends HandlerOptions {
-  readonly handle: (event: never) => unknown;
-  previous?: object;
-}
-
 interface LoadOptions<S> extends Pick<GuardOptions, 'showLoading' | 'reportError'> {
   /** The field that is true while the load runs. */
   readonly busy?: FlagOf<S>;
@@ -54,7 +44,7 @@ export abstract class BaseFeatureBloc<
   readonly announcements = new Announcements();
   /** The page that shows this holder's loader and failures; whoever makes the holder sets it. */
   commonBloc: CommonBloc | undefined;
-  readonly #handlers = new Map<unknown, Handler>();
+  readonly #handlers = new Map<unknown, (event: never) => unknown>();
   readonly #newestLoads = new Map<string, object>();
   #isClosed = false;
 
@@ -75,9 +65,8 @@ export abstract class BaseFeatureBloc<
   on<Handled extends E>(
     type: new (...given: never[]) => Handled,
     handle: (event: Handled) => unknown,
-    options: HandlerOptions = {},
   ): void {
-    this.#handlers.set(type, { ...options, handle });
+    this.#handlers.set(type, handle);
   }
 
   /** Hands an event to its handler and ends with it. What the handler lets fail, the page shows. */
@@ -86,11 +75,9 @@ export abstract class BaseFeatureBloc<
       return AppLogger.error(`Cannot add new event ${event} because ${this.name} was closed`);
     }
     this.logInfo(() => `onEvent ${print(event)}`);
-    const handler = this.#handlers.get(event.constructor);
-    if (!handler) throw new TypeError(`${this.name} has no handler for ${event}`);
-    if (handler.distinct && equals(event, handler.previous)) return;
-    handler.previous = event;
-    await this.runGuarded(() => handler.handle(event as never), { showLoading: false });
+    const handle = this.#handlers.get(event.constructor);
+    if (!handle) throw new TypeError(`${this.name} has no handler for ${event}`);
+    await this.runGuarded(() => handle(event as never), { showLoading: false });
   }
 
   /** Changes fields of the current state, or replaces it as a whole. An equal state is not emitted. */

@@ -23,14 +23,11 @@ export class MentionSearchBloc extends BaseFeatureBloc<MentionSearchState, Menti
   constructor() {
     super(new MentionSearchState());
     // Nobody has asked for anything yet, so a failure is nothing to report.
-    this.on(
-      MentionSearched,
-      (search) =>
-        this.load(async () => ({ found: await find(search) }), {
-          newest: 'search',
-          reportError: 'never',
-        }),
-      { distinct: true },
+    this.on(MentionSearched, (search) =>
+      this.load(async () => ({ found: await find(search) }), {
+        newest: 'search',
+        reportError: 'never',
+      }),
     );
   }
 }
