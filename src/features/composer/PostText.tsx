@@ -1,9 +1,10 @@
-import { type MouseEvent, type ReactNode, useEffect, useRef } from 'react';
+import { type MouseEvent, type ReactNode, use, useEffect, useRef } from 'react';
 import { useMay } from '#/models/access/may';
 import { DeleteVideo } from '#/shared/compose/files/attachmentsBloc';
 import { LinkPreview } from '#/shared/compose/links/LinkPreview';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
 import type { Writing } from '#/shared/compose/useDraft';
+import { PageContext } from '#/views/frame/PageContext';
 import styles from './PostText.module.css';
 import { VideoRow } from './video/VideoRow';
 
@@ -31,10 +32,11 @@ export function PostText(props: PostTextProps) {
   const { message, files } = draft;
   const hasFilms = useMay('videoUploads');
   const field = useRef<HTMLElement>(null);
+  const { isOnTop } = use(PageContext);
   useEffect(() => {
-    const timer = setTimeout(() => field.current?.focus(), FOCUS_AFTER_MILLISECONDS);
+    const timer = setTimeout(() => isOnTop() && field.current?.focus(), FOCUS_AFTER_MILLISECONDS);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isOnTop]);
   const write = ({ target, currentTarget }: MouseEvent) => {
     if (target === currentTarget) field.current?.focus();
   };

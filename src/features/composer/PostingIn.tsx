@@ -1,11 +1,12 @@
 import { chevronDown } from 'ionicons/icons';
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { fullNameOf } from '#/core/format/names';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { getUserDetailsCachedFirst } from '#/models/account/currentUser';
 import { Icon } from '#/views/art/Icon';
+import { PageContext } from '#/views/frame/PageContext';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { AnchoredTooltip } from '#/views/tooltip/AnchoredTooltip';
 import styles from './PostingIn.module.css';
@@ -25,19 +26,15 @@ export function PostingIn({ groupId, groupName, onChange, isWriting }: PostingIn
   const user = useQuery(getUserDetailsCachedFirst, undefined);
   const isFromHome = usePreference('is_home_tab_selected');
   const [homeId, homeName] = [usePreference('groupID'), usePreference('groupName')];
+  const isHome = isFromHome && groupId !== '' && groupId === homeId;
   const [isHinted, setHinted] = useState(false);
-  const [isHintWanted, wantHint] = useState(isFromHome && groupId !== '' && groupId === homeId);
+  const { isOnTop } = use(PageContext);
   useEffect(() => {
-    if (!isHintWanted) return;
-    const timer = setTimeout(() => setHinted(true), HINT_AFTER_MILLISECONDS);
+    if (!isHome) return;
+    const timer = setTimeout(() => setHinted(isOnTop()), HINT_AFTER_MILLISECONDS);
     return () => clearTimeout(timer);
-  }, [isHintWanted]);
+  }, [isHome, isOnTop]);
 
-  const change = () => {
-    // Who has found it needs no hint, least of all above the groups to choose from.
-    wantHint(false);
-    onChange();
-  };
   if (!user.value?.profileImageDp) return null;
   const name = fullNameOf(user.value);
   return (
@@ -49,11 +46,11 @@ export function PostingIn({ groupId, groupName, onChange, isWriting }: PostingIn
           <div className={styles.place}>
             {text('posting_in')}
             <AnchoredTooltip
-              isOpen={isHinted && isHintWanted && !isWriting}
+              isOpen={isHinted && !isWriting}
               content={text('your_default_group_tooltip', homeName)}
               onClose={() => setHinted(false)}
             >
-              <button type="button" className={styles.group} onClick={change}>
+              <button type="button" className={styles.group} onClick={onChange}>
                 <bdi className={styles.groupName}>{groupName}</bdi>
                 <Icon icon={chevronDown} />
               </button>
