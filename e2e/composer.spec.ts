@@ -94,8 +94,14 @@ test('a film goes up with a moving bar, and nobody leaves meanwhile by mistake',
   await compose(page);
   await words(page).fill('Our summer in one minute');
   const connection = await page.context().newCDPSession(page);
-  const slow = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: 1_000_000 };
-  await connection.send('Network.emulateNetworkConditions', slow);
+  const uploadAt = (uploadThroughput: number) =>
+    connection.send('Network.emulateNetworkConditions', {
+      offline: false,
+      latency: 0,
+      downloadThroughput: -1,
+      uploadThroughput,
+    });
+  await uploadAt(200_000);
 
   await button(page, 'Attach video').click();
   const film = { ...photo('summer.mp4', 3_000_000), mimeType: 'video/mp4' };
@@ -109,6 +115,7 @@ test('a film goes up with a moving bar, and nobody leaves meanwhile by mistake',
   await page.goBack();
   await expect(page.getByText('Your selected video will be erased')).toBeVisible();
   await button(page, 'Cancel').click();
+  await uploadAt(-1);
   await expect(page.getByRole('heading', { name: 'Attach video' })).toBeHidden();
   await expect(page.getByRole('button', { name: 'Delete summer.mp4' })).toBeVisible();
   await expect(words(page)).toHaveValue('Our summer in one minute');
