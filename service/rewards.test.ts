@@ -129,7 +129,7 @@ it('who asks for points in vain learns why', async () => {
 it('a deleted budget returns what is left of it', async () => {
   const budgetId = ownBudget({ company: local.company, user: maya });
   const shares = await run(budgets.getBudgetCoOwners, budgetId);
-  const generalBalance = async () => (await run(budgets.getGeneralBudget, 0)).gen[0]?.balance ?? 0;
+  const generalBalance = async () => (await run(budgets.getBudgetList, 0)).gen[0]?.balance ?? 0;
   const before = await generalBalance();
   await run(budgets.deleteBudget, budgetId);
   const total = shares.reduce((sum, { balance }) => sum + balance, 0);
@@ -209,10 +209,7 @@ it('an alert that is put away moves to the reviewed ones', async () => {
 
 it('every card of the home screen names a call that fills it', async () => {
   const calls: Record<string, (call: ParamsDictModel) => Promise<readonly unknown[]>> = {
-    events_and_celebrations: async (call) =>
-      (await run(home.fetchCelebrationsOfCard(call))).todayEvents,
     high_priority_items: (call) => run(home.fetchHighPriorityItemsOfCard(call)),
-    recommended_for_you: (call) => run(home.fetchRecommendationsOfCard(call)),
     survey_invites: (call) => run(home.fetchAllSurveyInvitesOfCard(call)),
   };
   const cards = await run(home.getHomeConfiguration);

@@ -4,7 +4,6 @@ import {
   CelebrationsData,
   EventCelebrationResponse,
   FetchHighPriority,
-  FetchRecommendations,
   FetchSurveyInvites,
   GetCelebrationsListEncoded,
   GetConfiguration,
@@ -15,9 +14,6 @@ import {
   HighPriorityResponse,
   HomeScreenItem,
   ParamsDict,
-  Recommendation,
-  RecommendationData,
-  RecommendationResponse,
   SenderDetailsResponse,
   SurveyInvite,
   SurveyInvitesData,
@@ -26,7 +22,7 @@ import {
 } from '#/models/home/replies';
 import type { Context, Operations } from '../api/operation';
 import { encodedIdOf } from '../api/people';
-import { numberIn, pageOf, textIn } from '../api/variables';
+import { numberIn, pageOf } from '../api/variables';
 import { hostOf, noticesFor } from '../company/notifications/notices';
 import { notifications } from '../company/notifications/notifications';
 import { newJoiners, occasions } from '../company/people/occasions';
@@ -38,9 +34,7 @@ import { surveys } from '../company/surveys/surveys';
 
 /** The cards of the home screen; each names the operation that fills it. */
 const cards = [
-  ['events_and_celebrations', 'Celebrations', 'home_mobile.query.getCelebrationsListEncoded'],
   ['high_priority_items', 'Waiting for you', 'home_mobile.query.get_high_priority_items'],
-  ['recommended_for_you', 'Recommended for you', 'home_mobile.query.get_recommendations'],
   ['survey_invites', 'Surveys', 'home_mobile.query.get_survey_invites'],
 ] as const;
 
@@ -110,31 +104,6 @@ export const operations: Operations = {
     return new HighPriorityResponse({
       data: new HighPriorityData({
         fetchHighPriority: new FetchHighPriority({ success: 1, highPriority }),
-      }),
-    });
-  },
-
-  'home_mobile.query.get_recommendations': (variables, context) => {
-    const { company, user } = context;
-    const options = JSON.parse(textIn(variables, 'variablesData', '{}'));
-    const areArchived = options.dismissed === true;
-    const found = notifications(company).recommendations(user, { areArchived });
-    const recommendations = pageOf(found, options).map(
-      (advice) =>
-        new Recommendation({
-          title: advice.title,
-          subTitle: advice.body,
-          recommendationCta: advice.action,
-          dateCreated: advice.at,
-          redirect: advice.link,
-          read: notifications(company).is('read', user, advice) ? 1 : 0,
-          notificationId: advice.id,
-          senderDetails: senderOf(advice.senderId, context),
-        }),
-    );
-    return new RecommendationResponse({
-      data: new RecommendationData({
-        fetchRecommendations: new FetchRecommendations({ success: 1, recommendations }),
       }),
     });
   },

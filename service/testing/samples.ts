@@ -145,7 +145,6 @@ export const samples: readonly Sample[] = [
 
   // budgets
   sample(budgets.getBudgetList, () => 0),
-  sample(budgets.getGeneralBudget, ({ user }) => user.id),
   sample(budgets.getSpecificBudget, findings.ownBudget),
   sample(budgets.getBudgetCoOwners, findings.ownBudget),
   sample(budgets.getSelectedBudgets, findings.ownBudget),
@@ -245,7 +244,6 @@ export const samples: readonly Sample[] = [
   sample(groups.addMembers, (scene) => {
     return { groupId: feedFindings.ledGroup(scene).id, groupMembers: '1,300' };
   }),
-  sample(groups.fetchPendingRequests, (scene) => feedFindings.ledGroup(scene).id),
   sample(groups.fetchPendingUsers, (scene) => feedFindings.ledGroup(scene).id),
   sample(groups.approveOrRejectRequest, (scene) => {
     const { id: groupId, joinRequests } = feedFindings.ledGroup(scene);
@@ -269,7 +267,6 @@ export const samples: readonly Sample[] = [
   sample(home.getSideMenu),
   sample(home.getHomeConfiguration),
   sample(home.fetchCelebrations, () => 1),
-  sample(home.fetchInboxRecommendations, () => ({ dismissed: false })),
   sample(home.fetchQuickLinkList, () => firstPage('time')),
 
   // leaderboard
@@ -295,7 +292,6 @@ export const samples: readonly Sample[] = [
     notices(company).mark('viewed', user, ids, false);
   }),
   sample(notifications.getNotifications, () => firstPage(undefined)),
-  sample(notifications.fetchNotifications, () => 1),
   sample(notifications.getRecommendations, () => firstPage({ dismissed: false })),
   sample(notifications.fetchRecommendationCount),
   sample(notifications.updateNotificationData, (scene) => [findings.notice(scene)], {

@@ -4,7 +4,7 @@ import { pathOfPlace, readFile, unlessCancelled } from './files';
 import { mediaTypeOf } from './mediaTypes';
 import { nativePlugin } from './nativePlugin';
 
-export interface PickedVideo {
+interface PickedVideo {
   readonly path: string;
   /** In bytes. A film can be too large to be read only for that. */
   readonly size: number;

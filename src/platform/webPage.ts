@@ -3,7 +3,7 @@ import { reaches } from './connectivity';
 import { stopLater } from './listening';
 import { nativePlugin } from './nativePlugin';
 
-export interface WebPageRequest {
+interface WebPageRequest {
   readonly address: URL;
   /** Where a browser shows the page. A phone lays a view of its own over the whole app. */
   readonly place: HTMLElement;
@@ -27,7 +27,7 @@ export interface WebPageRequest {
   readonly onClosed: () => void;
 }
 
-export interface WebPage {
+interface WebPage {
   close(): void;
 }
 

@@ -2,7 +2,7 @@ import { AppLogger } from '#/core/logging/appLogger';
 import { FLAVOR } from './environment';
 
 /** Keys that the deployment gives to the build. Where one is missing, its service does nothing. */
-export const AmplitudeKey: string = import.meta.env.VITE_AMPLITUDE_KEY ?? '';
+const AmplitudeKey: string = import.meta.env.VITE_AMPLITUDE_KEY ?? '';
 export const POST_HOG_API_KEY: string = import.meta.env.VITE_POST_HOG_API_KEY ?? '';
 export const POST_HOG_HOST: string =
   import.meta.env.VITE_POST_HOG_HOST ?? 'https://us.i.posthog.com';

@@ -5,7 +5,7 @@ import { session } from '#/core/session/session';
 import type { ConnectionKind, Connectivity } from '#/platform/connectivity';
 
 /** Whether the device is online. Where its network doesn't tell, the service has to answer. */
-export class ConnectivityChecker {
+class ConnectivityChecker {
   constructor(
     private readonly connectivity: Pick<Connectivity, 'kind' | 'reaches'>,
     private readonly serviceAddress: () => string,

@@ -4,7 +4,7 @@ import type { Interceptor } from './interceptor';
 import { RetryInterceptor } from './retryInterceptor';
 import type { HttpReply, HttpRequest, Timeouts, Transport } from './transport';
 
-export type NewRequest = Pick<HttpRequest, 'method' | 'address'> & Partial<HttpRequest>;
+type NewRequest = Pick<HttpRequest, 'method' | 'address'> & Partial<HttpRequest>;
 
 export interface HttpClient {
   send(request: NewRequest): Promise<HttpReply>;

@@ -36,6 +36,8 @@ export const errorObject = parser('a map', isObject, (body) => {
   });
 });
 
+// Other services refuse in these forms; the app has not called one yet.
+
 /** {"error": {"code", "message"}} */
 export const errorWithCode = parser('a map', isObject, (body) => {
   const { code, message } = present(CodedErrorBody.fromJson(body).error);

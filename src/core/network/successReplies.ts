@@ -16,15 +16,17 @@ export function jsonObject<T>(item: RecordType<T>): ReplyConverter<T> {
   return (json) => (isObject(json) ? (item.fromJson(json) as T) : undefined);
 }
 
-export function jsonArray<T>(item: RecordType<T>): ReplyConverter<readonly T[]> {
-  const items = listKind(nestedKind(item));
-  return (json) => (Array.isArray(json) ? items.decode(json) : undefined);
-}
-
 /** The record is the reply's "data"; beside it may stand where a list goes on. */
 export function dataJsonObject<T>(item: RecordType<T>) {
   const fields = { data: nested(item, 'data'), meta: nested(Meta, 'meta') };
   return jsonObject(record('DataObjectResponse', fields));
+}
+
+// The service has replies of these forms too; no operation of the app has asked for one yet.
+
+export function jsonArray<T>(item: RecordType<T>): ReplyConverter<readonly T[]> {
+  const items = listKind(nestedKind(item));
+  return (json) => (Array.isArray(json) ? items.decode(json) : undefined);
 }
 
 export function dataJsonArray<T>(item: RecordType<T>) {

@@ -3,7 +3,7 @@ import { DecodingError, type RecordType } from '#/core/records/kinds';
 import { refusalIn } from './refusal';
 
 /** How the reply is wrapped: whole, or as the "data" member of an envelope with paging details. */
-export type ReplyShape = 'jsonObject' | 'dataJsonObject';
+type ReplyShape = 'jsonObject' | 'dataJsonObject';
 
 type Variables = Readonly<Record<string, unknown>>;
 

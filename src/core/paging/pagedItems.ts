@@ -1,6 +1,6 @@
 import type { AppException } from '#/core/failures/appException';
 
-export type PagingStatus =
+type PagingStatus =
   | 'loadingFirstPage'
   | 'firstPageError'
   | 'noItemsFound'

@@ -2,7 +2,7 @@
 export const equalsValue = Symbol('equalsValue');
 export const hashValue = Symbol('hashValue');
 
-export interface ValueType {
+interface ValueType {
   [equalsValue](other: this): boolean;
   [hashValue](): number;
 }

@@ -87,7 +87,7 @@ const isoDateTime =
  * Reads an ISO-8601 date; without a zone it means that time on this device. It is written out in full
  * first, as browsers refuse short forms that databases like, such as the zone "+05".
  */
-export function parseDateTime(json: unknown): Date | undefined {
+function parseDateTime(json: unknown): Date | undefined {
   const found = typeof json === 'string' ? isoDateTime.exec(json) : undefined;
   if (!found) return undefined;
   const [, day, hour = '00', minute = '00', second = '00', fraction = ''] = found;

@@ -2,7 +2,7 @@ import { type Fields, type GivenFor, type RecordClass, record, type ValuesOf } f
 
 type Variants = Readonly<Record<string, Fields>>;
 
-export type Variant<K, F extends Fields> = ValuesOf<F> & { readonly variant: K };
+type Variant<K, F extends Fields> = ValuesOf<F> & { readonly variant: K };
 
 type Makers<V extends Variants> = {
   readonly [K in keyof V]: (

@@ -2,8 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
-import { Result, runCatching } from './result';
-import { futureUseCase, syncUseCase } from './useCase';
+import { futureUseCase } from './useCase';
 
 class LoginInput extends record('LoginInput', { baseURL: text(), ssoToken: text().secret() }) {}
 
@@ -25,12 +24,9 @@ test('logs what goes in and comes out of a use case, without its secrets', async
 test('an app failure passes a use case as it is, everything else is wrapped', async () => {
   const refusal = new RemoteException(RemoteExceptionKind.serverDefined);
   const bug = new TypeError('x is undefined');
-  const fail = syncUseCase('Fail', (error: Error) => {
+  const fail = futureUseCase('Fail', async (error: Error) => {
     throw error;
   });
-  expect(runCatching(() => fail(refusal))).toEqual(Result.failure({ exception: refusal }));
-  expect(runCatching(() => fail(bug))).toMatchObject({
-    variant: 'failure',
-    exception: expect.objectContaining({ rootError: bug }),
-  });
+  await expect(fail(refusal)).rejects.toBe(refusal);
+  await expect(fail(bug)).rejects.toMatchObject({ rootError: bug });
 });

@@ -14,14 +14,14 @@ function required<T>({ kind, key }: Field<T>): Field<NonNullable<T>> {
   return new Field(kind, key, () => refuse(`a ${kind.name}`, null));
 }
 
-export class RawDraftStyleRange extends record('RawDraftStyleRange', {
+class RawDraftStyleRange extends record('RawDraftStyleRange', {
   length: required(real('length')),
   offset: required(real('offset')),
   style: text('style').or(''),
 }) {}
 
 /** Its `key` names an entity of the content's `entityMap`. */
-export class RawDraftEntityRange extends record('RawDraftEntityRange', {
+class RawDraftEntityRange extends record('RawDraftEntityRange', {
   key: new Field<string>(textOfAnyKind, 'key', () => 'null'),
   length: required(real('length')),
   offset: required(real('offset')),

@@ -14,7 +14,7 @@ export function readContent(message: string): RawDraftContent {
   }
 }
 
-export function contentOf(texts: readonly string[]): RawDraftContent {
+function contentOf(texts: readonly string[]): RawDraftContent {
   const blocks = texts.map((text) => new RawDraftBlock({ text, type: 'unstyled' }));
   return new RawDraftContent({ blocks, entityMap: {} });
 }

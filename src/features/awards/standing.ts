@@ -39,5 +39,5 @@ export function standingOf(nomination: Nomination, userId: string): Standing {
 }
 
 /** Somebody has asked to take the award back, and waits for an answer. -1 means that nobody has. */
-export const isRevokeRequested = ({ rollbackStatus }: Pick<AwardDomain, 'rollbackStatus'>) =>
+const isRevokeRequested = ({ rollbackStatus }: Pick<AwardDomain, 'rollbackStatus'>) =>
   rollbackStatus === 0;

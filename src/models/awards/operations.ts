@@ -198,6 +198,7 @@ const awardFilters = {
   },
 };
 
+/** The backend offers it; no screen asks for it. */
 export const fetchAwardFilters = query({
   ...awardFilters,
   tag: 'nomination_mobile',
@@ -205,6 +206,7 @@ export const fetchAwardFilters = query({
   variables: () => everything,
 });
 
+/** The backend offers it; no screen asks for it. */
 export const fetchCoreValueFilters = query({
   ...awardFilters,
   tag: 'cards',

@@ -28,10 +28,13 @@ import {
 /** Ids of budgets travel as text. */
 const byId = (budgetId: number | string) => ({ budget_id: String(budgetId) });
 
-const budgetList = {
+/** Ten budgets from this place on. */
+export const getBudgetList = query({
   tag: 'budget',
+  query: 'budget.query_mobile.budgetlist_query',
+  variables: (offset: number) => ({ offset, limit: 10 }),
   reply: GetBudgetListResponse,
-  result: (reply: GetBudgetListResponse | undefined) => {
+  result: (reply) => {
     const list = reply?.data?.getBudgetList;
     const { gen, spl, ...rest } = toBudgetListDataModel(list?.data);
     return new BudgetListDataModel({
@@ -41,25 +44,11 @@ const budgetList = {
       checkAccess: list?.checkAccess,
     });
   },
-  news(_: unknown, { gen, spl }: BudgetListDataModel) {
+  news: (_, { gen, spl }) => {
     for (const { budgetId, balance } of [...gen, ...spl]) {
       budgetUpdates.change(String(budgetId), { balance });
     }
   },
-};
-
-/** Ten budgets from this place on. */
-export const getBudgetList = query({
-  ...budgetList,
-  query: 'budget.query_mobile.budgetlist_query',
-  variables: (offset: number) => ({ offset, limit: 10 }),
-});
-
-/** The general budget that pays for this one. */
-export const getGeneralBudget = query({
-  ...budgetList,
-  query: 'budget.query.budgetlist_query',
-  variables: byId,
 });
 
 export const getSpecificBudget = query({
@@ -226,7 +215,7 @@ interface PersonalRequest extends PointsRequest {
   readonly userId: string;
 }
 
-/** Asks somebody else for points. */
+/** Asks somebody else for points. The backend offers it; no screen leads to it. */
 export const requestPointsFrom = mutation({
   ...request,
   query: 'budget.mutation.add_budgetrequest_query',

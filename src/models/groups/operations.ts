@@ -21,7 +21,6 @@ import {
   toGroupListEntityFromMenu,
   toGroupMemberActionEntity,
   toGroupMemberDetailsEntity,
-  toGroupPendingRequestEntity,
   toGroupPendingUserListEntity,
   toGroupPermissionEntity,
   toGroupUpdateEntity,
@@ -40,7 +39,6 @@ import {
   GroupMakeAdminResponseData,
   GroupMembersResponseData,
   GroupMenuListData,
-  GroupPendingRequestResponseData,
   GroupPendingUserListResponseData,
   GroupPermissionResponseData,
   GroupRemoveAdminResponseData,
@@ -258,15 +256,6 @@ export const addMembers = mutation({
   reply: GroupAddMembersResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.addGoupMember),
   news: ({ groupId }) => membersCame(groupId),
-});
-
-/** How many people wait to be let into a closed group. */
-export const fetchPendingRequests = query({
-  tag: 'feed_mobile',
-  query: 'feed_mobile.query.getPendingRequestQuery',
-  variables: (groupId: string) => ({ group_id: groupId }),
-  reply: GroupPendingRequestResponseData,
-  result: (reply) => toGroupPendingRequestEntity(dataOf(reply)?.getPendingRequest),
 });
 
 /** The people who wait to be let into a closed group. */

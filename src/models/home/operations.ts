@@ -8,7 +8,6 @@ import {
   toGetHomeConfigModel,
   toHighPriorityModel,
   toQuicklinkData,
-  toRecommendationModel,
   toSideMenuData,
   toSurveyInviteModel,
 } from './records';
@@ -19,7 +18,6 @@ import {
   HighPriorityResponse,
   MobileAclAccessData,
   QuickLinksResponse,
-  RecommendationResponse,
   SideMenuResponse,
   SurveyInvitesResponse,
 } from './replies';
@@ -42,6 +40,7 @@ export const fetchMobileAclAccess = query({
   result: (reply) => toMobileAclAccessEntity(reply?.mobileAclAccess),
 });
 
+/** The backend offers it; no screen asks for it. */
 export const getSideMenu = query({
   tag: 'home_mobile',
   query: 'home_mobile.query.getSideMenuNewUi',
@@ -58,36 +57,15 @@ export const getHomeConfiguration = query({
     toGetHomeConfigModel.list(succeeded(reply?.data?.getConfiguration)?.homeScreenItems),
 });
 
-const celebrations = {
-  reply: EventCelebrationResponse,
-  result: (reply: EventCelebrationResponse | undefined) => {
-    const events = reply?.data?.getCelebrationsListEncoded;
-    return events ? toEventAllModel(events) : new EventAllModel();
-  },
-};
-
 export const fetchCelebrations = query({
-  ...celebrations,
   tag: 'home_mobile',
   query: 'home_mobile.query.getCelebrationsListEncoded',
   variables: (type: number) => ({ type }),
-});
-
-const recommendations = {
-  reply: RecommendationResponse,
-  result: (reply: RecommendationResponse | undefined) =>
-    toRecommendationModel.list(succeeded(reply?.data?.fetchRecommendations)?.recommendations),
-};
-
-/** The recommendations that wait in the inbox, or those that were dismissed. */
-export const fetchInboxRecommendations = query({
-  ...recommendations,
-  tag: 'home_mobile',
-  query: 'home_mobile.query.get_recommendations',
-  variables: ({ dismissed }: { dismissed: boolean }) => ({
-    type: 1,
-    variablesData: JSON.stringify({ limit: 40, dismissed }),
-  }),
+  reply: EventCelebrationResponse,
+  result: (reply) => {
+    const events = reply?.data?.getCelebrationsListEncoded;
+    return events ? toEventAllModel(events) : new EventAllModel();
+  },
 });
 
 /** The part of a call's row that a card of the home configuration decides. */
@@ -95,12 +73,7 @@ function callOf({ tag, query, variables: { type } }: ParamsDictModel, more: obje
   return { tag, query, variables: () => ({ type, ...more }) };
 }
 
-export const fetchCelebrationsOfCard = (call: ParamsDictModel) =>
-  query({ ...celebrations, ...callOf(call) });
-
-export const fetchRecommendationsOfCard = (call: ParamsDictModel) =>
-  query({ ...recommendations, ...callOf(call) });
-
+/** The backend offers it; no screen asks for it. */
 export const fetchHighPriorityItemsOfCard = (call: ParamsDictModel) =>
   query({
     ...callOf(call),

@@ -8,7 +8,6 @@ import {
   toDatumNotification,
   toNotificationActionEntity,
   toNotificationCountEntity,
-  toNotificationsEntity,
 } from './records';
 import {
   FCMUpdateResponse,
@@ -27,15 +26,6 @@ export const getNotifications = pagedQuery({
   paging: ({ page }) => ({ page: page + 1, limit: 10 }),
   reply: NotificationResponse,
   result: notificationsOf,
-});
-
-/** One page by its number, counted from 1, without the texts of recommendations. */
-export const fetchNotifications = query({
-  tag: 'notif',
-  query: 'rightnav.query.notif_query',
-  variables: (page: number) => ({ page, view: 1 }),
-  reply: NotificationResponse,
-  result: (reply) => toNotificationsEntity(reply?.data?.notificationResponseModel),
 });
 
 /** Goes on just before the last one loaded: those put away meanwhile leave no gap. */
@@ -102,6 +92,7 @@ export const updateNotificationStatus = mutation({
   refusal: ({ update }) => (update ? undefined : ''),
 });
 
+/** The backend offers both changes of all; no screen asks for them. */
 const updateAll = {
   tag: 'notif',
   query: 'rightnav.mutation.update_all',
