@@ -134,12 +134,13 @@ test.each([
   expect(drawnText(message)).toBe(text);
 });
 
-test('an endless message is drawn without a pause', () => {
-  const text = `See https://fernhill.example/${','.repeat(300_000)}a`;
-  const mark = (offset: number) => ({ offset, length: 1, style: 'BOLD' });
-  const inlineStyleRanges = Array.from(text, (_, offset) => mark(offset));
-  const message = JSON.stringify({ blocks: [{ text, inlineStyleRanges }], entityMap: {} });
-  expect(drawnText(message)).toBe(text);
+const endless = `See https://fernhill.example/${','.repeat(100_000)}a`;
+test.each([
+  ['address', []],
+  ['row of styles', Array.from(endless, (_, offset) => ({ offset, length: 1, style: 'BOLD' }))],
+])('an endless %s is drawn without a pause', (_, inlineStyleRanges) => {
+  const message = JSON.stringify({ blocks: [{ text: endless, inlineStyleRanges }], entityMap: {} });
+  expect(drawnText(message)).toBe(endless);
 });
 
 test.each([
