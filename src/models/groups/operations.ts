@@ -108,6 +108,9 @@ export const fetchMemberPermission = query({
   result: (reply) => toGroupPermissionEntity(dataOf(reply)?.memberPermission),
 });
 
+/** An admin has changed it, or is refused because others have: they may be no admin any more. */
+const lookAtGroup = ({ groupId }: { readonly groupId: string }) => groupUpdates.reload(groupId);
+
 interface MemberSettings {
   readonly groupId: string;
   readonly adminControlPost: boolean;
@@ -139,7 +142,8 @@ export const updateMemberSettings = mutation({
   }),
   reply: GroupSettingResponseData,
   result: (reply) => toGroupUpdateSettingEntity(dataOf(reply)?.updateMemberSettings),
-  news: ({ groupId }) => groupUpdates.reload(groupId),
+  news: lookAtGroup,
+  lookAgain: lookAtGroup,
 });
 
 /** Who may read a group's posts, and what they may do there, has changed with it. */
@@ -155,6 +159,7 @@ export const joinGroup = mutation({
   reply: GroupJoinResponseData,
   result: (reply) => toGroupActionJoinEntity(dataOf(reply)?.joinGroupReq),
   news: membershipChanged,
+  lookAgain: membershipChanged,
 });
 
 export const archiveGroup = mutation({
@@ -165,6 +170,7 @@ export const archiveGroup = mutation({
   reply: GroupArchiveResponseData,
   result: (reply) => toGroupActionArchiveEntity(dataOf(reply)?.groupArchival),
   news: (groupId) => groupUpdates.reload(groupId),
+  lookAgain: (groupId) => groupUpdates.reload(groupId),
 });
 
 export const leaveGroup = mutation({
@@ -174,6 +180,7 @@ export const leaveGroup = mutation({
   reply: GroupLeaveResponseData,
   result: (reply) => toGroupLeaveEntity(dataOf(reply)?.leaveGroupByOwn),
   news: membershipChanged,
+  lookAgain: membershipChanged,
 });
 
 export const fetchGroupMembers = pagedQuery({
@@ -208,6 +215,7 @@ export const makeAdmin = mutation({
   }),
   reply: GroupMakeAdminResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.makeAsAdmin),
+  lookAgain: lookAtGroup,
 });
 
 export const revokeAdmin = mutation({
@@ -219,6 +227,7 @@ export const revokeAdmin = mutation({
   }),
   reply: GroupRemoveAdminResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.revokeFromAdmin),
+  lookAgain: lookAtGroup,
 });
 
 export const removeMember = mutation({
@@ -229,7 +238,8 @@ export const removeMember = mutation({
   }),
   reply: GroupRemoveMemberResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.removeMember),
-  news: ({ groupId }) => groupUpdates.reload(groupId),
+  news: lookAtGroup,
+  lookAgain: lookAtGroup,
 });
 
 /** The colleagues who can still be added to a group. */
@@ -256,6 +266,7 @@ export const addMembers = mutation({
   reply: GroupAddMembersResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.addGoupMember),
   news: ({ groupId }) => membersCame(groupId),
+  lookAgain: lookAtGroup,
 });
 
 /** The people who wait to be let into a closed group. */
@@ -283,6 +294,7 @@ export const approveOrRejectRequest = mutation({
   reply: GroupApproveRejectResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.approveOrRejectGroupReqMade),
   news: ({ groupId }) => membersCame(groupId),
+  lookAgain: ({ groupId }) => membersCame(groupId),
 });
 
 interface GroupForm {
@@ -329,7 +341,8 @@ const update = {
   reply: GroupUpdateResponseData,
   result: (reply: GroupUpdateResponseData | undefined) =>
     toGroupUpdateEntity(dataOf(reply)?.updateGroup),
-  news: ({ groupId }: GroupChange) => groupUpdates.reload(groupId),
+  news: lookAtGroup,
+  lookAgain: lookAtGroup,
 };
 
 type GroupChange = GroupForm & { readonly groupId: string };

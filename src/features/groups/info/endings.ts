@@ -1,4 +1,3 @@
-import { Refusal } from '#/core/failures/refusal';
 import { run } from '#/core/operations/run';
 import { useWork } from '#/core/state/useWork';
 import type { MessageKey } from '#/messages/table';
@@ -33,9 +32,7 @@ export function useLeave({ groupId }: GroupInfoDetailsEntity, close: ClosePage):
     finish();
     return true;
   };
-  // An admin may have removed the user while the page stood open.
-  const onError = (failure: unknown) => failure instanceof Refusal && membershipChanged(groupId);
-  const [start] = useWork(leave, { findOut, onError, showLoading: true });
+  const [start] = useWork(leave, { findOut, showLoading: true });
   return async () => {
     if (await isSure('group_leave_alert_title', 'yes_leave')) await start();
   };

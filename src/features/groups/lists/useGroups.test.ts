@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
+import { Refusal } from '#/core/failures/refusal';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { run } from '#/core/operations/run';
 import { createGroup, joinGroup, updateMemberSettings } from '#/models/groups/operations';
@@ -40,4 +41,15 @@ it('changes the card of a group that something has become of, and loads anew onl
   await vi.waitFor(() => expect([shown(), loads()]).toEqual(['a2 c1', 1]));
   await run(createGroup, { ...emptyForm, groupIcon: '' });
   await vi.waitFor(() => expect([shown(), loads()]).toEqual(['a1 c1 d1', 2]));
+});
+
+it('looks again at a group that refuses somebody: they may have been let in meanwhile', async () => {
+  new MemoryBackend({
+    search_viewall_query: [list('a', 'b'), list()],
+    get_groups_mobile: group({ is_member: 'true' }),
+    join_group_query: reply({ data: { joinGroupReq: { success: '0' } } }),
+  });
+  const { now: groups } = await onPage(() => useGroups({ joined: false, searchTerm: '' }));
+  await expect(run(joinGroup, 'b')).rejects.toThrow(Refusal);
+  await vi.waitFor(() => expect(groups.items.map(({ groupId }) => groupId)).toEqual(['a']));
 });
