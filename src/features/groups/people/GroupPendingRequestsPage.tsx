@@ -18,15 +18,18 @@ const fetchRequests = inOnePage(fetchPendingUsers);
 /** The people who wait to be let into a group. It closes with the last of them. */
 export function GroupPendingRequestsPage({ groupId, close }: GroupPendingRequestsPageProps) {
   const requests = usePagedQuery(fetchRequests, groupId, { idOf: ({ id }) => id });
+  const closeAfterLast = () => {
+    const { items, failure } = requests.list.value;
+    if (items.length === 0 && !failure) close();
+  };
   const settle = (id: number) => {
     requests.remove(id);
-    if (requests.items.length === 0) close();
+    closeAfterLast();
   };
+  /** Another admin may have answered them all. */
+  const reload = () => requests.reload().then(closeAfterLast);
   return (
-    <AppScaffold
-      topBar={<CommonAppBar title={text('pending_request')} />}
-      onRefresh={() => requests.reload()}
-    >
+    <AppScaffold topBar={<CommonAppBar title={text('pending_request')} />} onRefresh={reload}>
       <AppPagedListView
         pagination={requests}
         keyOf={({ id }) => id}
@@ -37,7 +40,7 @@ export function GroupPendingRequestsPage({ groupId, close }: GroupPendingRequest
             groupId={groupId}
             request={request}
             onSettled={() => settle(request.id)}
-            onOutdated={() => requests.reload()}
+            onOutdated={reload}
           />
         )}
       </AppPagedListView>
