@@ -16,7 +16,7 @@ export function FeedDetailsPage(route: PostRoute) {
   const field = useRef<HTMLElement>(null);
   const newest = useRef<HTMLDivElement>(null);
   const onSent = () => newest.current?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
-  const missing = group.loadFailure && (
+  const missing = group.loadFailure && !group.value && (
     <GroupMissing comments={comments} onRetry={() => void group.reload()} />
   );
   const commentBox = mayComment && group.value && (
