@@ -67,6 +67,13 @@ describe('a lost call', () => {
     expect(backend.requests).toHaveLength(4);
   });
 
+  it('that changes something fails with what came of the attempt that got through', async () => {
+    new MemoryBackend({ '/give': [lost('unreachable'), lost('receiveTimeout')] });
+    const failure = call('/give').catch(kindOf);
+    await vi.runAllTimersAsync();
+    expect(await failure).toBe(RemoteExceptionKind.timeout);
+  });
+
   it('is not sent again by itself once the user has waited long enough', async () => {
     const hangs = (request: HttpRequest) =>
       pause(30_000).then(() => lost('receiveTimeout')(request));

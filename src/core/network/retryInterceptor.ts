@@ -23,8 +23,9 @@ export class RetryInterceptor implements Interceptor {
     await pause(timeBetween);
     try {
       return await this.send({ ...asked, retriesLeft: retriesLeft - 1 });
-    } catch {
-      // The caller learns why the first attempt failed.
+    } catch (latest) {
+      // A change may have been made by an attempt that got through. Otherwise the first failure counts.
+      if (!mayRepeat) throw latest;
       return undefined;
     }
   }
