@@ -16,11 +16,16 @@ export function createConnectivity(): Connectivity {
   return plugin ? ofPhone(plugin) : ofBrowser;
 }
 
-export const reaches = (address: string) =>
-  fetch(address, { method: 'HEAD', mode: 'no-cors', cache: 'no-store' }).then(
+/** Some networks swallow what is sent, and nobody would ever answer. */
+const PATIENCE = 10_000;
+
+export function reaches(address: string): Promise<boolean> {
+  const signal = AbortSignal.timeout(PATIENCE);
+  return fetch(address, { method: 'HEAD', mode: 'no-cors', cache: 'no-store', signal }).then(
     () => true,
     () => false,
   );
+}
 
 const ofPhone = (plugin: NetworkPlugin): Connectivity => ({
   kind: async () => kindOf(await plugin.getStatus()),
