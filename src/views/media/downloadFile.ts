@@ -17,7 +17,6 @@ export function openFile(address: string, fileName: string, showToast: ShowToast
     const name = safeFileName(fileName) ?? downloadName(address);
     if (!name) throw new Error('The file has no name');
     if (keptFrom.get(name) === address && (await downloads().openKept(name))) return;
-    if (!(await gallery().requestPermission())) return;
     await downloads().keep(await fetched(address), name);
     keptFrom.set(name, address);
   });
