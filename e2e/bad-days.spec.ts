@@ -29,6 +29,9 @@ const silent: Readonly<Record<string, Readonly<Record<string, string>>>> = {
   'profile/hobbies': examples,
 };
 
+/** The page below the others: a missing network is told above it. */
+const toldInSheet = 'dashboard';
+
 for (const address of pageAddresses) {
   test(`/home/${address} says what has not come, and brings it when asked again`, async ({
     insider,
@@ -39,9 +42,25 @@ for (const address of pageAddresses) {
     const calls = [...insider.calls].filter((call) => !silent[address]?.[call]);
     await insider.goBack();
 
+    const again = insider.top.getByRole('button', { name: /^(Try Again|Retry)$/ }).first();
+    if (calls.length > 0 && address !== toldInSheet) {
+      await test.step('offline', async () => {
+        await insider.whileOffline(async () => {
+          await insider.open(address);
+          await expect(again).toBeVisible();
+          await expect(insider.top).toContainText('Please check your connection');
+          await expect(insider.top).not.toContainText('Something went wrong');
+        });
+        // Some pages ask again by themselves as soon as there is a network.
+        await expect(async () => {
+          if (await again.isVisible()) await again.click({ timeout: 1000 });
+          expect(await insider.read()).toBe(usual);
+        }).toPass();
+        await insider.goBack();
+      });
+    }
     for (const call of calls) {
       await test.step(call, async () => {
-        const again = insider.top.getByRole('button', { name: /^(Try Again|Retry)$/ }).first();
         await insider.whileRefused(call, async () => {
           await insider.open(address);
           await expect(again, `Nobody is told that "${call}" has failed`).toBeVisible();

@@ -123,6 +123,7 @@ test('what the user may do is asked for again where the answer was refused', asy
 
 test('a page that can not be fetched leaves the others alone, and is there after a new start', async ({
   page,
+  context,
 }) => {
   const again = button(page, 'Try Again');
   const scripts = /\.js$/;
@@ -139,6 +140,12 @@ test('a page that can not be fetched leaves the others alone, and is there after
   await again.click();
   await tabs(page).last().click();
   await expect(button(page, 'See all')).toBeVisible();
+
+  await tabs(page).first().click();
+  await button(page, 'Profile').click();
+  await context.setOffline(true);
+  await button(page, 'Help Center').click();
+  await expect(page.getByText('uncharted digital waters')).toBeVisible();
 });
 
 test('the store says that it is out of reach, and opens once it is not', async ({

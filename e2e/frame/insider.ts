@@ -86,6 +86,12 @@ export class Insider {
     await this.page.unroute(isIt);
   }
 
+  async whileOffline(act: () => Promise<void>): Promise<void> {
+    await this.page.context().setOffline(true);
+    await act();
+    await this.page.context().setOffline(false);
+  }
+
   #example(name: string): string {
     const example = this.examples[name];
     if (!example) throw new Error(`The company has no example of "${name}".`);

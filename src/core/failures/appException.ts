@@ -16,4 +16,9 @@ export type AppExceptionType = MemberOf<typeof AppExceptionType>;
 /** A failure that the app knows how to tell the user about. */
 export abstract class AppException extends Error {
   abstract readonly type: AppExceptionType;
+
+  /** The network was missing or failed. Another attempt may well succeed. */
+  get isConnectionTrouble(): boolean {
+    return false;
+  }
 }

@@ -43,8 +43,7 @@ export class RemoteException extends AppException {
     this.rootException = rootException;
   }
 
-  /** Another attempt may well succeed. */
-  get isConnectionTrouble(): boolean {
+  override get isConnectionTrouble(): boolean {
     const { noInternet, network, timeout } = RemoteExceptionKind;
     return [noInternet, network, timeout].includes(this.kind as typeof noInternet);
   }

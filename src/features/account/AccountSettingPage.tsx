@@ -23,17 +23,17 @@ interface AccountSettingPageProps {
 export function AccountSettingPage({ onPasswordChanged, changeLanguage }: AccountSettingPageProps) {
   const bloc = useOwnedBloc(() => new AccountSettingBloc(onPasswordChanged));
   const changePassword = useChangePassword(bloc);
-  const { isShimmerLoading, accountSettingFetchUserDetailsModel: account } = useBloc(
-    bloc,
-    (state) => state,
-  );
+  const state = useBloc(bloc, (state) => state);
+  const { isShimmerLoading, loadFailure, accountSettingFetchUserDetailsModel: account } = state;
   const load = () => void bloc.add(new AccountSettingApis({ whichApi: 'init' }));
   useEffect(load, [bloc]);
 
   return (
     <AppScaffold background="canvas" topBar={<CommonAppBar title={text('settings')} />}>
       {isShimmerLoading && <LoadingPlaceholderList tile="block" count={3} />}
-      {!isShimmerLoading && !account.email && <FirstPageError onRetry={load} />}
+      {!isShimmerLoading && !account.email && (
+        <FirstPageError failure={loadFailure} onRetry={load} />
+      )}
       {account.email && (
         <div className={styles.cards}>
           <LoginDetailsCard account={account} onChangePassword={changePassword} />

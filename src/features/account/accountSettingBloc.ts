@@ -14,7 +14,7 @@ export class AccountSettingBloc extends BaseFeatureBloc<AccountSettingState, Acc
   #loadAccount(): Promise<void> {
     return this.load(
       async () => ({ accountSettingFetchUserDetailsModel: await run(fetchAccountUserDetails) }),
-      { busy: 'isShimmerLoading', reportError: 'never' },
+      { busy: 'isShimmerLoading' },
     );
   }
 

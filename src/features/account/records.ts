@@ -1,3 +1,4 @@
+import type { AppException } from '#/core/failures/appException';
 import { held, nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { AccountSettingFetchUserDetailsModel } from '#/models/account/records';
@@ -13,6 +14,7 @@ export class AccountSettingState extends record('AccountSettingState', {
   /** Without an e-mail address until the service has told about the account. */
   accountSettingFetchUserDetailsModel: nested(AccountSettingFetchUserDetailsModel),
   isShimmerLoading: truth().or(true),
+  loadFailure: held<AppException>(),
 }) {}
 
 /** A request about the user's own account. */

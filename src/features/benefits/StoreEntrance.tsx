@@ -17,7 +17,7 @@ interface StoreEntranceProps {
 /** The store's address, its tab, and what shows until the tab has opened. */
 export function StoreEntrance({ isCouponsAndDeals, close }: StoreEntranceProps) {
   const bloc = useOwnedBloc(() => new BenefitsBloc());
-  const { isLoading, landingPage } = useBloc(bloc, (state) => state);
+  const { isLoading, landingPage, loadFailure } = useBloc(bloc, (state) => state);
   const { isHeldBack, open } = useStoreTab(landingPage, close);
   const enter = useCallback(
     () => void bloc.add(new OnBenefitsInitEvent({ isCouponsAndDeals })),
@@ -25,7 +25,7 @@ export function StoreEntrance({ isCouponsAndDeals, close }: StoreEntranceProps) 
   );
   useEffect(enter, [enter]);
 
-  if (!isLoading && !landingPage) return <FirstPageError onRetry={enter} />;
+  if (!isLoading && !landingPage) return <FirstPageError failure={loadFailure} onRetry={enter} />;
   return (
     <EmptyState
       picture={<Wallet />}

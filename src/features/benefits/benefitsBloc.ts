@@ -1,6 +1,7 @@
 import { parseAddress } from '#/core/addresses/address';
+import type { AppException } from '#/core/failures/appException';
 import { run } from '#/core/operations/run';
-import { text, truth } from '#/core/records/fields';
+import { held, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { fetchStoreLandingPage } from '#/models/account/operations';
@@ -10,6 +11,7 @@ export class BenefitsState extends record('BenefitsState', {
   isLoading: truth().or(true),
   /** Whoever has the address is signed in to the store. */
   landingPage: text().secret(),
+  loadFailure: held<AppException>(),
 }) {}
 
 export class OnBenefitsInitEvent extends record('OnBenefitsInitEvent', {
@@ -26,7 +28,7 @@ export class BenefitsBloc extends BaseFeatureBloc<BenefitsState, OnBenefitsInitE
           const { landingPage } = await run(fetchStoreLandingPage);
           return { landingPage: isCouponsAndDeals ? withAllDeals(landingPage) : landingPage };
         },
-        { busy: 'isLoading', newest: 'landingPage', showLoading: true, reportError: 'never' },
+        { busy: 'isLoading', newest: 'landingPage', showLoading: true },
       ),
     );
   }

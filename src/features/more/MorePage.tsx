@@ -34,11 +34,13 @@ export function MorePage() {
 }
 
 function Content({ links }: { readonly links: PaginationHelper<QuicklinkData, string> }) {
-  const { items, status } = useObservable(links.list, (list) => list);
+  const { items, status, failure } = useObservable(links.list, (list) => list);
   if (status === 'loadingFirstPage') {
     return <LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />;
   }
-  if (status === 'firstPageError') return <FirstPageError onRetry={() => links.retry()} />;
+  if (status === 'firstPageError') {
+    return <FirstPageError failure={failure} onRetry={() => links.retry()} />;
+  }
   if (status === 'noItemsFound') {
     return <EmptyState picture={<Signpost />} message={text('no_quick_links_found')} />;
   }

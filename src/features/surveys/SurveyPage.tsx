@@ -8,8 +8,8 @@ import type { PageProps } from '#/navigation/pages/pageTable';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { QueryView } from '#/views/query/QueryView';
 import { SurveyDescription } from './SurveyDescription';
-import { SurveyQueryView } from './SurveyQueryView';
 
 /** What a survey is about, before one begins it. */
 export function SurveyPage({ surveyId, close }: PageProps<'surveyPage'>) {
@@ -37,9 +37,9 @@ export function SurveyPage({ surveyId, close }: PageProps<'surveyPage'>) {
         )
       }
     >
-      <SurveyQueryView query={survey}>
+      <QueryView query={survey} retryLabel="retry">
         {(found) => <SurveyDescription survey={found} />}
-      </SurveyQueryView>
+      </QueryView>
     </AppScaffold>
   );
 }

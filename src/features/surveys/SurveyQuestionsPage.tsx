@@ -9,8 +9,8 @@ import { websitePage } from '#/navigation/websitePage';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { QueryView } from '#/views/query/QueryView';
 import { SurveyDescription } from './SurveyDescription';
-import { SurveyQueryView } from './SurveyQueryView';
 
 const askForQuestions = (input: string) => run(getSurveyQuestions, { input, page: 0, offset: 0 });
 
@@ -37,9 +37,9 @@ export function SurveyQuestionsPage(page: PageProps<'surveyQuestionsPage'>) {
         </ActionBar>
       }
     >
-      <SurveyQueryView query={questions}>
+      <QueryView query={questions} retryLabel="retry">
         {() => <SurveyDescription survey={survey} />}
-      </SurveyQueryView>
+      </QueryView>
     </AppScaffold>
   );
 }

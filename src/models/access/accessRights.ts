@@ -1,3 +1,5 @@
+import type { AppException } from '#/core/failures/appException';
+import { asAppException } from '#/core/failures/uncaughtException';
 import { single } from '#/core/locator/services';
 import { Observable } from '#/core/observable';
 import { run } from '#/core/operations/run';
@@ -11,6 +13,8 @@ import type { MobileAclAccessEntity } from './records';
 class AccessRights {
   /** The newest request has failed. */
   readonly hasFailed = new Observable(false);
+  /** Why it has. */
+  failure: AppException | undefined;
   #underWay: Promise<void> | undefined;
 
   /** Asks anew, once for all who want to know at that moment. It never rejects: the views tell. */
@@ -25,7 +29,8 @@ class AccessRights {
     this.hasFailed.set(false);
     try {
       await keep(await run(fetchMobileAclAccess));
-    } catch {
+    } catch (error) {
+      this.failure = asAppException(error);
       this.hasFailed.set(true);
     }
   }

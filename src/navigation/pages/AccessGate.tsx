@@ -31,6 +31,9 @@ export function AccessGate({ needs, title, children }: AccessGateProps) {
 function ClosedPage() {
   const rights = useAccessRights();
   if (rights === 'loading') return <PageLoadingIndicator />;
-  if (rights === 'failed') return <FirstPageError onRetry={() => accessRights().refresh()} />;
+  if (rights === 'failed') {
+    const { failure } = accessRights();
+    return <FirstPageError failure={failure} onRetry={() => accessRights().refresh()} />;
+  }
   return <NoPageAccessView />;
 }

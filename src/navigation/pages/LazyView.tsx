@@ -1,8 +1,12 @@
 import { type FunctionComponent, useEffect, useState } from 'react';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { connectivityChecker } from '#/core/network/connectivityChecker';
 import { WithoutFailure } from '#/views/frame/WithoutFailure';
 import { PageLoader } from '#/views/loading/PageLoader';
 import { PageFailed } from './PageFailed';
 import { fetchView, type Lazy } from './pageTable';
+
+const offline = () => new RemoteException(RemoteExceptionKind.noInternet);
 
 interface LazyViewProps<P> {
   readonly view: Lazy<FunctionComponent<P>>;
@@ -17,7 +21,10 @@ export function LazyView<P extends object>({ view, props }: LazyViewProps<P>) {
   const [View, setView] = useState(() => view.loaded);
   useEffect(() => {
     const show = (loaded: FunctionComponent<P>) => setView(() => loaded);
-    fetchView(view).then(show, () => show(PageFailed));
+    fetchView(view).then(show, async () => {
+      const failure = (await connectivityChecker().isConnected()) ? undefined : offline();
+      show(() => <PageFailed failure={failure} />);
+    });
   }, [view]);
 
   if (!View) return <PageLoader />;

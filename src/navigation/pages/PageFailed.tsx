@@ -1,4 +1,5 @@
 import { use } from 'react';
+import type { AppException } from '#/core/failures/appException';
 import { connectivityChecker } from '#/core/network/connectivityChecker';
 import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -8,9 +9,9 @@ import { PageContext } from '#/views/frame/PageContext';
 import { FirstPageError } from '#/views/list/states';
 
 /** Stands where a page could not be fetched or drawn. */
-export function PageFailed() {
+export function PageFailed({ failure }: { readonly failure?: AppException | undefined }) {
   const { isSheet } = use(PageContext);
-  const offer = <FirstPageError onRetry={startAnew} />;
+  const offer = <FirstPageError failure={failure} onRetry={startAnew} />;
   if (isSheet) return offer;
   return (
     <AppScaffold topBar={appNavigator().depth > 0 && <CommonAppBar title="" />}>

@@ -55,10 +55,11 @@ export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
   const { pagination, keyOf, children, separator, rowHeight } = props;
   const { list } = pagination;
   const paged = useSyncExternalStore(list.subscribe, () => list.value);
-  const { items, status } = paged;
+  const { items, status, failure } = paged;
+  const retry = () => void pagination.retry();
 
   if (status === 'loadingFirstPage') return props.loading ?? <PageLoadingIndicator />;
-  if (status === 'firstPageError') return <FirstPageError onRetry={() => pagination.retry()} />;
+  if (status === 'firstPageError') return <FirstPageError failure={failure} onRetry={retry} />;
   if (status === 'noItemsFound') return props.empty ?? <NoItemsFound />;
 
   const row = (item: T, index: number) => (
@@ -74,7 +75,7 @@ export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
         {row}
       </VirtualRows>
       {status === 'ongoing' && <PageLoadingIndicator />}
-      {status === 'nextPageError' && <NextPageError onRetry={() => pagination.retry()} />}
+      {status === 'nextPageError' && <NextPageError failure={failure} onRetry={retry} />}
       {status === 'completed' && <EndOfList />}
     </>
   );

@@ -1,8 +1,10 @@
 import { IonButton, IonSpinner } from '@ionic/react';
+import type { AppException } from '#/core/failures/appException';
 import { useRetryTogether } from '#/core/state/retryTogether';
 import { text } from '#/messages/text';
 import { AppMark } from '#/views/art/AppLogo';
 import { Magnifier } from '#/views/art/Magnifier';
+import { PaperBoat } from '#/views/art/PaperBoat';
 import { Signpost } from '#/views/art/Signpost';
 import { EmptyState } from '#/views/loading/EmptyState';
 import styles from './states.module.css';
@@ -17,28 +19,42 @@ export function PageLoadingIndicator() {
   );
 }
 
-export function FirstPageError({ onRetry }: { readonly onRetry: () => void }) {
+interface PageErrorProps {
+  /** Where it is known, it tells a missing network from all else. */
+  readonly failure?: AppException | undefined;
+  readonly onRetry: () => void;
+}
+
+interface FirstPageErrorProps extends PageErrorProps {
+  readonly retryLabel?: 'try_again' | 'retry';
+}
+
+export function FirstPageError(props: FirstPageErrorProps) {
+  const { failure, onRetry, retryLabel = 'try_again' } = props;
   const retry = useRetryTogether(onRetry);
   return (
     <EmptyState
-      picture={<Signpost />}
-      message={text('something_went_wrong')}
-      action={<IonButton onClick={retry}>{text('try_again')}</IonButton>}
+      picture={failure?.isConnectionTrouble ? <PaperBoat /> : <Signpost />}
+      message={reasonOf(failure)}
+      action={<IonButton onClick={retry}>{text(retryLabel)}</IonButton>}
     />
   );
 }
 
-export function NextPageError({ onRetry }: { readonly onRetry: () => void }) {
+export function NextPageError({ failure, onRetry }: PageErrorProps) {
   const retry = useRetryTogether(onRetry);
   return (
     <div className={styles.state} role="status">
-      <span>{text('something_went_wrong')}</span>
+      <span>{reasonOf(failure)}</span>
       <IonButton fill="clear" onClick={retry}>
         {text('try_again')}
       </IonButton>
     </div>
   );
 }
+
+const reasonOf = (failure?: AppException) =>
+  text(failure?.isConnectionTrouble ? 'no_internet_message' : 'something_went_wrong');
 
 export function NoItemsFound() {
   return <EmptyState picture={<Magnifier />} message={text('no_result')} />;

@@ -7,12 +7,15 @@ interface QueryViewProps<T> {
   readonly children: (answer: T) => ReactNode;
   /** In place of the spinner, until the answer is there. */
   readonly loading?: ReactNode;
+  readonly retryLabel?: 'try_again' | 'retry';
 }
 
 /** Draws the one thing that a page shows, and what stands there until it has come. */
-export function QueryView<T>({ query, children, loading }: QueryViewProps<T>) {
-  const { value, isLoading, reload } = query;
+export function QueryView<T>({ query, children, loading, retryLabel }: QueryViewProps<T>) {
+  const { value, isLoading, loadFailure, reload } = query;
   if (value !== undefined) return children(value);
   if (isLoading) return loading ?? <PageLoadingIndicator />;
-  return <FirstPageError onRetry={() => void reload()} />;
+  return (
+    <FirstPageError failure={loadFailure} retryLabel={retryLabel} onRetry={() => void reload()} />
+  );
 }

@@ -10,9 +10,9 @@ import { WaitingBar } from '#/views/small/WaitingBar';
 
 /** Somebody waits for points. */
 export function RequestsBanner() {
-  const { value, isLoading, reload } = useQuery(getBudgetRequestList, undefined);
+  const { value, isLoading, loadFailure, reload } = useQuery(getBudgetRequestList, undefined);
   useFollow(budgetRequestUpdates, { remove: reload, reload });
-  if (!value && !isLoading) return <NextPageError onRetry={reload} />;
+  if (!value && !isLoading) return <NextPageError failure={loadFailure} onRetry={reload} />;
   if (!value?.totalFromYou) return null;
   const open = () => void appNavigator().push(AppRouteInfo.budgetRequestsPage());
   return <WaitingBar message={text('you_have_budget_requests')} onView={open} />;

@@ -16,10 +16,14 @@ import { OrgChart } from './OrgChart';
 export function OrgChartPage({ userId }: PageProps<'employeeOrgChartPage'>) {
   const [centre, setCentre] = useState(plainUserId(userId));
   const [expected, setExpected] = useState<Chart>();
-  const { value, isLoading, reload } = useQuery(fetchOrgHierarchy, centre);
+  const { value, isLoading, loadFailure, reload } = useQuery(fetchOrgHierarchy, centre);
   const chart = value ?? expected;
   const Failed = chart ? NextPageError : FirstPageError;
-  const missing = isLoading ? <PageLoadingIndicator /> : <Failed onRetry={() => void reload()} />;
+  const missing = isLoading ? (
+    <PageLoadingIndicator />
+  ) : (
+    <Failed failure={loadFailure} onRetry={() => void reload()} />
+  );
 
   const moveTo = (person: Placed) => {
     if (chart) setExpected(chartAround(person, centre, chart));

@@ -6,7 +6,9 @@ import { ColleagueRow } from '../ColleagueRow';
 import styles from './headings.module.css';
 
 export function MyTeam({ team }: { readonly team: Query<ResultUserHierarchyEntity> }) {
-  if (!team.value) return <NextPageError onRetry={() => void team.reload()} />;
+  if (!team.value) {
+    return <NextPageError failure={team.loadFailure} onRetry={() => void team.reload()} />;
+  }
   const { myTeam } = team.value;
   if (myTeam.length === 0) return null;
   return (

@@ -17,7 +17,11 @@ export function FeedDetailsPage(route: PostRoute) {
   const newest = useRef<HTMLDivElement>(null);
   const onSent = () => newest.current?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
   const missing = group.loadFailure && !group.value && (
-    <GroupMissing comments={comments} onRetry={() => void group.reload()} />
+    <GroupMissing
+      failure={group.loadFailure}
+      comments={comments}
+      onRetry={() => void group.reload()}
+    />
   );
   const commentBox = mayComment && group.value && (
     <CommentBox

@@ -35,7 +35,9 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
       topBar={<CommonAppBar title={text('members')} />}
       onRefresh={() => Promise.all([group.reload(), members.refresh(groupId)])}
     >
-      {group.loadFailure && !value && <NextPageError onRetry={() => void group.reload()} />}
+      {group.loadFailure && !value && (
+        <NextPageError failure={group.loadFailure} onRetry={() => void group.reload()} />
+      )}
       {isAdmin && value.requestCount > 0 && (
         <WaitingBar message={text('take_action_on_pending_request')} onView={openRequests} />
       )}

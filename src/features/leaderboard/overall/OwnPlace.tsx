@@ -6,8 +6,10 @@ import styles from './OwnPlace.module.css';
 
 /** Where whoever looks stands, however far down that is. */
 export function OwnPlace({ place }: { readonly place: Query<OverAllUserModel> }) {
-  const { value, isLoading, reload } = place;
-  if (!value) return !isLoading && <NextPageError onRetry={() => void reload()} />;
+  const { value, isLoading, loadFailure, reload } = place;
+  if (!value) {
+    return !isLoading && <NextPageError failure={loadFailure} onRetry={() => void reload()} />;
+  }
   if (value.userId <= 0) return null;
   return (
     <div className={styles.bar}>

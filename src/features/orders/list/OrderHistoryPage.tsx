@@ -27,7 +27,9 @@ export function OrderHistoryPage({ orderId }: PageProps<'orderHistoryScreen'>) {
       background="canvas"
       topBar={<CommonAppBar title={text('order_history')} onSearch={search} />}
     >
-      {linked.loadFailure && <NextPageError onRetry={() => void linked.reload()} />}
+      {linked.loadFailure && (
+        <NextPageError failure={linked.loadFailure} onRetry={() => void linked.reload()} />
+      )}
       <QueryView query={orders} loading={<LoadingPlaceholderList tile="block" count={10} />}>
         {(found) =>
           found.length > 0 ? <OrderList orders={found} /> : <NoResultView list="orders" />

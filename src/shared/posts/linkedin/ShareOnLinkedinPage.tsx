@@ -53,7 +53,7 @@ export function ShareOnLinkedinPage({ item, close }: ShareOnLinkedinPageProps) {
       bottomBar={isReady && <LinkedinAccount bloc={bloc} account={linkedinAuth.authData} />}
     >
       {isLoading && <PageLoadingIndicator />}
-      {loadFailure && <FirstPageError onRetry={check} />}
+      {loadFailure && <FirstPageError failure={loadFailure} onRetry={check} />}
       {isReady && (
         <div className={styles.page}>
           <p className={styles.explanation}>{text('edit_linked_message')}</p>

@@ -35,7 +35,11 @@ export function PollPostCard(card: PostCardProps) {
         />
       ) : (
         <div className={styles.waiting}>
-          {loadFailure ? <NextPageError onRetry={load} /> : <PageLoadingIndicator />}
+          {loadFailure ? (
+            <NextPageError failure={loadFailure} onRetry={load} />
+          ) : (
+            <PageLoadingIndicator />
+          )}
         </div>
       )}
       {optionId && poll?.isPollAnswered === 0 && poll.isEnded !== 1 && (
