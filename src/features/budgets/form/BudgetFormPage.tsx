@@ -54,7 +54,7 @@ export function BudgetFormPage(props: BudgetFormPageProps) {
         </ActionBar>
       }
     >
-      <form className={styles.form} onSubmit={submit} noValidate>
+      <form className={styles.form} onSubmit={submit} noValidate inert={isSaving}>
         <FormTextField
           control={control}
           name="name"
