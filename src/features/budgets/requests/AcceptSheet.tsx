@@ -1,8 +1,10 @@
 import { useId, useState } from 'react';
 import { run } from '#/core/operations/run';
 import { usePreference } from '#/core/preferences/usePreference';
+import { useFollow } from '#/core/state/useFollow';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
+import { budgetUpdates } from '#/models/budgets/budgetUpdates';
 import { approveBudgetRequest, getSelectedBudgets } from '#/models/budgets/operations';
 import { ChoiceRow } from '#/shared/pick/ChoiceRow';
 import { formatBalance } from '#/views/format/points';
@@ -16,6 +18,7 @@ import { useAnswer } from './useAnswer';
 export function AcceptSheet({ request, close }: OpenRequest) {
   const pointsName = usePreference('pointsName');
   const budgets = useQuery(getSelectedBudgets, request.budgetId);
+  useFollow(budgetUpdates, { reload: budgets.reload });
   const [chosen, choose] = useState<number>();
   const group = useId();
   const requestId = request.budgetRequestId;

@@ -5,6 +5,7 @@ import { useWork } from '#/core/state/useWork';
 import { budgetRequestUpdates } from '#/models/budgets/budgetUpdates';
 import { getRequestsFromYou, requestIsAnswered } from '#/models/budgets/operations';
 import type { RequestedByYouModel } from '#/models/budgets/records';
+import { pointsMoved } from '#/models/points/pointUpdates';
 import type { AddPointsDomain } from '#/models/points/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { Close } from '#/navigation/pages/pageTable';
@@ -27,9 +28,11 @@ export function useAnswer<Given extends readonly unknown[]>(
     close();
     return true;
   };
-  // Somebody may have answered it on another device.
+  // Somebody may have answered it on another device, or spent what a budget had.
   const onError = (failure: AppException) => {
-    if (failure instanceof Refusal) budgetRequestUpdates.reload();
+    if (!(failure instanceof Refusal)) return;
+    budgetRequestUpdates.reload();
+    pointsMoved();
   };
   return useWork(answer, { findOut, onError });
 }
