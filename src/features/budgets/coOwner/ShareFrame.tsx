@@ -2,11 +2,9 @@ import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
 import type { OpenBudget } from '#/models/budgets/openBudget';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
-import { Wallet } from '#/views/art/Wallet';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { EmptyState } from '#/views/loading/EmptyState';
-import { QueryView } from '#/views/query/QueryView';
+import { BudgetView } from '../BudgetView';
 import { useOpenBudget } from '../useOpenBudget';
 import styles from './ShareFrame.module.css';
 import { firstNameOf, shareIn } from './share';
@@ -27,15 +25,9 @@ export function ShareFrame({ budgetId, entityId, known, children }: ShareFramePr
       background="canvas"
       topBar={<CommonAppBar title={share ? text('name_budget', firstNameOf(share)) : ''} />}
     >
-      <QueryView query={query}>
-        {(budget) =>
-          share ? (
-            <div className={styles.page}>{children(share, budget)}</div>
-          ) : (
-            <EmptyState picture={<Wallet />} message={text('no_data')} />
-          )
-        }
-      </QueryView>
+      <BudgetView query={query}>
+        {(budget) => share && <div className={styles.page}>{children(share, budget)}</div>}
+      </BudgetView>
     </AppScaffold>
   );
 }

@@ -1,12 +1,10 @@
 import { documentTextOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { Wallet } from '#/views/art/Wallet';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import { QueryView } from '#/views/query/QueryView';
+import { BudgetView } from '../BudgetView';
 import { useOpenBudget } from '../useOpenBudget';
 import { AboutCard } from './AboutCard';
 import { AwardsCard } from './AwardsCard';
@@ -29,7 +27,7 @@ export function BudgetDetailsPage({ budgetId, listed, close }: PageProps<'budget
       topBar={<CommonAppBar title={name || text('budgets')} action={menu} />}
       onRefresh={query.reload}
     >
-      <QueryView
+      <BudgetView
         query={query}
         loading={
           <div className={styles.cards}>
@@ -38,24 +36,20 @@ export function BudgetDetailsPage({ budgetId, listed, close }: PageProps<'budget
           </div>
         }
       >
-        {(budget) =>
-          budget.budgetId === 0 ? (
-            <EmptyState picture={<Wallet />} message={text('no_data')} />
-          ) : (
-            <div className={styles.cards}>
-              <BalanceCard balance={budget.balance}>
-                <BudgetActions budget={budget} close={close} />
-              </BalanceCard>
-              {mayManage(budget) && <CoOwnersCard budget={budget} close={close} />}
-              <AboutCard icon={documentTextOutline} title={text('description')}>
-                <p dir="auto">{budget.description}</p>
-              </AboutCard>
-              <AwardsCard budget={budget} />
-              <ValidityCard budget={budget} />
-            </div>
-          )
-        }
-      </QueryView>
+        {(budget) => (
+          <div className={styles.cards}>
+            <BalanceCard balance={budget.balance}>
+              <BudgetActions budget={budget} close={close} />
+            </BalanceCard>
+            {mayManage(budget) && <CoOwnersCard budget={budget} close={close} />}
+            <AboutCard icon={documentTextOutline} title={text('description')}>
+              <p dir="auto">{budget.description}</p>
+            </AboutCard>
+            <AwardsCard budget={budget} />
+            <ValidityCard budget={budget} />
+          </div>
+        )}
+      </BudgetView>
     </AppScaffold>
   );
 }

@@ -6,7 +6,7 @@ import type { PageProps } from '#/navigation/pages/pageTable';
 import { formatBalance } from '#/views/format/points';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { QueryView } from '#/views/query/QueryView';
+import { BudgetView } from '../BudgetView';
 import { useOpenBudget } from '../useOpenBudget';
 import { AmountForm } from './AmountForm';
 import styles from './PointsPage.module.css';
@@ -34,7 +34,7 @@ export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
   const title = text('add_coins', pointsName);
   return (
     <AppScaffold topBar={<CommonAppBar title={title} />}>
-      <QueryView query={query}>
+      <BudgetView query={query}>
         {({ name, balance, general }) => {
           const most = formatBalance(general.balance);
           return (
@@ -56,7 +56,7 @@ export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
             </div>
           );
         }}
-      </QueryView>
+      </BudgetView>
     </AppScaffold>
   );
 }

@@ -8,7 +8,7 @@ import { PersonRow } from '#/shared/people/PersonRow';
 import { formatBalance } from '#/views/format/points';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { QueryView } from '#/views/query/QueryView';
+import { BudgetView } from '../BudgetView';
 import { shareIn } from '../coOwner/share';
 import { useOpenBudget } from '../useOpenBudget';
 import { AmountForm } from './AmountForm';
@@ -36,7 +36,7 @@ export function SharePointsPage({
   });
   return (
     <AppScaffold topBar={<CommonAppBar title={text('enter_coins', pointsName)} />}>
-      <QueryView query={query}>
+      <BudgetView query={query}>
         {({ balance }) => (
           <div className={styles.page}>
             <div className={styles.person}>
@@ -56,7 +56,7 @@ export function SharePointsPage({
             />
           </div>
         )}
-      </QueryView>
+      </BudgetView>
     </AppScaffold>
   );
 }

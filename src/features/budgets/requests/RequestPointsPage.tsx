@@ -3,7 +3,7 @@ import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { QueryView } from '#/views/query/QueryView';
+import { BudgetView } from '../BudgetView';
 import { useOpenBudget } from '../useOpenBudget';
 import { RequestForm } from './RequestForm';
 import styles from './RequestPointsPage.module.css';
@@ -14,7 +14,7 @@ export function RequestPointsPage({ budgetId, known, close }: PageProps<'request
   const query = useOpenBudget(budgetId, known);
   return (
     <AppScaffold topBar={<CommonAppBar title={text('request_for_points', pointsName)} />}>
-      <QueryView query={query}>
+      <BudgetView query={query}>
         {({ budgetOwner }) => (
           <div className={styles.page}>
             <p className={styles.notice}>
@@ -25,7 +25,7 @@ export function RequestPointsPage({ budgetId, known, close }: PageProps<'request
             <RequestForm budgetId={budgetId} onSent={() => close(true)} />
           </div>
         )}
-      </QueryView>
+      </BudgetView>
     </AppScaffold>
   );
 }
