@@ -7,6 +7,11 @@ test.each([
   ['the wanted words', 'Hot <span>soup</span> &amp; bread', 'Hot [soup] &amp; bread'],
   ['markup that somebody typed', '&lt;b&gt;<span>soup</span>', '&lt;b&gt;[soup]'],
   [
+    'lines apart from each other',
+    '<p>Hot <span>soup</span></p><p>and<br>bread</p>',
+    'Hot [soup] and bread ',
+  ],
+  [
     'nothing else of what the service lets through',
     '<img src="x" onerror="alert(1)"><a href="javascript:alert(1)">so</a><span style="x">up</span>',
     'so[up]',

@@ -21,6 +21,8 @@ export function MarkedText({ html }: { readonly html: string }) {
 /** The parser makes a document that loads nothing and runs nothing. */
 function stretchesOf(html: string) {
   const found = new DOMParser().parseFromString(html, 'text/html');
+  // Without these elements, one line would run into the next.
+  for (const line of found.querySelectorAll('br, div, li, p')) line.after(' ');
   const texts = found.createTreeWalker(found.body, NodeFilter.SHOW_TEXT);
   const stretches = [];
   while (texts.nextNode()) {
