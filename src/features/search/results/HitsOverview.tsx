@@ -18,7 +18,10 @@ interface HitsOverviewProps {
 export function HitsOverview({ kind, search }: HitsOverviewProps) {
   const found = useQuery(findHits, search);
   const [gone, setGone] = useState<readonly ((hit: Hit) => boolean)[]>([]);
-  useHitNews({ onGone: (isGone) => setGone([...gone, isGone]), onRewritten: found.reload });
+  useHitNews({
+    onGone: (isGone) => setGone((before) => [...before, isGone]),
+    onRewritten: found.reload,
+  });
   return (
     <QueryView
       query={found}
