@@ -24,6 +24,9 @@ interface Project {
   readonly deviceId: string;
 }
 
+/** Many companies' networks keep such services out without a word. In milliseconds. */
+const PATIENCE = 10_000;
+
 /** Talks to the service directly: its own library is larger than this app's first page. */
 export function createProductAnalytics(project: Project): ProductAnalytics {
   const anonymous = project.deviceId || 'unknown device';
@@ -40,6 +43,7 @@ export function createProductAnalytics(project: Project): ProductAnalytics {
       body: JSON.stringify({ api_key: project.key, distinct_id: user, ...body }),
       // An event of the last second still leaves when the page closes.
       keepalive: true,
+      signal: AbortSignal.timeout(PATIENCE),
     });
 
   async function capture(event: string, properties: Properties = {}): Promise<void> {
