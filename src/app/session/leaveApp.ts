@@ -39,7 +39,6 @@ async function sayGoodbye(): Promise<true> {
 async function forgetUser(bloc: AppBloc, onPageError: string): Promise<void> {
   await preferences().clearSession();
   bloc.emit(new AppState({ languageCode: bloc.state.languageCode, onPageError }));
-  const { pictures } = await import('#/views/media/pictures');
-  pictures().clear();
+  await attempt(async () => (await import('#/views/media/pictures')).pictures().clear());
   await attempt(() => cookies().clear());
 }
