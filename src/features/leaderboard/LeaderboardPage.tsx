@@ -35,6 +35,7 @@ export function LeaderboardPage() {
     isOverall ? Promise.all([ranking.reload(), ownPlace.reload()]) : winners.reload();
   return (
     <AppScaffold
+      part={tab}
       topBar={
         <>
           <LeaderboardBar filter={filter} onFilter={setFilter} />

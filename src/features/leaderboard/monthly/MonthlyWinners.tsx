@@ -1,6 +1,5 @@
 import type { Query } from '#/core/state/useQuery';
 import { formatDate } from '#/views/format/dates';
-import { useFromTop } from '#/views/frame/useFromTop';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
 import { QueryView } from '#/views/query/QueryView';
@@ -11,7 +10,6 @@ const SHOWN_OF_CURRENT = 3;
 
 /** Who leads this month, and who has led in those before it. */
 export function MonthlyWinners({ winners }: { readonly winners: Query<Winners> }) {
-  useFromTop();
   return (
     <QueryView query={winners} loading={<LoadingPlaceholderList tile="avatarAndLine" />}>
       {({ current, past }) => {

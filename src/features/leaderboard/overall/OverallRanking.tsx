@@ -1,7 +1,6 @@
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import type { FilterMap } from '#/models/leaderboard/operations';
 import type { OverAllUserModel } from '#/models/leaderboard/records';
-import { useFromTop } from '#/views/frame/useFromTop';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
@@ -10,7 +9,6 @@ import { RankingEntry } from './RankingEntry';
 export type Ranking = PaginationHelper<OverAllUserModel, FilterMap>;
 
 export function OverallRanking({ ranking }: { readonly ranking: Ranking }) {
-  useFromTop();
   return (
     <AppPagedListView
       pagination={ranking}
