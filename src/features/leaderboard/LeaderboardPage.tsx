@@ -28,8 +28,8 @@ export function LeaderboardPage() {
     idOf: ({ userId }) => userId,
     isReady: isOverall,
   });
-  const ownPlace = useQuery(fetchLoggedInUser, undefined, { isReady: isOverall });
   const hasRanking = useObservable(ranking.list, ({ items }) => items.length > 0);
+  const ownPlace = useQuery(fetchLoggedInUser, undefined, { isReady: isOverall && hasRanking });
 
   const refresh = () =>
     isOverall ? Promise.all([ranking.reload(), ownPlace.reload()]) : winners.reload();
