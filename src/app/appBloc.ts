@@ -1,6 +1,7 @@
 import { single } from '#/core/locator/services';
 import { run } from '#/core/operations/run';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { unnoticed } from '#/core/state/runGuarded';
 import { updateFcmToken } from '#/models/notifications/operations';
 import {
   AppDeeplinkReceived,
@@ -32,10 +33,7 @@ export class AppBloc extends BaseFeatureBloc<
     this.on(AppLanguageChanged, (event) => changeLanguage(this, event));
     this.on(AppDeeplinkReceived, (link) => enterByLink(this, link));
     this.on(FCMInitiated, ({ fcmToken }) =>
-      this.runGuarded(() => run(updateFcmToken, { fcmToken }), {
-        showLoading: false,
-        reportError: 'never',
-      }),
+      this.runGuarded(() => run(updateFcmToken, { fcmToken }), unnoticed),
     );
     this.on(ForceLogoutButtonPressed, (event) => leaveApp(this, event));
     this.on(FeedPageAppStartUpEvent, () =>

@@ -51,13 +51,9 @@ export const AppPopupInfo = union('AppPopupInfo', {
     secondButtonTitle: text().optional(),
     onPositivePressed: callback<Action>(),
     mainButtonColor: text().optional(),
-    secondaryButtonColor: text().optional(),
   },
-  requiredLoginDialog: {},
   commonBottomDetailsSheet: {
     title: text(),
-    backgroundColor: text(),
-    isNeedKeyboardPadding: truth(),
     isTopBarShowing: truth(),
     childWidget: held<ReactNode>(),
   },

@@ -1,7 +1,6 @@
 import { text } from '#/messages/text';
-import { type AppPopupInfo, AppRouteInfo } from '#/models/navigation';
+import type { AppPopupInfo } from '#/models/navigation';
 import type { PopupDialogAction } from '#/views/popup/PopupDialogView';
-import { appNavigator } from './appNavigator';
 
 interface DialogContent {
   readonly title?: string;
@@ -24,18 +23,7 @@ export function dialogFor(info: AppPopupInfo): DialogContent {
             color: info.mainButtonColor ?? 'var(--accent)',
             action: info.onPositivePressed,
           },
-          ...(info.secondButtonTitle
-            ? [{ label: info.secondButtonTitle, color: info.secondaryButtonColor }]
-            : []),
-        ],
-      };
-    case 'requiredLoginDialog':
-      return {
-        title: text('login'),
-        message: text('login'),
-        actions: [
-          { label: text('cancel') },
-          { label: text('login'), action: () => void appNavigator().push(AppRouteInfo.login()) },
+          ...(info.secondButtonTitle ? [{ label: info.secondButtonTitle }] : []),
         ],
       };
     default:

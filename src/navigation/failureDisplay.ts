@@ -27,7 +27,7 @@ async function showFailure(wrapper: AppExceptionWrapper): Promise<void> {
   const { appException, doOnRetry } = wrapper;
   if (!preferences().get('isLoggedIn') || appException.type === AppExceptionType.uncaught) return;
   if (appException instanceof Refusal) return showRefusal(appException.generalServerMessage);
-  const message = wrapper.overrideMessage ?? messageOf(appException);
+  const message = messageOf(appException);
   if (doOnRetry && mayPass(appException)) return offerRetry(message, doOnRetry);
   await appNavigator().showDialog(AppPopupInfo.confirmDialog({ message }));
 }

@@ -52,7 +52,7 @@ test('a sheet stays below a page that opened above it, and goes with the page it
   navigator.push(help);
   navigator.pop();
   expect(open()).toMatchObject({ root: ['main', 'groupFeedScreen'], popups: ['alert'] });
-  navigator.popUntilRoot();
+  navigator.popUntil('main');
   expect(open()).toMatchObject({ root: ['main'], popups: [] });
   expect(await Promise.all([under, sheet.closed])).toEqual([undefined, undefined]);
 });

@@ -163,11 +163,6 @@ export class AppNavigator extends TypeNamed {
     this.#closing(() => this.root.replaceAll(routes));
   }
 
-  popUntilRoot(): void {
-    this.logInfo('popUntilRoot, useRootNav = false');
-    this.#closing(() => this.#current.keep(1));
-  }
-
   popUntilRootOfCurrentBottomTab(): void {
     this.logInfo('popUntilRootOfCurrentBottomTab');
     this.#tab.value?.keep(1);

@@ -30,6 +30,9 @@ export function addQuery(address: URL, added: Readonly<Record<string, string>>):
   return result;
 }
 
+/** An address as it is kept: its query may say who has asked, or hold a signature. */
+export const withoutQuery = (address: string) => address.split('?')[0] ?? '';
+
 /** The name a file is saved under: the end of its address, without anything that leads elsewhere. */
 export function downloadName(address: string): string | undefined {
   const segment = parseAddress(address)?.pathname.split('/').at(-1) ?? '';

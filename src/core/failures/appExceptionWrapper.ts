@@ -9,11 +9,10 @@ export class AppExceptionWrapper {
     readonly exceptionCompleter: { complete(): void },
     /** Runs the failed work again. */
     readonly doOnRetry?: () => Promise<void>,
-    readonly overrideMessage?: string,
   ) {}
 
   toString(): string {
-    const fields = ['appException', 'exceptionCompleter', 'doOnRetry', 'overrideMessage'] as const;
+    const fields = ['appException', 'exceptionCompleter', 'doOnRetry'] as const;
     const printed = fields.map((name) => `${name}: ${print(this[name])}`);
     return `AppExceptionWrapper(${printed.join(', ')})`;
   }

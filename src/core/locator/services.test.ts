@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { fresh, opened, resetServices, single } from './services';
+import { opened, resetServices, single } from './services';
 
 const made: string[] = [];
 const make = (name: string) => {
@@ -7,7 +7,6 @@ const make = (name: string) => {
   return { name };
 };
 
-const holder = fresh(() => make('holder'));
 const navigator = single(() => make('navigator'));
 let isDiskFull = false;
 const store = opened(async () => {
@@ -20,13 +19,12 @@ beforeEach(() => {
   made.length = 0;
 });
 
-test('each lifetime makes as many instances as it promises, and none before it is asked', async () => {
+test('a service is made once, and not before it is asked', async () => {
   expect(() => store()).toThrow('before start-up had opened it');
   const [first, second] = await Promise.all([store.open(), store.open()]);
-  expect(new Set([holder(), holder()]).size).toBe(2);
   expect(new Set([navigator(), navigator()]).size).toBe(1);
   expect(new Set([first, second, store()]).size).toBe(1);
-  expect(made).toEqual(['store', 'holder', 'holder', 'navigator']);
+  expect(made).toEqual(['store', 'navigator']);
 });
 
 test('a store that failed to open may be opened again', async () => {
@@ -38,10 +36,10 @@ test('a store that failed to open may be opened again', async () => {
 
 test('a test replaces a service for everybody, start-up included, until the next one', async () => {
   const fake = { name: 'fake' };
-  for (const service of [holder, navigator, store]) service.replace(fake);
-  expect([holder(), navigator(), store(), await store.open()]).toEqual([fake, fake, fake, fake]);
+  for (const service of [navigator, store]) service.replace(fake);
+  expect([navigator(), store(), await store.open()]).toEqual([fake, fake, fake]);
   expect(made).toEqual([]);
   resetServices();
-  expect(holder().name).toBe('holder');
+  expect(navigator().name).toBe('navigator');
   expect(() => store()).toThrow();
 });

@@ -1,6 +1,6 @@
 /**
  * The services of the app that keep state or must be replaceable in a test. Each is declared once,
- * with one of three lifetimes, and asked for by calling it:
+ * with one of two lifetimes, and asked for by calling it:
  *
  *     export const analytics = single(() => new AnalyticsService(preferences()));
  *
@@ -17,11 +17,6 @@ export interface Service<T> {
 export interface OpenedService<T> extends Service<T> {
   /** Opens the service, once however often it is called; after a failure it may be called again. */
   open(): Promise<T>;
-}
-
-/** A new instance for everyone who asks. */
-export function fresh<T>(create: () => T): Service<T> {
-  return service(create);
 }
 
 /** One instance for the whole app, made when it is first asked for. */

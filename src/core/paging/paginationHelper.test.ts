@@ -1,8 +1,6 @@
 import { expect, test } from 'vitest';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import type { PageRequest } from '#/core/operations/operation';
-import { equals } from '#/core/records/equality';
-import { LoadMoreOutput } from './loadMoreOutput';
 import { PaginationHelper } from './paginationHelper';
 
 const offline = new RemoteException(RemoteExceptionKind.noInternet);
@@ -143,13 +141,4 @@ test('a list with nothing in it says so', async () => {
   groups.refresh('chess');
   await answer([]);
   expect(shown()).toBe(' noItemsFound');
-});
-
-test('pages say what they hold and differ by it, also when both are empty', () => {
-  const posts = new LoadMoreOutput({ itemType: 'Post', page: 2 });
-  expect(String(posts)).toBe(
-    'LoadMoreOutput<Post>(data: [], otherData: null, page: 2, isRefreshSuccess: false, offset: 0, isLastPage: false)',
-  );
-  expect(equals(posts, posts.copyWith({ itemType: 'Comment' }))).toBe(false);
-  expect(equals(posts, new LoadMoreOutput({ itemType: 'Post', page: 2 }))).toBe(true);
 });

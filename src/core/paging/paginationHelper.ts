@@ -2,12 +2,11 @@ import type { AppException } from '#/core/failures/appException';
 import { asAppException, UncaughtException } from '#/core/failures/uncaughtException';
 import { AppLogger } from '#/core/logging/appLogger';
 import { Observable } from '#/core/observable';
-import type { PageRequest } from '#/core/operations/operation';
+import type { PagePosition, PageRequest } from '#/core/operations/operation';
 import { equals } from '#/core/records/equality';
 import { print } from '#/core/records/printing';
 import { reportBug } from '#/core/state/reportBug';
 import type { Followed, Follower } from '#/core/state/updates';
-import { LoadMoreOutput } from './loadMoreOutput';
 import { type PagedItems, pagedItems } from './pagedItems';
 
 export type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
@@ -33,6 +32,13 @@ export interface PagingOptions<T, I = unknown> {
   readonly outlineOf?: (item: T) => T;
 }
 
+/** How far a list has come. */
+interface Reached extends PagePosition {
+  readonly isLastPage: boolean;
+}
+
+const nowhere: Reached = { page: 0, offset: 0, isLastPage: false };
+
 /** So many items at the end of the list stay whole. */
 const whole = 300;
 
@@ -47,7 +53,7 @@ export class PaginationHelper<T, I = void> {
   #input: I | undefined;
   #isOpen = false;
   /** How far the pages in the list go. Only an answer moves it. */
-  #reached = new LoadMoreOutput<T>();
+  #reached = nowhere;
   /** The load under way. What an older one still answers is dropped. */
   #run: object | undefined;
   /** What has gone since that load was sent: its answer may still have it. */
@@ -95,7 +101,7 @@ export class PaginationHelper<T, I = void> {
    */
   async refresh(input: I): Promise<void> {
     if (!equals(input, this.#input)) {
-      this.#reached = new LoadMoreOutput();
+      this.#reached = nowhere;
       this.#show([]);
     }
     this.#input = input;
@@ -128,7 +134,7 @@ export class PaginationHelper<T, I = void> {
     const isIt = (item: T) => equals(this.#idOf(item), id);
     if (!items.some(isIt)) return;
     const { offset } = this.#reached;
-    if (mayMove && offset > 0) this.#reached = this.#reached.copyWith({ offset: offset - 1 });
+    if (mayMove && offset > 0) this.#reached = { ...this.#reached, offset: offset - 1 };
     this.#show(
       items.map((item) => (isIt(item) ? change(item) : item)),
       failure,
@@ -142,7 +148,7 @@ export class PaginationHelper<T, I = void> {
     const left = items.filter((item) => !equals(this.#idOf(item), id));
     if (left.length === items.length) return;
     const offset = this.#reached.offset - (items.length - left.length);
-    this.#reached = this.#reached.copyWith({ offset });
+    this.#reached = { ...this.#reached, offset };
     this.#show(left, failure);
     if (this.list.value.status === 'loadingFirstPage' && !this.#run) void this.#loadPages(false);
   }
@@ -154,10 +160,10 @@ export class PaginationHelper<T, I = void> {
     this.#show(this.items);
     try {
       for (let tries = 1, isFirst = isRefresh; tries <= this.#patience; tries++, isFirst = false) {
-        const data = await this.#loadPage(isFirst ? new LoadMoreOutput() : this.#reached);
+        const data = await this.#loadPage(isFirst ? nowhere : this.#reached);
         if (this.#run !== run || this.#add(data, isFirst)) return;
       }
-      this.#reached = this.#reached.copyWith({ isLastPage: true });
+      this.#reached = { ...this.#reached, isLastPage: true };
       this.#show(this.items);
     } catch (error) {
       if (this.#run === run) this.#fail(error, isRefresh);
@@ -166,7 +172,7 @@ export class PaginationHelper<T, I = void> {
     }
   }
 
-  #loadPage({ page, offset, data: latest }: LoadMoreOutput): Promise<readonly T[]> {
+  #loadPage({ page, offset, latest }: PagePosition): Promise<readonly T[]> {
     const input = this.#input as I;
     const line = `LoadMoreUseCase Input: ${print(input)}, page: ${page}, offset: ${offset}`;
     AppLogger.info(line, 'PaginationHelper');
@@ -176,20 +182,19 @@ export class PaginationHelper<T, I = void> {
   /** Says whether the list has grown or ended; otherwise the next page is asked for at once. */
   #add(data: readonly T[], isRefresh: boolean): boolean {
     const before = isRefresh ? [] : this.items;
-    const { page, offset } = isRefresh ? new LoadMoreOutput() : this.#reached;
+    const { page, offset } = isRefresh ? nowhere : this.#reached;
     const known = new Set([...this.#gone, ...before.map(this.#idOf)]);
     const added = data.filter((item) => {
       const isNew = !known.has(this.#idOf(item)) && this.#accepts(item);
       known.add(this.#idOf(item));
       return isNew;
     });
-    this.#reached = new LoadMoreOutput<T>({
-      data,
+    this.#reached = {
       page: page + Math.sign(data.length),
       offset: offset + data.length,
-      isRefreshSuccess: isRefresh,
+      latest: data,
       isLastPage: data.length === 0,
-    });
+    };
     this.#show([...this.#outline(before), ...added]);
     return added.length > 0 || data.length === 0;
   }

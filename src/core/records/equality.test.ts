@@ -1,19 +1,7 @@
 import { expect, test } from 'vitest';
 import { enumeration, findMember } from './enumeration';
 import { equals, hashOf } from './equality';
-import {
-  anything,
-  callback,
-  choice,
-  held,
-  integer,
-  list,
-  map,
-  real,
-  set,
-  text,
-  typeArgument,
-} from './fields';
+import { anything, callback, choice, held, integer, list, map, real, set, text } from './fields';
 import { record } from './record';
 import { union } from './union';
 
@@ -21,7 +9,6 @@ class Tag extends record('Tag', { name: text() }) {}
 class OtherTag extends record('Tag', { name: text() }) {}
 class Opened extends record('Opened', {}) {}
 class Closed extends record('Closed', {}) {}
-class Page extends record('Page', { itemType: typeArgument(), data: list(Tag) }) {}
 class Post extends record('Post', {
   title: text().optional(),
   points: real(),
@@ -78,7 +65,6 @@ const different: typeof equal = [
   ['nothing and something', undefined, 0],
   ['classes that share a printed name', a, new OtherTag({ name: 'a' })],
   ['events without fields of two classes', new Opened(), new Closed()],
-  ['pages of different items', new Page({ itemType: Tag }), new Page({ itemType: Opened })],
   ['variants of one union', Route.home({ tag: 'a' }), Route.feed({ tag: 'a' })],
   ['an absent and an empty text', new Post(), new Post({ title: '' })],
   ['lists in another order', new Post({ tags: [a, b] }), new Post({ tags: [b, a] })],

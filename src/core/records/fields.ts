@@ -138,17 +138,3 @@ export function choice<M extends Readonly<Record<string, object>>>(
 ): Field<M[keyof M] | undefined> {
   return held<M[keyof M]>();
 }
-
-/** What a generic record holds: it counts for equality and is printed behind the record's name. */
-export function typeArgument(): Field<TypeArgument> {
-  return new Field(typeArgumentKind, undefined, () => 'dynamic');
-}
-
-export type TypeArgument = RecordType<unknown> | string;
-
-export const typeArgumentKind: Kind<TypeArgument> = {
-  name: 'type argument',
-  decode: (json) => refuse('nothing', json),
-  empty: () => 'dynamic',
-  print: (type) => (typeof type === 'string' ? type : type.printedName),
-};

@@ -1,16 +1,5 @@
 import { expect, test } from 'vitest';
-import {
-  anything,
-  callback,
-  dateTime,
-  integer,
-  list,
-  map,
-  nested,
-  real,
-  text,
-  typeArgument,
-} from './fields';
+import { anything, callback, dateTime, integer, list, map, nested, real, text } from './fields';
 import { record } from './record';
 import { union } from './union';
 
@@ -29,7 +18,7 @@ class Sheet extends record('Sheet', {
   onPressed: callback(),
   extra: anything(),
 }) {}
-const Result = union('Result', { success: { type: typeArgument(), data: anything() }, none: {} });
+const Result = union('Result', { success: { data: anything() }, none: {} });
 
 test.each([
   [new Person({ name: 'Zoë', balance: 250 }), 'Person(name: Zoë, balance: 250.0)'],
@@ -49,8 +38,7 @@ test.each([
     }),
     'Sheet(person: Person(name: null, balance: 0.0), amounts: [1.0, 2.5], body: {tag: profile, variables: {old_pwd: •••, ids: [1, null]}}, due: 1970-01-01T00:00:00.000Z, onPressed: Function, extra: {a})',
   ],
-  [Result.success({ type: 'text', data: 'a' }), 'Result<text>.success(data: a)'],
-  [Result.success({ type: Person }), 'Result<Person>.success(data: null)'],
+  [Result.success({ data: 'a' }), 'Result.success(data: a)'],
   [Result.none(), 'Result.none()'],
 ])('%s', (value, printed) => {
   expect(String(value)).toBe(printed);

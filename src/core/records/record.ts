@@ -1,6 +1,6 @@
 import { MASK } from '#/core/secrets';
 import { combine, equals, equalsValue, hashOf, hashText, hashValue } from './equality';
-import { type Field, isObject, typeArgumentKind } from './fields';
+import { type Field, isObject } from './fields';
 import { DecodingError, refuse } from './kinds';
 import { print } from './printing';
 
@@ -92,15 +92,11 @@ export function record<F extends Fields>(printedName: string, fields: F): Record
     }
 
     toString(): string {
-      let name = printedName;
-      const printed: string[] = [];
-      for (let index = 0; index < count; index++) {
-        const field = all[index] as Field<unknown>;
-        const value = printField(field, (this as Values)[names[index] as string]);
-        if (field.kind === typeArgumentKind) name = nameWithArgument(printedName, value);
-        else printed.push(`${names[index]}: ${value}`);
-      }
-      return `${name}(${printed.join(', ')})`;
+      const printed = all.map((field, index) => {
+        const name = names[index] as string;
+        return `${name}: ${printField(field, (this as Values)[name])}`;
+      });
+      return `${printedName}(${printed.join(', ')})`;
     }
   }
 
@@ -136,10 +132,4 @@ function printField({ isSecret, kind }: Field<unknown>, value: unknown): string 
   if (value === undefined) return 'null';
   if (isSecret && value !== '') return MASK;
   return kind.print ? kind.print(value) : print(value);
-}
-
-/** "Result.success" of texts prints as "Result<text>.success". */
-function nameWithArgument(printedName: string, argument: string): string {
-  const [name, ...variant] = printedName.split('.');
-  return [`${name}<${argument}>`, ...variant].join('.');
 }

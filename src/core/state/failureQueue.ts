@@ -45,7 +45,7 @@ export class FailureQueue {
   }
 
   async #showOne(wrapper: AppExceptionWrapper): Promise<void> {
-    const { appException, overrideMessage, doOnRetry } = wrapper;
+    const { appException, doOnRetry } = wrapper;
     let isAnswered = false;
     // The first answer counts. What fails again after it is a new failure, even while this message is
     // still closing, so nobody waits here for what is tried again.
@@ -61,9 +61,7 @@ export class FailureQueue {
     const complete = () => answer();
     try {
       const offered = doOnRetry && tryAgain;
-      await this.show(
-        new AppExceptionWrapper(appException, { complete }, offered, overrideMessage),
-      );
+      await this.show(new AppExceptionWrapper(appException, { complete }, offered));
     } catch (error) {
       reportBug(error);
     }

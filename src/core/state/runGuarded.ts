@@ -34,6 +34,9 @@ export interface GuardOptions {
   readonly lastTime?: LastTime;
 }
 
+/** For what nobody has asked for or waits for: no loader shows, and a failure is nothing to tell. */
+export const unnoticed = { showLoading: false, reportError: 'never' } as const;
+
 export interface LastTime {
   /** Its answer was lost. */
   isUnknown: boolean;

@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useRef, useState } from 'react';
+import { createContext, use, useEffect, useRef, useState } from 'react';
 import type { BaseFeatureBloc } from './baseFeatureBloc';
 import type { CommonBloc } from './commonBloc';
 
@@ -13,7 +13,7 @@ export const CommonBlocContext = createContext<CommonBloc | undefined>(undefined
 export function useOwnedBloc<B extends Pick<BaseFeatureBloc<object>, 'commonBloc' | 'close'>>(
   create: () => B,
 ): B {
-  const commonBloc = useContext(CommonBlocContext);
+  const commonBloc = use(CommonBlocContext);
   const [bloc] = useState(() => {
     const made = create();
     made.commonBloc ??= commonBloc;

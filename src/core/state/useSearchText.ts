@@ -16,11 +16,14 @@ export interface SearchText {
  *
  *     const search = useSearchText();
  *     const groups = usePagedQuery(searchGroups, { joined: true, searchTerm: search.term });
+ *
+ * Where one or two letters would find nearly everything, there is no term before `fewestLetters`.
  */
-export function useSearchText(): SearchText {
+export function useSearchText(fewestLetters = 1): SearchText {
   const [typed, type] = useState('');
   const [term, setTerm] = useState('');
-  const wanted = typed.trim();
+  const words = typed.trim();
+  const wanted = words.length < fewestLetters ? '' : words;
   useEffect(() => {
     // An emptied field is no half word.
     const timer = setTimeout(() => setTerm(wanted), wanted ? TYPING_MILLISECONDS : 0);

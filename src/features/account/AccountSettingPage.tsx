@@ -1,17 +1,15 @@
-import { useEffect } from 'react';
-import { useBloc } from '#/core/state/useBloc';
-import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
+import { fetchAccountUserDetails } from '#/models/account/operations';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { FirstPageError } from '#/views/list/states';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { QueryView } from '#/views/query/QueryView';
 import styles from './AccountSettingPage.module.css';
-import { AccountSettingBloc } from './accountSettingBloc';
 import { LanguageCard } from './LanguageCard';
 import { LoginDetailsCard } from './LoginDetailsCard';
 import { useChangePassword } from './password/useChangePassword';
-import { AccountSettingApis } from './records';
 
 interface AccountSettingPageProps {
   readonly onPasswordChanged: () => void;
@@ -21,25 +19,22 @@ interface AccountSettingPageProps {
 
 /** How the user signs in, and the language in which the app speaks to them. */
 export function AccountSettingPage({ onPasswordChanged, changeLanguage }: AccountSettingPageProps) {
-  const bloc = useOwnedBloc(() => new AccountSettingBloc(onPasswordChanged));
-  const changePassword = useChangePassword(bloc);
-  const state = useBloc(bloc, (state) => state);
-  const { isShimmerLoading, loadFailure, accountSettingFetchUserDetailsModel: account } = state;
-  const load = () => void bloc.add(new AccountSettingApis({ whichApi: 'init' }));
-  useEffect(load, [bloc]);
-
+  const query = useQuery(fetchAccountUserDetails, undefined);
+  const changePassword = useChangePassword(onPasswordChanged);
   return (
     <AppScaffold background="canvas" topBar={<CommonAppBar title={text('settings')} />}>
-      {isShimmerLoading && <LoadingPlaceholderList tile="block" count={3} />}
-      {!isShimmerLoading && !account.email && (
-        <FirstPageError failure={loadFailure} onRetry={load} />
-      )}
-      {account.email && (
-        <div className={styles.cards}>
-          <LoginDetailsCard account={account} onChangePassword={changePassword} />
-          <LanguageCard code={account.languagePreference} onChange={changeLanguage} />
-        </div>
-      )}
+      <QueryView query={query} loading={<LoadingPlaceholderList tile="block" count={3} />}>
+        {(account) =>
+          account.email ? (
+            <div className={styles.cards}>
+              <LoginDetailsCard account={account} onChangePassword={changePassword} />
+              <LanguageCard code={account.languagePreference} onChange={changeLanguage} />
+            </div>
+          ) : (
+            <FirstPageError onRetry={() => void query.reload()} />
+          )
+        }
+      </QueryView>
     </AppScaffold>
   );
 }

@@ -1,3 +1,4 @@
+import { withoutQuery } from '#/core/addresses/address';
 import { equals } from '#/core/records/equality';
 import { isObject } from '#/core/records/fields';
 import { editableText } from '#/core/rich-text/editableText';
@@ -40,8 +41,6 @@ const storedFiles = ({ gifs, videos }: Draft['files']) => [
   ...gifs.map((gif) => ({ ...gif, src: withoutQuery(gif.src) })),
   ...videos,
 ];
-
-const withoutQuery = (address: string) => address.split('?')[0] ?? '';
 
 function wordsOf(message: MentionText, groupId: string) {
   const { body, mentioned, namesGroup } = writeRichText(message, groupId);

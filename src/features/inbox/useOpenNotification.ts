@@ -1,4 +1,5 @@
 import { run } from '#/core/operations/run';
+import { unnoticed } from '#/core/state/runGuarded';
 import { useGuard } from '#/core/state/useGuard';
 import { updateReadStatus } from '#/models/notifications/operations';
 import type { DatumNotification } from '#/models/notifications/records';
@@ -10,9 +11,7 @@ export function useOpenNotification({ id, read, listingParams }: DatumNotificati
   const { link } = listingParams;
   return () => {
     // Should that fail, it stays unread, and the next press tries again.
-    if (read === 0) void guard(() => run(updateReadStatus, { id, isRead: true }), quietly);
+    if (read === 0) void guard(() => run(updateReadStatus, { id, isRead: true }), unnoticed);
     if (link) void openLink(link, { relative: true, fromNotification: true });
   };
 }
-
-const quietly = { showLoading: false, reportError: 'never' } as const;

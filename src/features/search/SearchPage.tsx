@@ -25,7 +25,7 @@ export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
   const [view, show] = useState<'start' | 'suggestions' | 'results'>('start');
   const [search, setSearch] = useState(() => everythingIn(groupId));
   const [firstKind, setFirstKind] = useState<HitKind>('messages');
-  const words = useSearchText();
+  const words = useSearchText(3);
   const [relation, setRelation] = useState<Relation>();
   const field = useRef<HTMLInputElement>(null);
 

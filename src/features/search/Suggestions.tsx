@@ -11,9 +11,6 @@ import { personChoice } from './feedSearch';
 import { relationIcons, relationLabels } from './relations';
 import styles from './Suggestions.module.css';
 
-/** One or two letters stand in too many names. */
-const FEWEST_LETTERS = 3;
-
 interface SuggestionsProps {
   readonly relation: Relation | undefined;
   readonly term: string;
@@ -27,7 +24,7 @@ export function Suggestions(props: SuggestionsProps) {
   const { relation, term, onRelation, onPerson, onLeave } = props;
   return (
     <div className={styles.page}>
-      {relation && term.length >= FEWEST_LETTERS && (
+      {relation && term !== '' && (
         <div className={styles.people}>
           <People term={term} onPerson={onPerson} />
         </div>

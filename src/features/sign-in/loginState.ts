@@ -8,10 +8,7 @@ export class LoginState extends record('LoginState', {
   /** The service knows the user and wants a password. */
   isEmailVerified: truth(),
   isNextButtonEnabled: truth(),
-  obscureText: truth().notCompared(),
   onPageError: text(),
-  showLoginButtonLoading: truth().notCompared(),
-  isInAppLogin: truth(),
 }) {}
 
 /** A sign-in page has opened. */

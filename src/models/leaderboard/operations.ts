@@ -1,6 +1,6 @@
 import { pagedQuery, query } from '#/core/operations/operation';
+import { refusalIn } from '#/core/operations/refusal';
 import {
-  LeaderboardFilterModel,
   OverAllUserModel,
   toLeaderboardEventModel,
   toLeaderboardFilterModel,
@@ -36,12 +36,8 @@ export const fetchFilters = query({
   query: 'leaderboard_mobile.query.leaderboard_filters_query',
   variables: () => ({}),
   reply: LeaderboardFilterResponse,
-  result: (reply) => {
-    const filters = reply?.data?.fetchLeaderBoardFilters;
-    return filters?.success === 1
-      ? toLeaderboardFilterModel(filters)
-      : new LeaderboardFilterModel();
-  },
+  result: (reply) => toLeaderboardFilterModel(reply?.data?.fetchLeaderBoardFilters),
+  refusal: refusalIn,
 });
 
 /** The actions that earn credits. */

@@ -1,3 +1,4 @@
+import { withoutQuery } from '#/core/addresses/address';
 import type { MentionText } from '#/core/rich-text/mentionText';
 import type { GetThumbnailModel } from '#/models/media/records';
 import type { AttachmentsState } from './files/attachmentsBloc';
@@ -13,5 +14,5 @@ export interface Draft {
 /** The preview of a page as it travels. The query may say who has looked the page up. */
 export function thumbnailOf({ title, description, images, ogImage, type, url }: GetThumbnailModel) {
   if (!url) return {};
-  return { title, description, images: ogImage.split('?')[0] || images[0] || '', type, url };
+  return { title, description, images: withoutQuery(ogImage) || images[0] || '', type, url };
 }

@@ -36,7 +36,7 @@ export function GroupSection(props: GroupSectionProps) {
         )}
       </header>
       {groups.slice(0, SHOWN).map((group) => (
-        <GroupRow
+        <SwitchRow
           key={group.groupId}
           group={group}
           isSelected={group.groupId === selectedId}
@@ -47,13 +47,13 @@ export function GroupSection(props: GroupSectionProps) {
   );
 }
 
-interface GroupRowProps {
+interface SwitchRowProps {
   readonly group: GroupListEntity;
   readonly isSelected: boolean;
   readonly close: Close<string>;
 }
 
-function GroupRow({ group, isSelected, close }: GroupRowProps) {
+function SwitchRow({ group, isSelected, close }: SwitchRowProps) {
   const { groupId, groupIcon, groupName, newcount } = group;
   const showInfo = () => {
     close();

@@ -4,10 +4,15 @@ import type { Observable } from '#/core/observable';
 import { useObservable } from '#/core/state/useObservable';
 import { text } from '#/messages/text';
 import type { Close } from '#/navigation/pages/pageTable';
-import type { PasswordChange } from '../records';
 import styles from './ChangePasswordSheet.module.css';
 import { PasswordField } from './PasswordField';
-import { type PasswordForm, type PasswordName, passwordNames, problemOf } from './passwordForm';
+import {
+  type PasswordChange,
+  type PasswordForm,
+  type PasswordName,
+  passwordNames,
+  problemOf,
+} from './passwordForm';
 import { StrengthMeter } from './StrengthMeter';
 
 interface ChangePasswordSheetProps {

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import { PasswordChange } from '../records';
-import { type PasswordName, problemOf } from './passwordForm';
+import { PasswordChange, type PasswordName, problemOf } from './passwordForm';
 import { passwordStrengthScore, strengthOf } from './passwordStrength';
 
 test.each([

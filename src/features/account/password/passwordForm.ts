@@ -1,7 +1,13 @@
 import { list, nested, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import type { MessageKey } from '#/messages/table';
-import { PasswordChange } from '../records';
+
+/** The three texts of a password change, by the names under which they travel. */
+export class PasswordChange extends record('PasswordChange', {
+  old_pwd: text().secret(),
+  new_pwd: text().secret(),
+  confirmed_pwd: text().secret(),
+}) {}
 
 export type PasswordName = keyof typeof rules;
 

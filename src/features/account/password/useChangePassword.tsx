@@ -1,18 +1,24 @@
 import { useState } from 'react';
 import { Observable } from '#/core/observable';
+import { run } from '#/core/operations/run';
+import { useWork } from '#/core/state/useWork';
+import { changePassword } from '#/models/account/operations';
 import { openSheet } from '#/navigation/openSheet';
-import type { AccountSettingBloc } from '../accountSettingBloc';
-import { AccountSettingApis, type PasswordChange } from '../records';
 import { ChangePasswordSheet } from './ChangePasswordSheet';
-import { PasswordForm } from './passwordForm';
+import { type PasswordChange, PasswordForm } from './passwordForm';
 
 /** Opens the sheet for a new password. What was typed stays with the page, and is there again. */
-export function useChangePassword(bloc: AccountSettingBloc): () => Promise<void> {
+export function useChangePassword(onChanged: () => void): () => Promise<void> {
   const [form] = useState(() => new Observable(new PasswordForm()));
+  const change = async (passwords: PasswordChange) => {
+    await run(changePassword, passwords);
+    onChanged();
+  };
+  const [start] = useWork(change, { showLoading: true });
   return async () => {
-    const body = await openSheet<PasswordChange>((close) => (
+    const passwords = await openSheet<PasswordChange>((close) => (
       <ChangePasswordSheet form={form} close={close} />
     ));
-    if (body) await bloc.add(new AccountSettingApis({ whichApi: 'update_password', body }));
+    if (passwords) await start(passwords);
   };
 }

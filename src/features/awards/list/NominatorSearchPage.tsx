@@ -17,12 +17,9 @@ import { NominationList } from './NominationList';
 import styles from './NominatorSearchPage.module.css';
 import { useNominations } from './useRecognitions';
 
-/** One letter stands in too many names. */
-const FEWEST_LETTERS = 2;
-
 /** Finds a colleague, and whom they have nominated. */
 export function NominatorSearchPage() {
-  const search = useSearchText();
+  const search = useSearchText(2);
   const [nominator, setNominator] = useState<SuperAdminEmployeeDomain>();
   const type = (typed: string) => {
     search.type(typed);
@@ -55,7 +52,7 @@ interface ColleaguesProps {
 }
 
 function Colleagues({ searchTerm, onChosen }: ColleaguesProps) {
-  const isReady = searchTerm.length >= FEWEST_LETTERS;
+  const isReady = searchTerm !== '';
   const colleagues = useQuery(searchNominators, searchTerm, { isReady });
   if (!isReady) return <SearchAnimation />;
   return (

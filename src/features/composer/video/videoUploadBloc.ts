@@ -90,7 +90,7 @@ export class VideoUploadBloc extends BaseFeatureBloc<
     const address = await run(fetchVideoUploadUrl, { contentType: type, fileName: name }).catch(
       () => '',
     );
-    const { videoUrl: src } = await uploadToPresignedUrl(path, address, {
+    const src = await uploadToPresignedUrl(path, address, {
       onProgress: (progress) => !signal.aborted && this.emit({ progress }),
       signal,
     });

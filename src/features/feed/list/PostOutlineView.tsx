@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { run } from '#/core/operations/run';
+import { unnoticed } from '#/core/state/runGuarded';
 import { useGuard } from '#/core/state/useGuard';
 import { fetchFeedPost } from '#/models/feed/operations';
 import styles from './PostOutlineView.module.css';
@@ -15,10 +16,7 @@ export function PostOutlineView({ postId }: { readonly postId: string }) {
   const guard = useGuard();
   useEffect(() => {
     const fetch = () => run(fetchFeedPost, postId);
-    const timer = setTimeout(
-      () => guard(fetch, { showLoading: false, reportError: 'never' }),
-      glance,
-    );
+    const timer = setTimeout(() => guard(fetch, unnoticed), glance);
     return () => clearTimeout(timer);
   }, [guard, postId]);
   return <div className={styles.outline} />;

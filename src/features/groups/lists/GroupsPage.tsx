@@ -13,13 +13,9 @@ import { SearchAppBar } from '#/views/frame/SearchAppBar';
 import { Tabs } from '#/views/small/Tabs';
 import { GroupGrid } from './GroupGrid';
 
-/** One letter stands in nearly every name. */
-const FEWEST_LETTERS = 2;
-
 /** The groups that the user belongs to, and those that they can join. */
 export function GroupsPage() {
-  const search = useSearchText();
-  const searchTerm = search.term.length < FEWEST_LETTERS ? '' : search.term;
+  const search = useSearchText(2);
   const [tab, setTab] = useState<'mine' | 'others'>('mine');
   const mayCreate = useQuery(fetchCreateGroupAccess, undefined).value?.createGroupAccess;
   const showTab = (next: typeof tab) => {
@@ -42,7 +38,7 @@ export function GroupsPage() {
       }
       floatingButton={mayCreate && <CreateButton />}
     >
-      <GroupGrid key={tab} isMine={tab === 'mine'} searchTerm={searchTerm} onChosen={openFeed} />
+      <GroupGrid key={tab} isMine={tab === 'mine'} searchTerm={search.term} onChosen={openFeed} />
     </AppScaffold>
   );
 }

@@ -20,15 +20,11 @@ import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { ColleagueChoice } from './ColleagueChoice';
 import styles from './InviteMembersSheet.module.css';
 
-/** One or two letters stand in too many names. */
-const FEWEST_LETTERS = 3;
-
 /** Asks colleagues into a group. */
 export function InviteMembersSheet({ groupId, close }: PageProps<'inviteMembersSheet'>) {
-  const search = useSearchText();
-  const searchTerm = search.term.length < FEWEST_LETTERS ? '' : search.term;
+  const search = useSearchText(3);
   const [fetchOutsiders] = useState(() => outsidersOf(groupId));
-  const colleagues = usePagedQuery(fetchOutsiders, searchTerm, {
+  const colleagues = usePagedQuery(fetchOutsiders, search.term, {
     idOf: ({ employeeUserId }) => employeeUserId,
   });
   const [chosen, setChosen] = useState<readonly UsersDetailEntity['employeeUserId'][]>([]);
@@ -68,7 +64,7 @@ export function InviteMembersSheet({ groupId, close }: PageProps<'inviteMembersS
           empty={
             <EmptyState
               picture={<Magnifier />}
-              message={`${text('no_result_with_name')}${searchTerm}`}
+              message={`${text('no_result_with_name')}${search.term}`}
             />
           }
         >

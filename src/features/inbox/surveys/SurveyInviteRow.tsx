@@ -1,5 +1,6 @@
 import { documentText } from 'ionicons/icons';
 import { run } from '#/core/operations/run';
+import { unnoticed } from '#/core/state/runGuarded';
 import { useGuard } from '#/core/state/useGuard';
 import type { SurveyInviteModel } from '#/models/home/records';
 import { updateNotificationData } from '#/models/notifications/operations';
@@ -15,7 +16,7 @@ export function SurveyInviteRow({ invite }: { readonly invite: SurveyInviteModel
   const guard = useGuard();
   const open = async () => {
     await openLink(redirect, { relative: true, fromNotification: true });
-    await guard(() => run(updateNotificationData, [surveyId]), quietly);
+    await guard(() => run(updateNotificationData, [surveyId]), unnoticed);
   };
   return (
     <InboxRow
@@ -35,5 +36,3 @@ export function SurveyInviteRow({ invite }: { readonly invite: SurveyInviteModel
     </InboxRow>
   );
 }
-
-const quietly = { showLoading: false, reportError: 'never' } as const;

@@ -4,7 +4,6 @@ import { fetchFilters } from '#/models/leaderboard/operations';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { FirstPageError } from '#/views/list/states';
 import { QueryView } from '#/views/query/QueryView';
 import { FilterForm } from './FilterForm';
 
@@ -14,13 +13,7 @@ export function FilterPage({ filterMap, close }: PageProps<'leaderboardFilterPag
   return (
     <AppScaffold topBar={<CommonAppBar title={text('filter')} />}>
       <QueryView query={filters}>
-        {(offered) =>
-          offered.success === 1 ? (
-            <FilterForm offered={offered} before={filterMap} onDone={close} />
-          ) : (
-            <FirstPageError onRetry={() => void filters.reload()} />
-          )
-        }
+        {(offered) => <FilterForm offered={offered} before={filterMap} onDone={close} />}
       </QueryView>
     </AppScaffold>
   );

@@ -9,12 +9,9 @@ import { EmptyState } from '#/views/loading/EmptyState';
 import { QueryView } from '#/views/query/QueryView';
 import { OrderList } from './OrderList';
 
-/** With fewer letters nearly every order would be found. */
-const FEWEST_LETTERS = 3;
-
 export function OrderSearchPage() {
-  const search = useSearchText();
-  const isReady = search.term.length >= FEWEST_LETTERS;
+  const search = useSearchText(3);
+  const isReady = search.term !== '';
   const orders = useQuery(fetchOrderHistory, search.term, { isReady });
   const hint = text('search_order');
   return (

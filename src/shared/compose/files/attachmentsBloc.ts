@@ -1,3 +1,4 @@
+import { withoutQuery } from '#/core/addresses/address';
 import { gallery } from '#/core/device';
 import { choice, list, nested, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
@@ -45,7 +46,7 @@ export class AttachmentsState extends record('AttachmentsState', {
 
   get keptAttachments(): readonly MediaEntry[] {
     return this.attachmentList.map(({ src, name, type }) => ({
-      src: src.split('?')[0] ?? '',
+      src: withoutQuery(src),
       name,
       type,
     }));

@@ -3,7 +3,6 @@ import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
 import { text } from '#/messages/text';
-import { fetchLinkedinAuthStatus } from '#/models/account/operations';
 import { deletePost, fetchFeedPost } from '#/models/feed/operations';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { fetchSignedVideoUrl } from '#/models/media/operations';
@@ -11,6 +10,7 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { copyText } from '#/navigation/copyText';
 import { showRefusal } from '#/navigation/failureDisplay';
+import { isConnected } from '../linkedin/isConnected';
 import { confirmDeletion } from '../options/confirmDeletion';
 import type { ActingPlace } from './postPlace';
 
@@ -42,11 +42,9 @@ export async function copyLink({ postId }: PostDetailsEntity): Promise<void> {
 /** Who has not connected an account yet does so first. */
 export async function shareOnLinkedin(item: PostDetailsEntity, place: ActingPlace): Promise<void> {
   await place.guard(async () => {
-    const { success } = await run(fetchLinkedinAuthStatus);
     const { shareOnLinkedinScreen, shareOnLinkedinWebScreen } = AppRouteInfo;
-    const isConnected = success === 1;
-    const page = isConnected ? shareOnLinkedinScreen({ item }) : shareOnLinkedinWebScreen({ item });
-    void appNavigator().push(page);
+    const open = (await isConnected()) ? shareOnLinkedinScreen : shareOnLinkedinWebScreen;
+    void appNavigator().push(open({ item }));
   });
 }
 

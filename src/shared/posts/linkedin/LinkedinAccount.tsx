@@ -1,15 +1,14 @@
 import type { AuthDataEntity } from '#/models/account/records';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './LinkedinAccount.module.css';
-import { FeedPostLinkedinLogout, type LinkedinBloc } from './linkedinBloc';
 
 interface LinkedinAccountProps {
-  readonly bloc: LinkedinBloc;
   readonly account: AuthDataEntity;
+  readonly onLogout: () => void;
 }
 
 /** For whom the service writes on LinkedIn, and the way to end that. */
-export function LinkedinAccount({ bloc, account }: LinkedinAccountProps) {
+export function LinkedinAccount({ account, onLogout }: LinkedinAccountProps) {
   const { name, profilePicture } = account;
   return (
     <div className={styles.account}>
@@ -17,11 +16,7 @@ export function LinkedinAccount({ bloc, account }: LinkedinAccountProps) {
       <p className={styles.name}>
         Logged in as <bdi>{name}</bdi>
       </p>
-      <button
-        type="button"
-        className={styles.logout}
-        onClick={() => bloc.add(new FeedPostLinkedinLogout())}
-      >
+      <button type="button" className={styles.logout} onClick={onLogout}>
         Not you? Logout?
       </button>
     </div>

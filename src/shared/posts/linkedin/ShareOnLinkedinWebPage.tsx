@@ -1,14 +1,12 @@
-import { useEffect } from 'react';
 import { joinAddress } from '#/core/addresses/address';
 import { session } from '#/core/session/session';
-import { useBloc } from '#/core/state/useBloc';
-import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { useWork } from '#/core/state/useWork';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { Close } from '#/navigation/pages/pageTable';
 import { AppWebViewPage } from '#/shared/web/AppWebViewPage';
-import { LinkedinAccountChecked, LinkedinBloc } from './linkedinBloc';
+import { isConnected } from './isConnected';
 
 interface ShareOnLinkedinWebPageProps {
   readonly item: PostDetailsEntity;
@@ -17,13 +15,13 @@ interface ShareOnLinkedinWebPageProps {
 
 /** Has the user connect their account on LinkedIn's own pages, and goes on to what they want to share. */
 export function ShareOnLinkedinWebPage({ item, close }: ShareOnLinkedinWebPageProps) {
-  const bloc = useOwnedBloc(() => new LinkedinBloc());
-  const isConnected = useBloc(bloc, (state) => state.linkedinAuth.success === 1);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the account is there
-  useEffect(() => {
-    if (isConnected && close())
+  const [goOn] = useWork(
+    async () => {
+      if (!(await isConnected()) || !close()) return;
       void appNavigator().push(AppRouteInfo.shareOnLinkedinScreen({ item }));
-  }, [isConnected]);
+    },
+    { reportError: 'never' },
+  );
   return (
     <AppWebViewPage
       webUrl={joinAddress(session().baseUrl, '/chef/integration/oauth/start/linkedin').href}
@@ -31,7 +29,7 @@ export function ShareOnLinkedinWebPage({ item, close }: ShareOnLinkedinWebPagePr
       isAppBar
       close={close}
       onUrlLoaded={(address) => {
-        if (isWayBack(address)) void bloc.add(new LinkedinAccountChecked());
+        if (isWayBack(address)) void goOn();
       }}
     />
   );

@@ -1,13 +1,15 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { appNavigator } from '#/navigation/appNavigator';
-import { memoryPage } from '#/navigation/memoryPage';
-import { AccountSettingBloc } from './accountSettingBloc';
-import { AccountSettingApis, PasswordChange } from './records';
+import { onPage } from '#/navigation/onPage';
+import { PasswordChange } from './passwordForm';
+import { useChangePassword } from './useChangePassword';
 
 afterEach(() => vi.restoreAllMocks());
 
-const body = new PasswordChange({
+const passwords = new PasswordChange({
   old_pwd: 'Zebra 7 ',
   new_pwd: 'Okapi 8 ',
   confirmed_pwd: 'Okapi 8 ',
@@ -24,9 +26,13 @@ it('sends the passwords as typed and writes them nowhere; the new one asks for a
   );
   const backend = new MemoryBackend({ 'profile.mutation.change_query': answers });
   const signOut = vi.fn();
-  const bloc = new AccountSettingBloc(signOut);
-  bloc.commonBloc = memoryPage();
-  const change = () => bloc.add(new AccountSettingApis({ whichApi: 'update_password', body }));
+  const page = await onPage(() => useChangePassword(signOut));
+  const change = () =>
+    act(async () => {
+      const isOver = page.now();
+      appNavigator().popups.top?.close(passwords);
+      await isOver;
+    });
 
   await change();
   expect(appNavigator().notice.value).toMatchObject({ kind: 'error', message: refused.errcode });
@@ -37,8 +43,8 @@ it('sends the passwords as typed and writes them nowhere; the new one asks for a
   expect(backend.bodies[0]).toEqual({
     tag: 'consumer',
     query: 'profile.mutation.change_query',
-    variables: { reset_input: { type: 'change/update', ...body } },
+    variables: { reset_input: { type: 'change/update', ...passwords } },
   });
-  expect(lines.join('\n')).toContain('AccountSettingApis(whichApi: update_password');
+  expect(lines.join('\n')).toContain('PasswordChange(old_pwd: •••');
   expect(lines.join('\n')).not.toMatch(/Zebra|Okapi/);
 });
