@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import { DetailText } from '#/views/small/DetailText';
+import { NameLines } from '#/views/small/NameLines';
 import styles from './PersonLine.module.css';
 
 interface PersonLineProps {
@@ -14,10 +14,7 @@ interface PersonLineProps {
 export const PersonLine = ({ picture, name, email, children }: PersonLineProps) => (
   <span className={styles.line}>
     <AvatarImageView address={picture} name={name} />
-    <span className={styles.about}>
-      <bdi className={styles.name}>{name}</bdi>
-      <DetailText className={styles.email}>{email}</DetailText>
-    </span>
+    <NameLines name={name} detail={email} />
     <span className={styles.end}>{children}</span>
   </span>
 );

@@ -24,7 +24,7 @@ export function ColleagueRow(props: ColleagueRowProps) {
         <PersonRow
           picture={picture}
           name={name}
-          designation={designation}
+          detail={designation}
           onPress={() => showUserProfile(userId)}
         />
       </div>

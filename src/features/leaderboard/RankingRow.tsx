@@ -2,6 +2,7 @@ import { fullNameOf } from '#/core/format/names';
 import type { OverAllUserModel } from '#/models/leaderboard/records';
 import { showUserProfile } from '#/navigation/showUserProfile';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { NameLines } from '#/views/small/NameLines';
 import { personOf } from './personOf';
 import styles from './RankingRow.module.css';
 import { RankSign } from './RankSign';
@@ -24,10 +25,7 @@ export function RankingRow({ entry, isOwn }: RankingRowProps) {
     >
       <RankSign rank={entry.rank} />
       <AvatarImageView address={person.profileImageDp} name={name} size={40} />
-      <span className={styles.about}>
-        <bdi className={styles.name}>{name}</bdi>
-        <bdi className={styles.designation}>{person.designationName}</bdi>
-      </span>
+      <NameLines name={name} detail={person.designationName} />
       <ScoreChip score={entry.karma} />
     </button>
   );

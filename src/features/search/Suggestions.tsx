@@ -58,7 +58,7 @@ function People({ term, onPerson }: Pick<SuggestionsProps, 'term' | 'onPerson'>)
               key={person.employeeUserId}
               picture={person.profileImageDp}
               name={personChoice(person).name}
-              designation={person.employeeEmail}
+              detail={person.employeeEmail}
               onPress={() => onPerson(personChoice(person))}
             />
           ))

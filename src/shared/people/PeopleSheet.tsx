@@ -13,7 +13,7 @@ export function PeopleSheet({ people }: { readonly people: readonly (TagsInfo | 
           <PersonRow
             picture={person.avatar}
             name={person.name}
-            designation={person.designationName}
+            detail={person.designationName}
             onPress={person.userId ? () => showProfile(person.userId) : undefined}
           />
         </li>

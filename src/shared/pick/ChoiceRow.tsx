@@ -1,5 +1,5 @@
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import { DetailText } from '#/views/small/DetailText';
+import { NameLines } from '#/views/small/NameLines';
 import styles from './ChoiceRow.module.css';
 
 /** One thing to choose. */
@@ -24,10 +24,7 @@ export const ChoiceRow = ({ group, isChosen, onChoose, ...choice }: ChoiceRowPro
     {choice.picture !== undefined && (
       <AvatarImageView address={choice.picture} name={choice.name} size={40} />
     )}
-    <span className={styles.about}>
-      <bdi className={styles.name}>{choice.name}</bdi>
-      <DetailText className={styles.detail}>{choice.detail}</DetailText>
-    </span>
+    <NameLines name={choice.name} detail={choice.detail} />
     <input
       type="radio"
       name={group}

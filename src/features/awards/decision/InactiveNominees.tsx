@@ -14,7 +14,7 @@ export const InactiveNominees = ({ nominees }: InactiveNomineesProps) => (
     <ul>
       {nominees.map(({ userId, employeeFullName, employeeEmail, profileImageDp }) => (
         <li key={userId} className={styles.nominee}>
-          <PersonRow picture={profileImageDp} name={employeeFullName} designation={employeeEmail} />
+          <PersonRow picture={profileImageDp} name={employeeFullName} detail={employeeEmail} />
         </li>
       ))}
     </ul>

@@ -64,7 +64,7 @@ function Colleagues({ searchTerm, onChosen }: ColleaguesProps) {
               key={colleague.employeeUserId}
               picture={colleague.profileImageDp}
               name={fullNameOf(colleague)}
-              designation={colleague.departmentName}
+              detail={colleague.departmentName}
               onPress={() => onChosen(colleague)}
             />
           ))
@@ -86,7 +86,7 @@ function NominatedBy({ nominator }: { readonly nominator: SuperAdminEmployeeDoma
       <PersonRow
         picture={nominator.profileImageDp}
         name={fullNameOf(nominator)}
-        designation={nominator.departmentName}
+        detail={nominator.departmentName}
       />
       <NominationList nominations={nominations} />
     </>

@@ -19,7 +19,7 @@ export function NomineesSheet({ nominees }: NomineesSheetProps) {
             <PersonRow
               picture={nominee.profileImageDp}
               name={fullNameOf(nominee)}
-              designation={nominee.employeeEmail}
+              detail={nominee.employeeEmail}
               onPress={() => void showUserProfile(String(nominee.employeeUserId))}
             />
           </li>

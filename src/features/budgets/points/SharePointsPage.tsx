@@ -43,7 +43,7 @@ export function SharePointsPage({
               <PersonRow
                 picture={receiver.profileImageDp}
                 name={fullNameOf(receiver)}
-                designation={receiver.employeeEmail}
+                detail={receiver.employeeEmail}
               />
             </div>
             <AmountForm

@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { showUserProfile } from '#/navigation/showUserProfile';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { NameLines } from '#/views/small/NameLines';
 import { ChartButton } from '../ChartButton';
 import type { Placed } from './chart';
 import styles from './PersonCard.module.css';
@@ -31,10 +32,7 @@ export function PersonCard({ ref, person, isCentre = false, onCentre }: PersonCa
           <AvatarImageView address={profilePic} name={userName} size={40} />
           {noOfReportees > 0 && <span className={styles.count}>{noOfReportees}</span>}
         </span>
-        <span className={styles.about}>
-          <bdi className={styles.name}>{userName}</bdi>
-          <bdi className={styles.designation}>{designation}</bdi>
-        </span>
+        <NameLines name={userName} detail={designation} />
       </button>
       {!isCentre && <ChartButton name={userName} onPress={() => onCentre(person)} />}
     </div>

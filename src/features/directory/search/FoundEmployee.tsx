@@ -18,7 +18,7 @@ export function FoundEmployee({ employee }: FoundEmployeeProps) {
       <PersonRow
         picture={employee.profileImageDp}
         name={fullNameOf(employee)}
-        designation={employee.designationName}
+        detail={employee.designationName}
         onPress={() => open(String(employee.employeeUserId))}
       />
     </div>
