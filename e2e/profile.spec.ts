@@ -99,7 +99,8 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   const photo = await page.screenshot({ clip: { x: 0, y: 0, width: 90, height: 60 } });
   const choose = async () => {
     const chooser = page.waitForEvent('filechooser');
-    await button(page, 'Edit Photo').click();
+    // An impatient finger chooses one photo, not two.
+    await button(page, 'Edit Photo').dblclick();
     await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: photo });
     await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeVisible();
   };

@@ -12,8 +12,7 @@ export function useChangePhoto(): [change: () => Promise<void>, isChanging: bool
   const [upload, isUploading] = useWork(async (file: string) => {
     await keepUserPicture(await run(uploadProfilePicture, undefined, { file }));
   });
-  const change = async () => {
-    if (isUploading) return;
+  const [change] = useWork(async () => {
     // While the photo lies above the profile, the way back only puts that away.
     const left = new AbortController();
     const stopAsking = beforeLeaving(async () => {
@@ -22,6 +21,6 @@ export function useChangePhoto(): [change: () => Promise<void>, isChanging: bool
     });
     const photo = await choosePhoto(left.signal).finally(stopAsking);
     if (photo) await upload(photo);
-  };
+  });
   return [change, isUploading];
 }
