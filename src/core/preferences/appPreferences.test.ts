@@ -54,10 +54,13 @@ test('signing out leaves what belongs to the device and its company, nothing of 
   expect(userData.clearUserDetails).toHaveBeenCalledOnce();
 });
 
-test('a sign-out that was cut short is finished at the next start', async () => {
+test.each([
+  ['a sign-out that was cut short is finished at the next start', { is_signing_out: 'true' }],
+  ['a new installation finds nothing of the last one', {}],
+])('%s', async (_, left) => {
   userData.clearUserDetails.mockClear();
   const secure = memoryStore({ app_cookie: '["a_t=secret"]', user_id: '7' });
-  await AppPreferences.open(memoryStore({ is_signing_out: 'true' }), secure, userData);
+  await AppPreferences.open(memoryStore(left), secure, userData);
   expect(secure.keys()).toEqual([]);
   expect(userData.clearUserDetails).toHaveBeenCalledOnce();
 });

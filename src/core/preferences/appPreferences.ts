@@ -30,6 +30,8 @@ export class AppPreferences {
     secure: KeyValueStore,
     userData: UserData,
   ): Promise<AppPreferences> {
+    // An iPhone keeps the secrets of an app that was deleted for its next installation.
+    const isLeftBehind = plain.keys().length === 0 && secure.keys().length > 0;
     for (const key of plain.keys()) {
       const left = plain.read(key);
       if (left === undefined || !find(key)?.secure) continue;
@@ -38,7 +40,7 @@ export class AppPreferences {
     }
     const preferences = new AppPreferences(plain, secure, userData);
     const isCutShort = preferences.get('is_signing_out') && !preferences.get('isLoggedIn');
-    if (isCutShort) preferences.clearSession().catch(() => {});
+    if (isLeftBehind || isCutShort) preferences.clearSession().catch(() => {});
     return preferences;
   }
 
