@@ -124,3 +124,14 @@ test('photos from the gallery are stored on a page of their own', async () => {
   expect(bloc.state.mediaList[0]).toBeInstanceOf(LocalFilesEntity);
   expect(backend.requests).toHaveLength(1);
 });
+
+test('who leaves the photos behind sends no more of them', async () => {
+  const upload = new MediaUploadBloc(() => true);
+  const backend = given(() => {
+    upload.close();
+    return stored('82');
+  });
+  const mediaList = ['a.jpg', 'b.jpg'].map((name) => new LocalFilesEntity({ path: file(name) }));
+  await upload.add(new UploadMediaInitiated({ mediaList }));
+  expect(backend.requests).toHaveLength(1);
+});

@@ -39,7 +39,8 @@ export class MediaUploadBloc extends BaseFeatureBloc<
   constructor(close: Close<readonly LocalFilesEntity[]>) {
     super(new UploadMediaState());
     const files: FileList = {
-      read: () => this.state.uploadedMediaList,
+      // Whoever has left the page doesn't wait for the others.
+      read: () => (this.isClosed ? [] : this.state.uploadedMediaList),
       write: (uploadedMediaList) => this.emit({ uploadedMediaList }),
     };
 
