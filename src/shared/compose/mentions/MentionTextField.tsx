@@ -56,6 +56,8 @@ export function MentionTextField(props: MentionTextFieldProps) {
       : { Enter: event.shiftKey ? undefined : onSend }[event.key];
     if (!act) return;
     event.preventDefault();
+    // Escape closes the suggestions, not the sheet around them.
+    event.stopPropagation();
     act();
   };
 
