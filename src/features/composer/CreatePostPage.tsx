@@ -38,7 +38,7 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
     ...(isForward && forwardedPost(extra)),
   });
   const { draft, hasChanged } = writing;
-  const [publish, isPublishing] = usePublish(draft, groupId, (message) => {
+  const [publish, isPublishing] = usePublish(writing, groupId, (message) => {
     close('created');
     appNavigator().showToast(message);
   });

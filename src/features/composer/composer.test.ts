@@ -116,7 +116,8 @@ it.each([
     feed_post_query: [lost('connectionLost'), reply(done)],
   });
   const onPublished = vi.fn();
-  const page = await onPage(() => usePublish(draft, 'g', onPublished));
+  const writing = { draft, complete: async () => draft };
+  const page = await onPage(() => usePublish(writing, 'g', onPublished));
   void page.now[0]();
   const question = await vi.waitFor(() => appNavigator().popups.top ?? expect.fail());
   question.close();

@@ -6,7 +6,7 @@ import { text } from '#/messages/text';
 import { createPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { getUserCreatedPosts } from '#/models/profile/operations';
-import type { Draft } from '#/shared/compose/draft';
+import type { Writing } from '#/shared/compose/useDraft';
 import { newPost } from './writtenPost';
 
 const ownPosts = () => run(getUserCreatedPosts, { input: undefined, offset: 0, page: 0 });
@@ -16,14 +16,14 @@ const ownPosts = () => run(getUserCreatedPosts, { input: undefined, offset: 0, p
  * arrived, so that nobody reads it twice.
  */
 export function usePublish(
-  draft: Draft,
+  { draft, complete }: Pick<Writing, 'draft' | 'complete'>,
   groupId: string,
   onPublished: (message: string) => void,
 ): [publish: () => Promise<void>, isPublishing: boolean] {
   const earlier = useQuery(ownPosts, undefined);
 
   const publish = async () => {
-    const { message } = await run(createPost, newPost(draft, groupId));
+    const { message } = await run(createPost, newPost(await complete(), groupId));
     onPublished(message);
   };
   const findOut = async () => {

@@ -63,6 +63,8 @@ export function useDraft({ photoQuality, written, text, place, ...links }: Draft
     isEmpty: message.text === '' && files.isEmpty,
     /** For a question before all of it is put away. */
     hasChanged: !equals(draft, begun),
+    /** The draft as it goes out. */
+    complete: async (): Promise<Draft> => ({ ...draft, link: await linkBloc.preview() }),
     clear() {
       setMessage(new MentionText());
       void filesBloc.add(new ClearMedia());

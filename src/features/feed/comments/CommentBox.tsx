@@ -32,13 +32,11 @@ interface CommentBoxProps {
 export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxProps) {
   const { groupId, integrationStatus } = group;
   const picture = usePreference('user_profile_image');
-  const { draft, setMessage, filesBloc, linkBloc, isEmpty, clear } = useDraft({
-    photoQuality: 90,
-    place: `comment on ${postId}`,
-  });
+  const writing = useDraft({ photoQuality: 90, place: `comment on ${postId}` });
+  const { draft, setMessage, filesBloc, linkBloc, isEmpty } = writing;
   const { message, files } = draft;
-  const [send, isSending] = useSendComment({ postId, groupId, comments }, draft, () => {
-    clear();
+  const [send, isSending] = useSendComment({ postId, groupId, comments }, writing, () => {
+    writing.clear();
     onSent();
   });
   useLeaveQuestion(!isEmpty && !isSending);

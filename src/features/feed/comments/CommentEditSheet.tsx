@@ -24,13 +24,13 @@ interface CommentEditSheetProps {
 /** A comment with all that belongs to it, to change. It stays open until the service agrees. */
 export function CommentEditSheet({ comment, place, onClose }: CommentEditSheetProps) {
   const picture = usePreference('user_profile_image');
-  const { draft, setMessage, filesBloc, linkBloc, isEmpty, hasChanged } = useDraft({
+  const { draft, complete, setMessage, filesBloc, linkBloc, isEmpty, hasChanged } = useDraft({
     photoQuality: 85,
     written: comment,
   });
   const { message, files } = draft;
   const [save, isSaving] = useWork(async () => {
-    await changeComment(comment.commentId, draft, place);
+    await changeComment(comment.commentId, await complete(), place);
     onClose();
   });
   useLeaveQuestion(hasChanged && !isSaving);

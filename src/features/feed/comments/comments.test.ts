@@ -48,9 +48,10 @@ async function openPost(answers: Answers = {}, draft: Partial<Draft> = {}, item?
     link: new GetThumbnailModel(),
     ...draft,
   };
+  const writing = { draft: written, complete: async () => written };
   const opened = await onPage(() => {
     const page = usePostPage({ item, postId: 'p', groupId: 'main', close: () => {} });
-    const [send] = useSendComment({ ...page, postId: 'p' }, written, onSent);
+    const [send] = useSendComment({ ...page, postId: 'p' }, writing, onSent);
     return { ...page, send, written, guard: useGuard() };
   });
   await vi.waitFor(() =>

@@ -6,7 +6,7 @@ import { useWork } from '#/core/state/useWork';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { createComment, fetchComments } from '#/models/comments/operations';
 import { fetchFeedPost } from '#/models/feed/operations';
-import type { Draft } from '#/shared/compose/draft';
+import type { Writing } from '#/shared/compose/useDraft';
 import type { CommentPlace } from './commentPlace';
 import { writtenComment } from './writtenComment';
 
@@ -16,7 +16,7 @@ import { writtenComment } from './writtenComment';
  */
 export function useSendComment(
   { postId, groupId, comments }: Pick<CommentPlace, 'comments' | 'groupId'> & { postId: string },
-  draft: Draft,
+  { draft, complete }: Pick<Writing, 'draft' | 'complete'>,
   onSent: () => void,
 ): [start: () => Promise<void>, isSending: boolean] {
   const guard = useGuard();
@@ -24,7 +24,7 @@ export function useSendComment(
 
   const send = async () => {
     earlier.current = new Set(comments.items.map(({ commentId }) => commentId));
-    const comment = writtenComment(draft, { postId, groupId });
+    const comment = writtenComment(await complete(), { postId, groupId });
     await run(createComment, { ...comment, greetings: draft.files.gifs });
     onSent();
     // By itself: should it fail, trying again must not write the comment twice.

@@ -47,3 +47,12 @@ it('leaves a film alone that was picked, whatever the text links to', async () =
   await bloc.add(new LinkLeftOut());
   expect(await write(bloc, 'b.example and more')).toBe('b.example');
 });
+
+it('a text that goes out at once has the card of the address that it ends up with', async () => {
+  const bloc = new LinkPreviewBloc();
+  await write(bloc, 'a.example');
+  void bloc.add(new LinksChanged({ text: 'b.example' }));
+  const sent = bloc.preview();
+  await vi.runAllTimersAsync();
+  expect((await sent).url).toBe('b.example');
+});

@@ -29,6 +29,8 @@ const isSame = (one: string, other: string) => one.toLowerCase() === other.toLow
 
 /** Nobody types an address at once. */
 const TYPING_MILLISECONDS = 400;
+/** As long as a text can wait for its card. */
+const PATIENCE_MILLISECONDS = 4000;
 
 const noPreview = { getThumbnailModel: new GetThumbnailModel() };
 
@@ -46,6 +48,8 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
   LinkPreviewState,
   LinksChanged | LinkPicked | LinkLeftOut
 > {
+  #search: Promise<void> | undefined;
+
   constructor(text = '', options: LinkOptions = {}) {
     const { known = new ThumbnailInfo(), isFixed = false, outlivesAddress } = options;
     const { images, ...link } = known;
@@ -58,10 +62,20 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
       if (this.state.isPicked || isSame(address, this.state.address)) return;
       this.emit({ address });
       // Whoever writes has not asked for it, so a failure is nothing to report.
-      return this.load(() => this.#lookUp(address), { newest: 'preview', reportError: 'never' });
+      this.#search = this.load(() => this.#lookUp(address), {
+        newest: 'preview',
+        reportError: 'never',
+      });
+      return this.#search;
     });
     this.on(LinkPicked, (picked) => this.emit({ ...picked, isPicked: true, address: '' }));
     this.on(LinkLeftOut, () => this.emit({ ...noPreview, isPicked: isFixed }));
+  }
+
+  /** What goes out with the text, also where its address was written a moment ago. */
+  async preview(): Promise<GetThumbnailModel> {
+    await Promise.race([this.#search, pause(PATIENCE_MILLISECONDS)]);
+    return this.state.getThumbnailModel;
   }
 
   async #lookUp(address: string) {
