@@ -1,4 +1,3 @@
-import { IonButton } from '@ionic/react';
 import { useState } from 'react';
 import { joinAddress } from '#/core/addresses/address';
 import { PUBLIC_SITE } from '#/core/config/environment';
@@ -14,9 +13,11 @@ import {
 } from '#/models/account/operations';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
+import { WorkButton } from '#/views/input/WorkButton';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { QueryView } from '#/views/query/QueryView';
 import { LinkedinAccount } from './LinkedinAccount';
@@ -34,7 +35,9 @@ const { href: landingPage } = joinAddress(new URL(PUBLIC_SITE), '/tavrin/linkedi
 export function ShareOnLinkedinPage({ item, close }: ShareOnLinkedinPageProps) {
   const { postId, feedRender } = item;
   const connection = useQuery(fetchLinkedinAuthStatus, undefined);
-  const [message, setMessage] = useState(() => plainText(item.message));
+  const [original] = useState(() => plainText(item.message));
+  const [message, setMessage] = useState(original);
+  useLeaveQuestion(message !== original);
   const post = async () => {
     await run(postOnLinkedin, { postId, message, address: landingPage });
     close();
@@ -44,7 +47,7 @@ export function ShareOnLinkedinPage({ item, close }: ShareOnLinkedinPageProps) {
     await run(disableLinkedinAuth);
     close();
   };
-  const [startPosting] = useWork(post, { showLoading: true });
+  const [startPosting, isPosting] = useWork(post);
   const [startDisconnecting] = useWork(disconnect, { showLoading: true });
   const share = () => {
     if (message.trim()) void startPosting();
@@ -73,9 +76,9 @@ export function ShareOnLinkedinPage({ item, close }: ShareOnLinkedinPageProps) {
             {feedRender && (
               <NetworkImageView source={feedRender} fit="contain" className={styles.picture} />
             )}
-            <IonButton expand="block" onClick={share}>
+            <WorkButton expand="block" isRunning={isPosting} onClick={share}>
               {text('shared_on_linkedin')}
-            </IonButton>
+            </WorkButton>
           </div>
         )}
       </QueryView>

@@ -1,6 +1,6 @@
 import { joinAddress } from '#/core/addresses/address';
 import { session } from '#/core/session/session';
-import { useWork } from '#/core/state/useWork';
+import { useGuard } from '#/core/state/useGuard';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -15,13 +15,11 @@ interface ShareOnLinkedinWebPageProps {
 
 /** Has the user connect their account on LinkedIn's own pages, and goes on to what they want to share. */
 export function ShareOnLinkedinWebPage({ item, close }: ShareOnLinkedinWebPageProps) {
-  const [goOn] = useWork(
-    async () => {
-      if (!(await isConnected()) || !close()) return;
-      void appNavigator().push(AppRouteInfo.shareOnLinkedinScreen({ item }));
-    },
-    { reportError: 'never' },
-  );
+  const guard = useGuard();
+  const goOn = async () => {
+    if (!(await isConnected()) || !close()) return;
+    void appNavigator().push(AppRouteInfo.shareOnLinkedinScreen({ item }));
+  };
   return (
     <AppWebViewPage
       webUrl={joinAddress(session().baseUrl, '/chef/integration/oauth/start/linkedin').href}
@@ -29,7 +27,8 @@ export function ShareOnLinkedinWebPage({ item, close }: ShareOnLinkedinWebPagePr
       isAppBar
       close={close}
       onUrlLoaded={(address) => {
-        if (isWayBack(address)) void goOn();
+        // Of several such addresses only the last may find the account connected.
+        if (isWayBack(address)) void guard(goOn, { showLoading: false });
       }}
     />
   );
