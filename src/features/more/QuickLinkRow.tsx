@@ -17,14 +17,8 @@ export function QuickLinkRow({ link }: { readonly link: QuicklinkData }) {
         className={styles.picture}
       />
       <span className={styles.texts}>
-        <span className={styles.name} dir="auto">
-          {link.linkName.trim()}
-        </span>
-        {description && (
-          <span className={styles.description} dir="auto">
-            {description}
-          </span>
-        )}
+        <bdi className={styles.name}>{link.linkName.trim()}</bdi>
+        {description && <bdi className={styles.description}>{description}</bdi>}
       </span>
       <Icon className={styles.open} icon={openOutline} flipRtl />
     </button>

@@ -22,9 +22,7 @@ export function StatementLine({ line, isOpen, onPress }: StatementLineProps) {
   const left = isOpen ? formatPointsNumber(String(balance)) : formatPointsCompact(balance);
   return (
     <div className={styles.line}>
-      <span className={styles.reason} dir="auto">
-        {getPointDesc.awardName}
-      </span>
+      <bdi className={styles.reason}>{getPointDesc.awardName}</bdi>
       <span className={styles.amount}>
         <span
           role="img"

@@ -55,11 +55,7 @@ export function RecognitionCard(props: RecognitionCardProps) {
             </Fragment>
           ))}
         </span>
-        {message && (
-          <span className={styles.message} dir="auto">
-            {message}
-          </span>
-        )}
+        {message && <bdi className={styles.message}>{message}</bdi>}
         {children}
       </span>
     </button>

@@ -64,14 +64,8 @@ function Colleague({ name, email, photo }: Pick<Mentionable, 'name' | 'email' | 
     <>
       <AvatarImageView address={photo} name={name} />
       <span className={styles.names}>
-        <span className={styles.name} dir="auto">
-          {name}
-        </span>
-        {email && (
-          <span className={styles.email} dir="auto">
-            {email}
-          </span>
-        )}
+        <bdi className={styles.name}>{name}</bdi>
+        {email && <bdi className={styles.email}>{email}</bdi>}
       </span>
     </>
   );
