@@ -1,5 +1,5 @@
 import styles from './cropPicture.module.css';
-import { fileNameOf, pathOf } from './files';
+import { fileNameOf, pathOf, withoutEnding } from './files';
 import { jpegOf } from './pictures';
 
 interface Texts {
@@ -65,7 +65,7 @@ export async function cropPicture(
     dialog.returnValue === 'done' && (await jpegOf(cropper.getCroppedCanvas(largest), 90));
   cropper.destroy();
   dialog.remove();
-  return part ? pathOf(part, `${fileNameOf(path).replace(/\.[^.]*$/, '')}.jpg`) : undefined;
+  return part ? pathOf(part, `${withoutEnding(fileNameOf(path))}.jpg`) : undefined;
 }
 
 /** Larger canvases stay empty on some phones. */

@@ -13,6 +13,9 @@ export function fileNameOf(path: string): string {
   }
 }
 
+/** A file's name as far as its ending, which tells the kind. */
+export const withoutEnding = (name: string) => name.replace(/\.[^.]*$/, '');
+
 export async function readFile(path: string): Promise<Blob> {
   return (await fetch(path)).blob();
 }

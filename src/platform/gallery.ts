@@ -3,7 +3,7 @@ import { Capacitor } from '@capacitor/core';
 import type { MediaPlugin } from '@capacitor-community/media';
 import { chooseFiles } from './chooseFiles';
 import { saveByBrowser } from './downloads';
-import { dataUrlOf, unlessCancelled } from './files';
+import { dataUrlOf, unlessCancelled, withoutEnding } from './files';
 import { nativePlugin } from './nativePlugin';
 
 export interface Gallery {
@@ -34,7 +34,7 @@ const ofPhone = (camera: CameraPlugin, media: MediaPlugin): Gallery => ({
   async savePhoto(photo, name) {
     await media.savePhoto({
       path: await dataUrlOf(photo),
-      fileName: name.replace(/\.[^.]*$/, ''),
+      fileName: withoutEnding(name),
       albumIdentifier: Capacitor.getPlatform() === 'android' ? await ownAlbum(media) : undefined,
     });
   },

@@ -1,4 +1,4 @@
-import { fileNameOf, pathOf, readFile } from './files';
+import { fileNameOf, pathOf, readFile, withoutEnding } from './files';
 
 interface Limits {
   readonly width: number;
@@ -21,7 +21,7 @@ export async function compressPicture(path: string, limits: Limits): Promise<str
   canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
   picture.close();
   const copy = await jpegOf(canvas, limits.quality);
-  return copy ? pathOf(copy, `_${fileNameOf(path).replace(/\.[^.]*$/, '')}.jpg`) : undefined;
+  return copy ? pathOf(copy, `_${withoutEnding(fileNameOf(path))}.jpg`) : undefined;
 }
 
 export function jpegOf(canvas: HTMLCanvasElement, quality: number): Promise<Blob | null> {
