@@ -7,8 +7,8 @@ import { AppMessages } from '#/messages/appMessages';
 import { AppLanguage } from '#/models/language';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { memoryObjectFiles } from '#/platform/memory/objectFiles';
 import { memoryOutside } from '#/platform/memory/outside';
+import { memoryObjectFiles } from '#/platform/objectFiles';
 import { pictures } from '#/views/media/pictures';
 import { appBloc } from './appBloc';
 import {

@@ -5,6 +5,7 @@ import { unnoticed } from '#/core/state/runGuarded';
 import { updateFcmToken } from '#/models/notifications/operations';
 import {
   AppDeeplinkReceived,
+  type AppEvent,
   AppInitiated,
   AppLanguageChanged,
   AppState,
@@ -18,15 +19,7 @@ import { leaveApp } from './session/leaveApp';
 import { changeLanguage, readSettings } from './settings';
 
 /** What lives as long as the app: its language, who uses it, and their figures. */
-export class AppBloc extends BaseFeatureBloc<
-  AppState,
-  | AppInitiated
-  | AppLanguageChanged
-  | AppDeeplinkReceived
-  | FCMInitiated
-  | ForceLogoutButtonPressed
-  | FeedPageAppStartUpEvent
-> {
+export class AppBloc extends BaseFeatureBloc<AppState, AppEvent> {
   constructor() {
     super(new AppState());
     this.on(AppInitiated, () => readSettings(this));

@@ -1,5 +1,6 @@
 import { choice, nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
+import type { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { AppStartUpEntity } from '#/models/home/records';
 import { AppLanguage } from '#/models/language';
 
@@ -46,3 +47,14 @@ export class ForceLogoutButtonPressed extends record('ForceLogoutButtonPressed',
 
 /** The home page wants the newest figures. */
 export class FeedPageAppStartUpEvent extends record('FeedPageAppStartUpEvent', {}) {}
+
+export type AppEvent =
+  | AppInitiated
+  | AppLanguageChanged
+  | AppDeeplinkReceived
+  | FCMInitiated
+  | ForceLogoutButtonPressed
+  | FeedPageAppStartUpEvent;
+
+/** The app's holder, as the handlers of its events take it. */
+export type AppHolder = BaseFeatureBloc<AppState, AppEvent>;

@@ -10,11 +10,10 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { offerRetry } from '#/navigation/failureDisplay';
 import { setAppearance } from '#/views/theme/appearance';
-import type { AppBloc } from './appBloc';
-import type { AppLanguageChanged } from './appState';
+import type { AppHolder, AppLanguageChanged } from './appState';
 
 /** The app looks and speaks as it did when it was left. */
-export async function readSettings(bloc: AppBloc): Promise<void> {
+export async function readSettings(bloc: AppHolder): Promise<void> {
   const stored = preferences();
   const code = stored.get('languageCode');
   bloc.emit({ languageCode: findMember(AppLanguage, ({ localeCode }) => localeCode === code) });
@@ -22,7 +21,7 @@ export async function readSettings(bloc: AppBloc): Promise<void> {
   await AppMessages.load(code);
 }
 
-export function changeLanguage(bloc: AppBloc, event: AppLanguageChanged): Promise<void> {
+export function changeLanguage(bloc: AppHolder, event: AppLanguageChanged): Promise<void> {
   const { languageCode, isOnlineChange } = event;
   return bloc.runGuarded(async () => {
     // Nobody is told of a language that the app can't speak.
@@ -41,7 +40,7 @@ export function changeLanguage(bloc: AppBloc, event: AppLanguageChanged): Promis
 }
 
 /** What the backend has written comes in the new language only when the app asks anew. */
-async function startAnew(bloc: AppBloc): Promise<void> {
+async function startAnew(bloc: AppHolder): Promise<void> {
   // Whatever was opened in this second would be lost.
   bloc.emit({ isStartingAnew: true });
   await pause(1000);
@@ -55,7 +54,7 @@ async function startAnew(bloc: AppBloc): Promise<void> {
  * be seen next can be opened in the same step, so that no page is built anew only to be left.
  */
 export async function prepareLanguage(
-  bloc: AppBloc,
+  bloc: AppHolder,
   languageCode: AppLanguage,
 ): Promise<() => void> {
   const { localeCode, serverCode } = languageCode;

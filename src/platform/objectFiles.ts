@@ -1,7 +1,6 @@
 import type { Directory, FilesystemPlugin } from '@capacitor/filesystem';
 import { clear, createStore, keys, set, values } from 'idb-keyval';
 import { fromBase64, toBase64 } from './base64';
-import { memoryObjectFiles } from './memory/objectFiles';
 import { nativePlugin } from './nativePlugin';
 
 /** The stored objects of one kind: each a few bytes under its id. */
@@ -58,5 +57,15 @@ function inDocuments(plugin: FilesystemPlugin, path: string): ObjectFiles {
     async clear() {
       await Promise.all((await names()).map((file) => plugin.deleteFile(file)));
     },
+  };
+}
+
+/** Forgets everything with the process: for tests, and where nothing may be kept. */
+export function memoryObjectFiles(): ObjectFiles {
+  const objects = new Map<number, Uint8Array>();
+  return {
+    list: async () => [...objects.values()],
+    put: async (id, bytes) => void objects.set(id, bytes),
+    clear: async () => objects.clear(),
   };
 }

@@ -9,14 +9,13 @@ import { updateLanguagePreference } from '#/models/account/operations';
 import { type AppLanguage, languageOfServerCode } from '#/models/language';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import type { AppBloc } from '../appBloc';
-import { FCMInitiated } from '../appState';
+import { type AppHolder, FCMInitiated } from '../appState';
 import { arrive } from '../links/openWhenStarted';
 import { prepareLanguage } from '../settings';
 import { identifyUser } from './identifyUser';
 
 /** Learns who has signed in, and shows the main page in their language. */
-export async function enterApp(bloc: AppBloc): Promise<void> {
+export async function enterApp(bloc: AppHolder): Promise<void> {
   const { languagePreference } = await loadUserDetails();
   unfinishedWork().forgetOthers();
   void identifyUser();
@@ -42,7 +41,7 @@ async function keepChosenLanguage(language: AppLanguage): Promise<void> {
  * The same right after a sign-in. An account whose user can't be learnt doesn't stand in the way of
  * another one; what was only lost on its way can be tried again without signing in anew.
  */
-export async function enterAfterSignIn(bloc: AppBloc): Promise<void> {
+export async function enterAfterSignIn(bloc: AppHolder): Promise<void> {
   try {
     await enterApp(bloc);
   } catch (failure) {
@@ -56,7 +55,7 @@ export async function enterAfterSignIn(bloc: AppBloc): Promise<void> {
 }
 
 /** Lets the backend reach this device, where a push service does. */
-async function registerDevice(bloc: AppBloc): Promise<void> {
+async function registerDevice(bloc: AppHolder): Promise<void> {
   const fcmToken = await pushMessages()
     .token()
     .catch(() => '');

@@ -2,15 +2,14 @@ import { browser } from '#/core/device';
 import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
 import { messageOf } from '#/navigation/failureDisplay';
-import type { AppBloc } from '../appBloc';
-import type { AppDeeplinkReceived } from '../appState';
+import type { AppDeeplinkReceived, AppHolder } from '../appState';
 import { enterAfterSignIn } from './enterApp';
 import { signInByLink } from './singleSignOn';
 
 const refusal = 'App Login Failed!!';
 
 /** Signs in with the link that ends a single sign-on. Whoever is in the app already stays there. */
-export async function enterByLink(bloc: AppBloc, link: AppDeeplinkReceived): Promise<void> {
+export async function enterByLink(bloc: AppHolder, link: AppDeeplinkReceived): Promise<void> {
   const navigator = appNavigator();
   const isOutside = navigator.popUntil('login');
   if (!isOutside || bloc.state.isLoading) return;

@@ -6,13 +6,12 @@ import { unfinishedWork } from '#/core/session/unfinishedWork';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import type { AppBloc } from '../appBloc';
-import { AppState, type ForceLogoutButtonPressed } from '../appState';
+import { type AppHolder, AppState, type ForceLogoutButtonPressed } from '../appState';
 import { attempt } from '../start/uncaughtErrors';
 import { signOut } from './signOut';
 
 /** Ends the session and forgets its user. */
-export function leaveApp(bloc: AppBloc, event: ForceLogoutButtonPressed): Promise<void> {
+export function leaveApp(bloc: AppHolder, event: ForceLogoutButtonPressed): Promise<void> {
   const { softLoggedOut, mustLeave, farewell } = event;
   return bloc.runGuarded(async () => {
     await analyticsService().reset();
@@ -36,7 +35,7 @@ async function sayGoodbye(): Promise<true> {
 }
 
 /** Whoever uses the device next finds nothing of the user who leaves, in no store and no memory. */
-async function forgetUser(bloc: AppBloc, onPageError: string): Promise<void> {
+async function forgetUser(bloc: AppHolder, onPageError: string): Promise<void> {
   await preferences().clearSession();
   bloc.emit(new AppState({ languageCode: bloc.state.languageCode, onPageError }));
   await attempt(async () => (await import('#/views/media/pictures')).pictures().clear());

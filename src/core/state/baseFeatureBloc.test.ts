@@ -148,9 +148,10 @@ test.each<[string, 'shown' | 'recorded' | 'left alone', Error, GuardOptions['rep
 
 test('the run that failed ends when what was tried again has ended', async () => {
   const bloc = new SearchBloc();
-  bloc.commonBloc = new CommonBloc();
+  const page = new CommonBloc();
+  bloc.commonBloc = page;
   const queue = new FailureQueue(async ({ doOnRetry }) => doOnRetry?.());
-  queue.watch(bloc.commonBloc);
+  queue.watch(page);
   const outcomes = [refused, offline, undefined];
   await bloc.runGuarded(async () => {
     const failure = outcomes.shift();

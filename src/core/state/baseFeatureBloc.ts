@@ -4,8 +4,7 @@ import { Observable } from '#/core/observable';
 import { equals, isPlainObject } from '#/core/records/equality';
 import { print } from '#/core/records/printing';
 import { Announcements } from './announcements';
-import type { CommonBloc } from './commonBloc';
-import { type GuardOptions, runGuarded } from './runGuarded';
+import { type GuardOptions, type HolderPage, runGuarded } from './runGuarded';
 
 /** The fields of a state that change; the others stay as they are at that moment. */
 export type ChangesTo<S> = S extends { copyWith(changes: infer C): unknown } ? C : never;
@@ -43,7 +42,7 @@ export abstract class BaseFeatureBloc<
   readonly states: Observable<S>;
   readonly announcements = new Announcements();
   /** The page that shows this holder's loader and failures; whoever makes the holder sets it. */
-  commonBloc: CommonBloc | undefined;
+  commonBloc: HolderPage | undefined;
   readonly #handlers = new Map<unknown, (event: never) => unknown>();
   readonly #newestLoads = new Map<string, object>();
   #isClosed = false;

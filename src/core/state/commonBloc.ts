@@ -1,8 +1,8 @@
-import type { AppException } from '#/core/failures/appException';
 import { AppExceptionWrapper } from '#/core/failures/appExceptionWrapper';
 import { held, integer, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from './baseFeatureBloc';
+import type { Report } from './runGuarded';
 
 export class CommonState extends record('CommonState', {
   /** The latest failure that the page is to show. */
@@ -19,14 +19,6 @@ export class LoadingVisibilityEmitted extends record('LoadingVisibilityEmitted',
 export class ExceptionEmitted extends record('ExceptionEmitted', {
   appExceptionWrapper: held<AppExceptionWrapper>(),
 }) {}
-
-interface Report {
-  readonly appException: AppException;
-  /** Runs the failed work again, where that does no harm. */
-  readonly doOnRetry: (() => Promise<void>) | undefined;
-  /** Whether the loader has shown while the work ran. */
-  readonly isAwaited: boolean;
-}
 
 /** What the holders of one page tell it: that work runs, and what went wrong. */
 export class CommonBloc extends BaseFeatureBloc<

@@ -3,7 +3,6 @@ import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { asAppException, UncaughtException } from '#/core/failures/uncaughtException';
 import { AppLogger } from '#/core/logging/appLogger';
-import type { CommonBloc } from './commonBloc';
 import { reportBug } from './reportBug';
 
 export interface GuardOptions {
@@ -42,10 +41,26 @@ export interface LastTime {
   isUnknown: boolean;
 }
 
+export interface Report {
+  readonly appException: AppException;
+  /** Runs the failed work again, where that does no harm. */
+  readonly doOnRetry: (() => Promise<void>) | undefined;
+  /** Whether the loader has shown while the work ran. */
+  readonly isAwaited: boolean;
+}
+
+/** Shows that a holder's work runs, and what went wrong. */
+export interface HolderPage {
+  showLoading(): void;
+  hideLoading(): void;
+  /** Ends when the user has answered. */
+  reportException(report: Report): Promise<void>;
+}
+
 interface Holder {
   readonly name: string;
   /** The page that the holder works for. Without one there is nobody to show anything. */
-  readonly commonBloc: CommonBloc | undefined;
+  readonly commonBloc: HolderPage | undefined;
 }
 
 /**

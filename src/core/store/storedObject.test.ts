@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { integer, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
-import { memoryObjectFiles } from '#/platform/memory/objectFiles';
+import { memoryObjectFiles } from '#/platform/objectFiles';
 import { LocalObjectStore } from './localObjectStore';
 import { LocalUserData } from './localUserData';
 import { readObject, writeObject } from './storedObject';

@@ -3,7 +3,7 @@ import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
 import { permitted } from '#/models/access/may';
-import { memoryObjectFiles } from '#/platform/memory/objectFiles';
+import { memoryObjectFiles } from '#/platform/objectFiles';
 import { MainBloc } from './mainBloc';
 import { MainPageInitiated, RefreshSideMenu } from './records';
 import { accountItems } from './sideMenuItems';
