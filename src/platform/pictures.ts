@@ -1,8 +1,8 @@
 import { fileNameOf, pathOf, readFile, withoutEnding } from './files';
 
 interface Limits {
-  readonly width: number;
-  readonly height: number;
+  readonly longSide: number;
+  readonly shortSide: number;
   /** Up to 100. */
   readonly quality: number;
 }
@@ -14,10 +14,15 @@ interface Limits {
 export async function compressPicture(path: string, limits: Limits): Promise<string | undefined> {
   const picture = await createImageBitmap(await readFile(path)).catch(() => undefined);
   if (!picture) return undefined;
-  const scale = Math.min(1, limits.width / picture.width, limits.height / picture.height);
+  const { width, height } = picture;
+  const scale = Math.min(
+    1,
+    limits.longSide / Math.max(width, height),
+    limits.shortSide / Math.min(width, height),
+  );
   const canvas = document.createElement('canvas');
-  canvas.width = Math.round(picture.width * scale);
-  canvas.height = Math.round(picture.height * scale);
+  canvas.width = Math.round(width * scale);
+  canvas.height = Math.round(height * scale);
   canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
   picture.close();
   const copy = await jpegOf(canvas, limits.quality);

@@ -23,7 +23,7 @@ export async function takePhoto(quality: number): Promise<Files> {
   if (!(await allowed(camera()))) return [];
   const photo = await camera().takePhoto(quality);
   if (!photo) return [];
-  const smaller = await compressPicture(photo, { width: 1920, height: 1080, quality: 70 });
+  const smaller = await compressPicture(photo, { longSide: 1920, shortSide: 1080, quality: 70 });
   const files = await accept([smaller ?? photo]);
   return files.map((file) => file.copyWith({ type: ImageType.camera }));
 }
