@@ -108,11 +108,14 @@ export const fetchMemberPermission = query({
   result: (reply) => toGroupPermissionEntity(dataOf(reply)?.memberPermission),
 });
 
-/** An admin has changed it, or is refused because others have: they may be no admin any more. */
-const lookAtGroup = ({ groupId }: { readonly groupId: string }) => groupUpdates.reload(groupId);
-
-interface MemberSettings {
+interface InGroup {
   readonly groupId: string;
+}
+
+/** An admin has changed it, or is refused because others have: they may be no admin any more. */
+const lookAtGroup = ({ groupId }: InGroup) => groupUpdates.reload(groupId);
+
+interface MemberSettings extends InGroup {
   readonly adminControlPost: boolean;
   readonly adminControlComment: boolean;
   readonly memberControlPost: boolean;
@@ -196,13 +199,12 @@ export const fetchGroupMembers = pagedQuery({
 });
 
 /** The group has more members, or fewer people who wait to be let in. */
-export function membersCame(groupId: string): void {
+export function membersCame({ groupId }: InGroup): void {
   groupUpdates.reload(groupId);
   memberUpdates.reload(groupId);
 }
 
-interface Member {
-  readonly groupId: string;
+interface Member extends InGroup {
   readonly memberId: string;
 }
 
@@ -265,7 +267,7 @@ export const addMembers = mutation({
   }),
   reply: GroupAddMembersResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.addGoupMember),
-  news: ({ groupId }) => membersCame(groupId),
+  news: membersCame,
   lookAgain: lookAtGroup,
 });
 
@@ -279,8 +281,7 @@ export const fetchPendingUsers = query({
     toGroupPendingUserListEntity.list(payloadOf(reply, 'viewAllClosedGroupReq')?.requestedUsers),
 });
 
-interface Decision {
-  readonly groupId: string;
+interface Decision extends InGroup {
   readonly userId: string;
   readonly action: 'approve' | 'reject';
 }
@@ -293,8 +294,8 @@ export const approveOrRejectRequest = mutation({
   }),
   reply: GroupApproveRejectResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.approveOrRejectGroupReqMade),
-  news: ({ groupId }) => membersCame(groupId),
-  lookAgain: ({ groupId }) => membersCame(groupId),
+  news: membersCame,
+  lookAgain: membersCame,
 });
 
 interface GroupForm {
@@ -345,7 +346,7 @@ const update = {
   lookAgain: lookAtGroup,
 };
 
-type GroupChange = GroupForm & { readonly groupId: string };
+type GroupChange = GroupForm & InGroup;
 
 export const updateGroup = mutation({
   ...update,

@@ -42,7 +42,7 @@ export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestR
   const findOut = async () => {
     const waiting = await run(fetchPendingUsers, groupId);
     if (waiting.some(({ id }) => id === request.id)) return false;
-    membersCame(groupId);
+    membersCame({ groupId });
     onSettled();
     return true;
   };
