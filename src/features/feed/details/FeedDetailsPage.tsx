@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import { text } from '#/messages/text';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { PartMissing } from '#/views/list/PartMissing';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
 import { CommentBox } from '../comments/CommentBox';
 import { CommentList } from '../comments/CommentList';
-import { GroupMissing } from './GroupMissing';
 import { OpenPost } from './OpenPost';
 import { type PostRoute, usePostPage } from './usePostPage';
 
@@ -17,10 +17,10 @@ export function FeedDetailsPage(route: PostRoute) {
   const newest = useRef<HTMLDivElement>(null);
   const onSent = () => newest.current?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
   const missing = group.loadFailure && !group.value && (
-    <GroupMissing
+    <PartMissing
       failure={group.loadFailure}
-      comments={comments}
       onRetry={() => void group.reload()}
+      list={comments.list}
     />
   );
   const commentBox = mayComment && group.value && (

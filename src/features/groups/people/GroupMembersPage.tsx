@@ -10,7 +10,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
-import { NextPageError } from '#/views/list/states';
+import { PartMissing } from '#/views/list/PartMissing';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { WaitingBar } from '#/views/small/WaitingBar';
 import { MemberRow } from './MemberRow';
@@ -36,7 +36,11 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
       onRefresh={() => Promise.all([group.reload(), members.refresh(groupId)])}
     >
       {group.loadFailure && !value && (
-        <NextPageError failure={group.loadFailure} onRetry={() => void group.reload()} />
+        <PartMissing
+          failure={group.loadFailure}
+          onRetry={() => void group.reload()}
+          list={members.list}
+        />
       )}
       {isAdmin && value.requestCount > 0 && (
         <WaitingBar message={text('take_action_on_pending_request')} onView={openRequests} />
