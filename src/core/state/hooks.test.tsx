@@ -9,6 +9,7 @@ import { CommonBloc } from './commonBloc';
 import { useAnnouncement } from './useAnnouncement';
 import { useBloc } from './useBloc';
 import { CommonBlocContext, useOwnedBloc } from './useOwnedBloc';
+import { type SearchText, useSearchText } from './useSearchText';
 
 class GroupState extends record('GroupState', { names: list(text()), visits: integer() }) {}
 class GroupJoined extends record('GroupJoined', { name: text() }) {}
@@ -72,4 +73,23 @@ test('a holder lives as long as its view, tells its page, and is heard once', as
 
   await show();
   expect([made.size, bloc?.isClosed]).toEqual([1, true]);
+});
+
+function Search({ shown }: { shown: SearchText[] }) {
+  shown.unshift(useSearchText(3));
+  return null;
+}
+
+test.each([
+  [' Li ', ''],
+  [' Lin ', 'Lin'],
+  ['王伟', '王伟'],
+])('where three letters are wanted, "%s" looks for "%s"', async (typed, term) => {
+  vi.useFakeTimers();
+  const shown: SearchText[] = [];
+  await act(async () => root.render(<Search shown={shown} />));
+  await act(async () => shown[0]?.type(typed));
+  await act(async () => vi.runAllTimers());
+  expect(shown[0]?.term).toBe(term);
+  vi.useRealTimers();
 });

@@ -23,7 +23,7 @@ export function useSearchText(fewestLetters = 1): SearchText {
   const [typed, type] = useState('');
   const [term, setTerm] = useState('');
   const words = typed.trim();
-  const wanted = words.length < fewestLetters ? '' : words;
+  const wanted = lettersIn(words) < fewestLetters ? '' : words;
   useEffect(() => {
     // An emptied field is no half word.
     const timer = setTimeout(() => setTerm(wanted), wanted ? TYPING_MILLISECONDS : 0);
@@ -31,3 +31,7 @@ export function useSearchText(fewestLetters = 1): SearchText {
   }, [wanted]);
   return { typed, type, term: wanted && term };
 }
+
+/** A sign of Chinese, Japanese or Korean says as much as two letters: many whole names have but two. */
+const lettersIn = (words: string): number =>
+  words.replace(/[\p{sc=Han}\p{sc=Hangul}\p{sc=Hiragana}\p{sc=Katakana}]/gu, '$&$&').length;
