@@ -46,12 +46,18 @@ const INPUT_MODES = {
   tel: 'tel',
 } as const;
 
+/** Phones begin a sentence with a capital, and put a word they know in the place of others. */
+const asTyped = { autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false } as const;
+
 export function LabeledTextField(props: LabeledTextFieldProps) {
   const { keyboard = 'text', value, errorText, maxLength } = props;
   const id = useId();
   const note = errorText || props.helperText;
+  // Names and passwords that a browser knows are no prose, nor are addresses.
+  const isProse = !props.autoComplete && (keyboard === 'text' || keyboard === 'multiline');
 
   const field = {
+    ...(!isProse && asTyped),
     ref: props.ref,
     id,
     value,
