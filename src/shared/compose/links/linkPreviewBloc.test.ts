@@ -56,3 +56,11 @@ it('a text that goes out at once has the card of the address that it ends up wit
   await vi.runAllTimersAsync();
   expect((await sent).url).toBe('b.example');
 });
+
+it('what could not be looked up is asked for again as somebody goes on writing', async () => {
+  const found = reply({ data: { getThumbnail: { data: { url: 'a.example' } } } });
+  new MemoryBackend({ get_thumbnails_query: [reply({}, { status: 500 }), found] });
+  const bloc = new LinkPreviewBloc();
+  expect(await write(bloc, 'a.example')).toBe('');
+  expect(await write(bloc, 'a.example is')).toBe('a.example');
+});

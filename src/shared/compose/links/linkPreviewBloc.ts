@@ -61,11 +61,7 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
       const address = firstAddress(text) || (outlivesAddress ? this.state.address : '');
       if (this.state.isPicked || isSame(address, this.state.address)) return;
       this.emit({ address });
-      // Whoever writes has not asked for it, so a failure is nothing to report.
-      this.#search = this.load(() => this.#lookUp(address), {
-        newest: 'preview',
-        reportError: 'never',
-      });
+      this.#search = this.load(() => this.#lookUp(address));
       return this.#search;
     });
     this.on(LinkPicked, (picked) => this.emit({ ...picked, isPicked: true, address: '' }));
@@ -82,7 +78,13 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
     if (!address) return noPreview;
     await pause(TYPING_MILLISECONDS);
     const isWanted = () => address === this.state.address;
-    const getThumbnailModel = isWanted() && (await run(getThumbnail, address));
-    return getThumbnailModel && isWanted() ? { getThumbnailModel } : {};
+    if (!isWanted()) return {};
+    try {
+      const getThumbnailModel = await run(getThumbnail, address);
+      return isWanted() ? { getThumbnailModel } : {};
+    } catch {
+      // Whoever writes has not asked for it: nothing is reported, and the next letter tries again.
+      return isWanted() ? { address: '' } : {};
+    }
   }
 }
