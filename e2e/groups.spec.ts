@@ -149,6 +149,20 @@ test('whoever leaves a group from its feed has left it everywhere', async ({ pag
   await expect(switcher.locator('section').first()).not.toContainText('Volunteering Days');
 });
 
+test('whoever leaves the group that Home shows is back at Home', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, maya);
+  const title = page.getByRole('banner').getByRole('button', { name: /Home|Lunchtime Runners/ });
+  await title.click();
+  await button(page, /^Lunchtime Runners/).click();
+  await expect(title).toHaveText('Lunchtime Runners');
+  await title.click();
+  await button(page, 'Group Info: Lunchtime Runners').click();
+  await button(page, 'Leave Group').click();
+  await button(page, 'Yes, Leave').click();
+  await expect(title).toHaveText('Home');
+});
+
 test('one of many members is removed, and everybody else can still be reached', async ({
   page,
 }) => {

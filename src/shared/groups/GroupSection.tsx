@@ -1,8 +1,6 @@
 import { checkmark, informationCircleOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { GroupListEntity } from '#/models/groups/records';
-import { AppRouteInfo } from '#/models/navigation';
-import { appNavigator } from '#/navigation/appNavigator';
 import type { Close } from '#/navigation/pages/pageTable';
 import { Icon } from '#/views/art/Icon';
 import { GroupPicture } from '#/views/media/GroupPicture';
@@ -18,12 +16,13 @@ interface GroupSectionProps {
   /** The group that the home tab shows. */
   readonly selectedId?: string;
   readonly onSeeAll: () => void;
+  readonly onShowInfo: (groupId: string) => void;
   /** Closes the sheet, with the group that was chosen. */
   readonly close: Close<string>;
 }
 
 export function GroupSection(props: GroupSectionProps) {
-  const { title, groups, selectedId, onSeeAll, close } = props;
+  const { title, groups, selectedId, onSeeAll, onShowInfo, close } = props;
   if (groups.length === 0) return null;
   return (
     <section>
@@ -40,6 +39,7 @@ export function GroupSection(props: GroupSectionProps) {
           key={group.groupId}
           group={group}
           isSelected={group.groupId === selectedId}
+          onShowInfo={onShowInfo}
           close={close}
         />
       ))}
@@ -47,18 +47,13 @@ export function GroupSection(props: GroupSectionProps) {
   );
 }
 
-interface SwitchRowProps {
+interface SwitchRowProps extends Pick<GroupSectionProps, 'onShowInfo' | 'close'> {
   readonly group: GroupListEntity;
   readonly isSelected: boolean;
-  readonly close: Close<string>;
 }
 
-function SwitchRow({ group, isSelected, close }: SwitchRowProps) {
+function SwitchRow({ group, isSelected, onShowInfo, close }: SwitchRowProps) {
   const { groupId, groupIcon, groupName, newcount } = group;
-  const showInfo = () => {
-    close();
-    void appNavigator().push(AppRouteInfo.groupInformationScreen({ groupId }));
-  };
   return (
     <PickerRow
       picture={
@@ -76,7 +71,7 @@ function SwitchRow({ group, isSelected, close }: SwitchRowProps) {
         type="button"
         className={styles.info}
         aria-label={`${text('group_info')}: ${groupName}`}
-        onClick={showInfo}
+        onClick={() => onShowInfo(groupId)}
       >
         <Icon icon={informationCircleOutline} />
       </button>

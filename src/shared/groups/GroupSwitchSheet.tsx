@@ -18,7 +18,7 @@ interface GroupSwitchSheetProps {
   /** The group that the home tab shows. */
   readonly groupListEntity: GroupListEntity;
   readonly onSeeAll?: (isMyGroup: boolean) => void;
-  /** Hears of a group that was created from here. */
+  /** Hears of a group that was created from here, and a blank id once the shown one was left. */
   readonly onGroupSelected?: (groupId: string) => void;
   readonly close: Close<string>;
 }
@@ -33,10 +33,16 @@ export function GroupSwitchSheet(props: GroupSwitchSheetProps) {
   const state = useBloc(bloc, (current) => current);
   // As it was: the choice would otherwise move the mark while the sheet closes.
   const [isHome] = useState(() => preferences().get('is_home_tab_selected'));
+  const selectedId = isHome ? undefined : selected.groupId;
 
   const seeAll = (isMyGroup: boolean) => {
     close();
     props.onSeeAll?.(isMyGroup);
+  };
+  const showInfo = async (groupId: string) => {
+    close();
+    const ending = await appNavigator().push(AppRouteInfo.groupInformationScreen({ groupId }));
+    if (ending === 'Delete' && groupId === selectedId) props.onGroupSelected?.('');
   };
   const createGroup = async () => {
     close();
@@ -56,14 +62,16 @@ export function GroupSwitchSheet(props: GroupSwitchSheetProps) {
       <GroupSection
         title={text('my_group')}
         groups={state.myGroupList}
-        selectedId={isHome ? undefined : selected.groupId}
+        selectedId={selectedId}
         onSeeAll={() => seeAll(true)}
+        onShowInfo={showInfo}
         close={close}
       />
       <GroupSection
         title={text('other_group')}
         groups={state.otherGroupList}
         onSeeAll={() => seeAll(false)}
+        onShowInfo={showInfo}
         close={close}
       />
       {state.isGroupCreateAccess && (
