@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { text } from '#/messages/text';
 import { useMay } from '#/models/access/may';
 import { appNavigator } from '#/navigation/appNavigator';
+import { OnceRightsAreKnown } from '#/navigation/pages/AccessGate';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { StoreEntrance } from './StoreEntrance';
@@ -20,7 +21,9 @@ export function BenefitsPage({ isCouponsAndDeals, close }: BenefitsPageProps) {
       {hasAccess ? (
         <StoreEntrance isCouponsAndDeals={isCouponsAndDeals} close={close} />
       ) : (
-        <NoEntrance close={close} />
+        <OnceRightsAreKnown>
+          <NoEntrance close={close} />
+        </OnceRightsAreKnown>
       )}
     </AppScaffold>
   );

@@ -27,13 +27,19 @@ export function AccessGate({ needs, title, children }: AccessGateProps) {
   );
 }
 
+const ClosedPage = () => (
+  <OnceRightsAreKnown>
+    <NoPageAccessView />
+  </OnceRightsAreKnown>
+);
+
 /** Whoever comes by a link is here before anybody knows what they may see. */
-function ClosedPage() {
+export function OnceRightsAreKnown({ children }: { readonly children: ReactNode }) {
   const rights = useAccessRights();
   if (rights === 'loading') return <PageLoadingIndicator />;
   if (rights === 'failed') {
     const { failure } = accessRights();
     return <FirstPageError failure={failure} onRetry={() => accessRights().refresh()} />;
   }
-  return <NoPageAccessView />;
+  return children;
 }
