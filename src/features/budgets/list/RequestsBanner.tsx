@@ -5,14 +5,15 @@ import { budgetRequestUpdates } from '#/models/budgets/budgetUpdates';
 import { getBudgetRequestList } from '#/models/budgets/operations';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { NextPageError } from '#/views/list/states';
+import { QueryFailed } from '#/views/query/QueryFailed';
 import { WaitingBar } from '#/views/small/WaitingBar';
 
 /** Somebody waits for points. */
 export function RequestsBanner() {
-  const { value, isLoading, loadFailure, reload } = useQuery(getBudgetRequestList, undefined);
+  const query = useQuery(getBudgetRequestList, undefined);
+  const { value, isLoading, reload } = query;
   useFollow(budgetRequestUpdates, { remove: reload, reload });
-  if (!value && !isLoading) return <NextPageError failure={loadFailure} onRetry={reload} />;
+  if (!value && !isLoading) return <QueryFailed query={query} />;
   if (!value?.totalFromYou) return null;
   const open = () => void appNavigator().push(AppRouteInfo.budgetRequestsPage());
   return <WaitingBar message={text('you_have_budget_requests')} onView={open} />;

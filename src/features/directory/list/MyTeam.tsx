@@ -1,14 +1,12 @@
 import type { Query } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import type { ResultUserHierarchyEntity } from '#/models/people/records';
-import { NextPageError } from '#/views/list/states';
+import { QueryFailed } from '#/views/query/QueryFailed';
 import { ColleagueRow } from '../ColleagueRow';
 import styles from './headings.module.css';
 
 export function MyTeam({ team }: { readonly team: Query<ResultUserHierarchyEntity> }) {
-  if (!team.value) {
-    return <NextPageError failure={team.loadFailure} onRetry={() => void team.reload()} />;
-  }
+  if (!team.value) return <QueryFailed query={team} />;
   const { myTeam } = team.value;
   if (myTeam.length === 0) return null;
   return (

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { text } from '#/messages/text';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { PartMissing } from '#/views/list/PartMissing';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { PartMissing } from '#/views/query/PartMissing';
 import { QueryView } from '#/views/query/QueryView';
 import { CommentBox } from '../comments/CommentBox';
 import { CommentList } from '../comments/CommentList';
@@ -17,11 +17,7 @@ export function FeedDetailsPage(route: PostRoute) {
   const newest = useRef<HTMLDivElement>(null);
   const onSent = () => newest.current?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
   const missing = group.loadFailure && !group.value && (
-    <PartMissing
-      failure={group.loadFailure}
-      onRetry={() => void group.reload()}
-      list={comments.list}
-    />
+    <PartMissing query={group} list={comments.list} />
   );
   const commentBox = mayComment && group.value && (
     <CommentBox

@@ -10,8 +10,8 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
-import { PartMissing } from '#/views/list/PartMissing';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { PartMissing } from '#/views/query/PartMissing';
 import { WaitingBar } from '#/views/small/WaitingBar';
 import { MemberRow } from './MemberRow';
 import { useMemberActions } from './useMemberActions';
@@ -35,13 +35,7 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
       topBar={<CommonAppBar title={text('members')} />}
       onRefresh={() => Promise.all([group.reload(), members.refresh(groupId)])}
     >
-      {group.loadFailure && !value && (
-        <PartMissing
-          failure={group.loadFailure}
-          onRetry={() => void group.reload()}
-          list={members.list}
-        />
-      )}
+      {group.loadFailure && !value && <PartMissing query={group} list={members.list} />}
       {isAdmin && value.requestCount > 0 && (
         <WaitingBar message={text('take_action_on_pending_request')} onView={openRequests} />
       )}

@@ -1,15 +1,13 @@
 import type { Query } from '#/core/state/useQuery';
 import type { OverAllUserModel } from '#/models/leaderboard/records';
-import { NextPageError } from '#/views/list/states';
+import { QueryFailed } from '#/views/query/QueryFailed';
 import { RankingRow } from '../RankingRow';
 import styles from './OwnPlace.module.css';
 
 /** Where whoever looks stands, however far down that is. */
 export function OwnPlace({ place }: { readonly place: Query<OverAllUserModel> }) {
-  const { value, isLoading, loadFailure, reload } = place;
-  if (!value) {
-    return !isLoading && <NextPageError failure={loadFailure} onRetry={() => void reload()} />;
-  }
+  const { value, isLoading } = place;
+  if (!value) return !isLoading && <QueryFailed query={place} />;
   if (value.userId <= 0) return null;
   return (
     <div className={styles.bar}>

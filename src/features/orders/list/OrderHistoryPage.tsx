@@ -8,9 +8,9 @@ import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { NextPageError } from '#/views/list/states';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
+import { QueryFailed } from '#/views/query/QueryFailed';
 import { QueryView } from '#/views/query/QueryView';
 import { OrderList } from './OrderList';
 import { useLinkedOrder } from './useLinkedOrder';
@@ -27,9 +27,7 @@ export function OrderHistoryPage({ orderId }: PageProps<'orderHistoryScreen'>) {
       background="canvas"
       topBar={<CommonAppBar title={text('order_history')} onSearch={search} />}
     >
-      {linked.loadFailure && (
-        <NextPageError failure={linked.loadFailure} onRetry={() => void linked.reload()} />
-      )}
+      {linked.loadFailure && <QueryFailed query={linked} />}
       <QueryView query={orders} loading={<LoadingPlaceholderList tile="block" count={10} />}>
         {(found) =>
           found.length > 0 ? <OrderList orders={found} /> : <NoResultView list="orders" />
