@@ -25,7 +25,7 @@ import { Trophy } from '#/views/art/Trophy';
 import { Wallet } from '#/views/art/Wallet';
 import { Shelf } from './Shelf';
 
-const FILES = ['image', 'pdf', 'csv', 'text', 'xls', 'ppt', 'doc'] as const;
+const FILES = ['image', 'video', 'pdf', 'csv', 'text', 'xls', 'ppt', 'doc'] as const;
 
 export function ArtShelf() {
   return (

@@ -9,10 +9,11 @@ export const imageMimeTypes: readonly string[] = [
   'image/x-png',
 ];
 
-export type FileKind = 'image' | 'pdf' | 'csv' | 'text' | 'xls' | 'ppt' | 'doc';
+export type FileKind = 'image' | 'video' | 'pdf' | 'csv' | 'text' | 'xls' | 'ppt' | 'doc';
 
 /** Words that tell the kind from a MIME type; the first that fits decides. */
 const WORDS: readonly (readonly [word: string, kind: FileKind])[] = [
+  ['video', 'video'],
   ['pdf', 'pdf'],
   ['csv', 'csv'],
   ['plain', 'text'],

@@ -84,6 +84,7 @@ test('a name has one blank between the parts that are there, in their own order'
 test.each([
   ['image/png', 'image'],
   ['image/webp', 'pdf'],
+  ['video/mp4', 'video'],
   ['text/csv', 'csv'],
   ['text/plain', 'text'],
   ['application/vnd.ms-excel', 'xls'],

@@ -3,6 +3,7 @@ import styles from './FileIcon.module.css';
 
 const LOOKS: Record<FileKind, { readonly label: string; readonly color: string }> = {
   image: { label: 'IMG', color: '#1d7f5f' },
+  video: { label: 'VID', color: '#7a3fb5' },
   pdf: { label: 'PDF', color: '#cf2a2a' },
   csv: { label: 'CSV', color: '#177245' },
   text: { label: 'TXT', color: '#4f516e' },

@@ -28,7 +28,7 @@ export function FileTile(props: FileTileProps) {
         <NetworkImageView className={styles.picture} source={source} alt={name} />
       ) : (
         <span className={styles.document}>
-          {props.mediaType.startsWith('video/') ? (
+          {kind === 'video' ? (
             <Icon className={styles.film} icon={videocamOutline} />
           ) : (
             <FileIcon kind={kind} size={40} />
