@@ -15,7 +15,9 @@ export function HitRow({ hit }: { readonly hit: Hit }) {
   const [ofPost, ofComment] = isFile
     ? (['attached_by', 'replied_attached_by'] as const)
     : (['posted_by', 'replied_by'] as const);
-  const [file] = isFile ? hit.attachments : [];
+  const files = isFile ? hit.attachments : [];
+  // The one whose name was found may stand behind others.
+  const file = files.find(({ name }) => name.includes('<span')) ?? files[0];
   return (
     <button
       type="button"
