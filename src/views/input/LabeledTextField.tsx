@@ -86,7 +86,8 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
       )}
       <div className={errorText ? styles.invalidBox : styles.box}>
         {keyboard === 'multiline' ? (
-          <textarea {...field} rows={1} />
+          // Only for browsers that can't make it as high as its text.
+          <textarea {...field} rows={props.readOnly ? 1 : 3} />
         ) : (
           <input {...field} type={props.obscured ? 'password' : 'text'} />
         )}
