@@ -47,7 +47,7 @@ function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPa
   let isOpen = true;
   const listeners = [
     plugin.addListener('urlChangeEvent', ({ url }) => {
-      if (URL.canParse(url)) request.onVisited(new URL(url));
+      if (url) request.onVisited(new URL(url));
     }),
     plugin.addListener('browserPageLoaded', async () => {
       request.onLoaded();

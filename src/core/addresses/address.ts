@@ -4,8 +4,12 @@
  * another host than a browser does.
  */
 export function parseAddress(text: string): URL | undefined {
-  const trimmed = text.trim();
-  return URL.canParse(trimmed) ? new URL(trimmed) : undefined;
+  // Not `URL.canParse`: phones that are still in use don't know it.
+  try {
+    return new URL(text.trim());
+  } catch {
+    return undefined;
+  }
 }
 
 /**
