@@ -19,7 +19,7 @@ import { leaveApp } from './session/leaveApp';
 import { changeLanguage, readSettings } from './settings';
 
 /** What lives as long as the app: its language, who uses it, and their figures. */
-export class AppBloc extends BaseFeatureBloc<AppState, AppEvent> {
+class AppBloc extends BaseFeatureBloc<AppState, AppEvent> {
   constructor() {
     super(new AppState());
     this.on(AppInitiated, () => readSettings(this));
