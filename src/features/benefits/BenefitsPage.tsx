@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useDelayed } from '#/core/state/useDelayed';
 import { text } from '#/messages/text';
 import { useMay } from '#/models/access/may';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -30,12 +30,9 @@ export function BenefitsPage({ isCouponsAndDeals, close }: BenefitsPageProps) {
 }
 
 function NoEntrance({ close }: Pick<BenefitsPageProps, 'close'>) {
-  useEffect(() => {
-    const leaving = setTimeout(() => {
-      appNavigator().showErrorSnackBar(text('no_page_access'), 4000);
-      close();
-    });
-    return () => clearTimeout(leaving);
-  }, [close]);
+  useDelayed(() => {
+    appNavigator().showErrorSnackBar(text('no_page_access'), 4000);
+    close();
+  }, 0);
   return null;
 }

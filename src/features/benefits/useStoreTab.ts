@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { openableAddress } from '#/core/addresses/openableAddress';
 import { browser } from '#/core/device';
+import { useDelayed } from '#/core/state/useDelayed';
 
 /** The tab has covered the app by then: nobody sees the page go. */
 const UNTIL_COVERED = 1500;
@@ -20,11 +21,7 @@ export function useStoreTab(address: string, close: () => void) {
     if (address) void open();
   }, [address, open]);
 
-  useEffect(() => {
-    if (tab !== 'open') return;
-    const leaving = setTimeout(close, UNTIL_COVERED);
-    return () => clearTimeout(leaving);
-  }, [tab, close]);
+  useDelayed(close, UNTIL_COVERED, tab === 'open');
 
   return { isHeldBack: tab === 'heldBack', open };
 }

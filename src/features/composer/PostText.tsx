@@ -1,4 +1,5 @@
-import { type MouseEvent, type ReactNode, use, useEffect, useRef } from 'react';
+import { type MouseEvent, type ReactNode, use, useRef } from 'react';
+import { useDelayed } from '#/core/state/useDelayed';
 import { useMay } from '#/models/access/may';
 import { DeleteVideo } from '#/shared/compose/files/attachmentsBloc';
 import { LinkPreview } from '#/shared/compose/links/LinkPreview';
@@ -33,10 +34,7 @@ export function PostText(props: PostTextProps) {
   const hasFilms = useMay('videoUploads');
   const field = useRef<HTMLElement>(null);
   const { isOnTop } = use(PageContext);
-  useEffect(() => {
-    const timer = setTimeout(() => isOnTop() && field.current?.focus(), FOCUS_AFTER_MILLISECONDS);
-    return () => clearTimeout(timer);
-  }, [isOnTop]);
+  useDelayed(() => isOnTop() && field.current?.focus(), FOCUS_AFTER_MILLISECONDS);
   const write = ({ target, currentTarget }: MouseEvent) => {
     if (target === currentTarget) field.current?.focus();
   };

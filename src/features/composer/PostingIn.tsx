@@ -1,7 +1,8 @@
 import { chevronDown } from 'ionicons/icons';
-import { use, useEffect, useState } from 'react';
+import { use, useState } from 'react';
 import { fullNameOf } from '#/core/format/names';
 import { usePreference } from '#/core/preferences/usePreference';
+import { useDelayed } from '#/core/state/useDelayed';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { getUserDetailsCachedFirst } from '#/models/account/currentUser';
@@ -29,11 +30,7 @@ export function PostingIn({ groupId, groupName, onChange, isWriting }: PostingIn
   const isHome = isFromHome && groupId !== '' && groupId === homeId;
   const [isHinted, setHinted] = useState(false);
   const { isOnTop } = use(PageContext);
-  useEffect(() => {
-    if (!isHome) return;
-    const timer = setTimeout(() => setHinted(isOnTop()), HINT_AFTER_MILLISECONDS);
-    return () => clearTimeout(timer);
-  }, [isHome, isOnTop]);
+  useDelayed(() => setHinted(isOnTop()), HINT_AFTER_MILLISECONDS, isHome);
 
   if (!user.value?.profileImageDp) return null;
   const name = fullNameOf(user.value);

@@ -1,6 +1,7 @@
 import { IonButton, IonSpinner } from '@ionic/react';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useBloc } from '#/core/state/useBloc';
+import { useDelayed } from '#/core/state/useDelayed';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
 import styles from './StartupScreen.module.css';
@@ -22,10 +23,7 @@ export function StartupScreen({ enter, leave }: StartupScreenProps) {
   useLayoutEffect(() => void bloc.add(new FetchRemoteConfig()), [bloc]);
   // Most starts are over by then, and a spinner would only hold them up.
   const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    const waiting = setTimeout(() => setLate(true), 1500);
-    return () => clearTimeout(waiting);
-  }, []);
+  useDelayed(() => setLate(true), 1500);
 
   return (
     <div className={styles.page}>

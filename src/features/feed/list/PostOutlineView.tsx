@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
 import { run } from '#/core/operations/run';
 import { unnoticed } from '#/core/state/runGuarded';
+import { useDelayed } from '#/core/state/useDelayed';
 import { useGuard } from '#/core/state/useGuard';
 import { fetchFeedPost } from '#/models/feed/operations';
 import styles from './PostOutlineView.module.css';
@@ -14,10 +14,6 @@ const glance = 150;
  */
 export function PostOutlineView({ postId }: { readonly postId: string }) {
   const guard = useGuard();
-  useEffect(() => {
-    const fetch = () => run(fetchFeedPost, postId);
-    const timer = setTimeout(() => guard(fetch, unnoticed), glance);
-    return () => clearTimeout(timer);
-  }, [guard, postId]);
+  useDelayed(() => void guard(() => run(fetchFeedPost, postId), unnoticed), glance);
   return <div className={styles.outline} />;
 }

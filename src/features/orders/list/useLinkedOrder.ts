@@ -1,4 +1,5 @@
-import { use, useEffect } from 'react';
+import { use } from 'react';
+import { useDelayed } from '#/core/state/useDelayed';
 import { type Query, useQuery } from '#/core/state/useQuery';
 import { fetchOrderDetails } from '#/models/orders/operations';
 import type { OrderHistoryEntity } from '#/models/orders/records';
@@ -12,11 +13,8 @@ const LOOK_AROUND_MILLISECONDS = 5000;
 export function useLinkedOrder(orderId: string): Query<OrderHistoryEntity> {
   const order = useQuery(fetchOrderDetails, orderId, { isReady: orderId !== '' });
   const { isOnTop } = use(PageContext);
-  const found = order.value;
-  useEffect(() => {
-    if (!found?.orderId) return;
-    const timer = setTimeout(() => isOnTop() && openOrder(found), LOOK_AROUND_MILLISECONDS);
-    return () => clearTimeout(timer);
-  }, [found, isOnTop]);
+  const found = order.value?.orderId ? order.value : undefined;
+  const open = () => found && isOnTop() && openOrder(found);
+  useDelayed(open, LOOK_AROUND_MILLISECONDS, found !== undefined);
   return order;
 }
