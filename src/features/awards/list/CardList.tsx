@@ -1,5 +1,5 @@
-import { type ComponentProps, use, useEffect } from 'react';
-import { ScrollElement } from '#/views/frame/ScrollElement';
+import type { ComponentProps } from 'react';
+import { useFromTop } from '#/views/frame/useFromTop';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import styles from './CardList.module.css';
@@ -11,8 +11,7 @@ type CardListProps<T> = Pick<
 
 /** Cards one below the other. Each list is read from the top on, whatever stood there before. */
 export function CardList<T>(list: CardListProps<T>) {
-  const scroller = use(ScrollElement);
-  useEffect(() => void scroller?.scrollTo(0, 0), [scroller]);
+  useFromTop();
   return (
     <div className={styles.list}>
       <AppPagedListView
