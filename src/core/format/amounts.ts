@@ -1,8 +1,14 @@
-const wholeAndCents = new Intl.NumberFormat('en-US', {
-  minimumFractionDigits: 2,
-  maximumFractionDigits: 2,
-  signDisplay: 'negative',
-});
+import { single } from '#/core/locator/services';
+
+/** Made at its first use: a browser takes long to learn how a language writes its numbers. */
+const wholeAndCents = single(
+  () =>
+    new Intl.NumberFormat('en-US', {
+      minimumFractionDigits: 2,
+      maximumFractionDigits: 2,
+      signDisplay: 'negative',
+    }),
+);
 
 export interface AmountOptions {
   readonly withoutSeparators?: boolean;
@@ -10,13 +16,13 @@ export interface AmountOptions {
 
 /** A whole amount with its thousands apart: 1,234. */
 export function formatAmount(amount: number, { withoutSeparators = false }: AmountOptions = {}) {
-  const [whole = ''] = wholeAndCents.format(amount).split('.');
+  const [whole = ''] = wholeAndCents().format(amount).split('.');
   return withoutSeparators ? whole.replaceAll(',', '') : whole;
 }
 
 /** A balance: two decimals, but none when they would be zeros. */
 export function decimalAmountText(amount: number, options?: AmountOptions): string {
-  const full = wholeAndCents.format(amount);
+  const full = wholeAndCents().format(amount);
   return full.endsWith('.00')
     ? formatAmount(Number.parseFloat(full.replaceAll(',', '')), options)
     : full;
