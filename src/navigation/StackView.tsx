@@ -39,7 +39,10 @@ function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
     const gone = shown.length - kept;
     const added = wanted.slice(kept).map(viewOf);
     shown = wanted;
-    if (kept === 0) return void (await nav.setPages(added, { animated: false }));
+    if (kept === 0) {
+      await fetchCode(wanted);
+      return void (await nav.setPages(added, { animated: false }));
+    }
     // The second tap of an impatient finger comes before the pages are in their places.
     nav.style.pointerEvents = 'none';
     await fetchCode(wanted.slice(kept));

@@ -116,6 +116,8 @@ function VirtualRows<T>({ items, rowHeight, children }: VirtualRowsProps<T>) {
           startMargin={startMargin}
           bufferSize={ready}
           itemSize={rowHeight}
+          // The first row doesn't wait for the size of the screen, but is measured with it.
+          ssrCount={1}
         >
           {children}
         </Virtualizer>
