@@ -1,4 +1,5 @@
 import { analyticsService } from '#/core/analytics/analyticsService';
+import { idleMoment } from '#/core/idleMoment';
 import { single } from '#/core/locator/services';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
@@ -40,6 +41,14 @@ export class MainBloc extends BaseFeatureBloc<
       accessRights().refresh(),
       this.add(new SideMenuRedesignApiCall()),
       this.runGuarded(selectHomeGroup, inBackground),
+      this.#startRest(),
+    ]);
+  }
+
+  /** What nobody looks at yet leaves the first moments to the posts. */
+  async #startRest(): Promise<void> {
+    await idleMoment();
+    await Promise.all([
       this.runGuarded(async () => this.emit({ myTeam: await fetchMyTeam() }), inBackground),
       this.add(new MainFCMInitiated({ fcmToken: preferences().get('fcmToken') })),
       this.runGuarded(reportLanding, inBackground),

@@ -1,3 +1,5 @@
+import { idleMoment } from '#/core/idleMoment';
+
 /** Scripts that some device doesn't know, each with one of its letters. */
 const scripts: readonly (readonly [letter: string, fetchFont: () => Promise<unknown>])[] = [
   ['ع', () => import('@fontsource-variable/noto-sans-arabic/wght.css')],
@@ -29,11 +31,4 @@ export async function addMissingLetters(): Promise<void> {
     await idleMoment();
     if (shapeOf(letter) === shapeOf(NO_LETTER)) await fetchFont();
   }
-}
-
-function idleMoment(): Promise<void> {
-  return new Promise((resolve) => {
-    if (typeof requestIdleCallback !== 'function') setTimeout(resolve, 50);
-    else requestIdleCallback(() => resolve(), { timeout: 3000 });
-  });
 }
