@@ -76,7 +76,7 @@ export class MainBloc extends BaseFeatureBloc<
           fetchMyTeam(),
           accessRights().refresh(),
         ]);
-        this.emit({ getUserDetails, myTeam });
+        this.emit({ getUserDetails, myTeam, onSideNavError: '' });
       },
       {
         ...inBackground,
