@@ -153,9 +153,11 @@ test('the store says that it is out of reach, and opens once it is not', async (
   context,
 }) => {
   await enter(page);
-  await expect(page.getByRole('article').first()).toBeVisible();
+  const store = button(page, 'Visit store');
+  // It can be pressed once it is known that one may.
+  await store.click({ trial: true });
   await context.setOffline(true);
-  await button(page, 'Visit store').click();
+  await store.click();
   await expect(page.getByText('uncharted digital waters')).toBeVisible();
   await context.setOffline(false);
   await button(page, 'Try Again').click();

@@ -5,6 +5,7 @@ import {
   use,
   useDeferredValue,
   useEffect,
+  useState,
   useSyncExternalStore,
 } from 'react';
 import { Virtualizer } from 'virtua';
@@ -27,6 +28,7 @@ import { useStartMargin } from './useStartMargin';
 const ITEMS_LEFT = 3;
 /** Pixels above and below the screen in which rows stand ready: a slow phone is scrolled fast, too. */
 const READY = 1000;
+const firstRow = [0];
 
 /** What a list view needs of the list that it draws. */
 export interface Pagination<T> extends Pick<PaginationHelper<T, never>, 'loadMore' | 'retry'> {
@@ -106,6 +108,7 @@ function VirtualRows<T>({ items, rowHeight, children }: VirtualRowsProps<T>) {
   const list = useRowInSight(scroller, rows);
   // What is in sight comes first.
   const ready = useDeferredValue(READY, 0);
+  const [isAtStart, setAtStart] = useState(true);
   return (
     <div ref={rows}>
       {scroller && (
@@ -117,7 +120,8 @@ function VirtualRows<T>({ items, rowHeight, children }: VirtualRowsProps<T>) {
           bufferSize={ready}
           itemSize={rowHeight}
           // The first row doesn't wait for the size of the screen, but is measured with it.
-          ssrCount={1}
+          keepMounted={isAtStart ? firstRow : undefined}
+          onScroll={() => setAtStart(false)}
         >
           {children}
         </Virtualizer>
