@@ -12,7 +12,7 @@ import { reportPageViews } from './pageViews';
 import { attempt } from './uncaughtErrors';
 
 /** What the first page doesn't wait for. Each part may fail, or wait for the user's permission. */
-export async function startDeviceServices(): Promise<void> {
+export function startDeviceServices(): void {
   onBackButton(() => appNavigator().back());
   reportPageViews();
   followUser();
@@ -22,7 +22,7 @@ export async function startDeviceServices(): Promise<void> {
   // Only now: it would change the address that has brought a link.
   followBrowserHistory(appNavigator());
   void attempt(addMissingLetters);
-  await attempt(() => crashReports().start());
-  await attempt(() => analyticsService().configure());
-  await attempt(showIncomingMessages);
+  void attempt(() => crashReports().start());
+  void attempt(() => analyticsService().configure());
+  void attempt(showIncomingMessages);
 }

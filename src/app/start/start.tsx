@@ -56,5 +56,5 @@ export async function start(): Promise<void> {
   show(<AppRoot />);
   void attempt(askEarly);
   const { startDeviceServices } = await import('./deviceServices');
-  void startDeviceServices();
+  startDeviceServices();
 }

@@ -32,7 +32,10 @@ export function Dashboard({ bloc, balances, shortcuts }: DashboardProps) {
       {isSetupPending && <OnboardingBanner bloc={bloc} />}
       {rights === 'failed' && (
         <div className={styles.missing}>
-          <NextPageError onRetry={() => accessRights().refresh()} />
+          <NextPageError
+            failure={accessRights().failure}
+            onRetry={() => accessRights().refresh()}
+          />
         </div>
       )}
       <ShimmerPlaceholder loading={isPending}>

@@ -33,10 +33,11 @@ interface HomeFeedProps {
 /** The posts that "Home" or the picked group has. Those of "Home" don't wait for their group. */
 export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
   // Not the counts above the feed: they change without it.
-  const { changeGroupLoading, ...group } = useBloc(
+  const { changeGroupLoading, loadFailure, ...group } = useBloc(
     bloc,
-    ({ changeGroupLoading, groupDetails, shouldFetchGroupSpecificFeed }) => ({
+    ({ changeGroupLoading, loadFailure, groupDetails, shouldFetchGroupSpecificFeed }) => ({
       changeGroupLoading,
+      loadFailure,
       groupDetails,
       shouldFetchGroupSpecificFeed,
     }),
@@ -53,7 +54,8 @@ export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
     [bloc],
   );
   if (changeGroupLoading && groupId) return <LoadingPlaceholderList tile="avatarAndThreeBars" />;
-  if (!changeGroupLoading && !groupId) return <FirstPageError onRetry={() => showGroup('')} />;
+  if (!changeGroupLoading && !groupId)
+    return <FirstPageError failure={loadFailure} onRetry={() => showGroup('')} />;
   return (
     <GroupFeed
       key={group.shouldFetchGroupSpecificFeed ? groupId : 'home'}

@@ -1,4 +1,5 @@
-import { integer, nested, text, truth } from '#/core/records/fields';
+import type { AppException } from '#/core/failures/appException';
+import { held, integer, nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { GroupDetailsEntity } from '#/models/groups/records';
 
@@ -13,6 +14,7 @@ export class HomeState extends record('HomeState', {
   shouldFetchGroupSpecificFeed: truth(),
   notificationCount: integer(),
   recommendationCount: integer(),
+  loadFailure: held<AppException>(),
 }) {}
 
 /** Shows a group; an empty id asks for the user's default group. */

@@ -41,7 +41,12 @@ export function SideMenuContent({ state, signOut, onRetry }: SideMenuContentProp
       )}
       <section>
         {usePermitted(accountItems).map(rowOf)}
-        {hasGaps && <NextPageError onRetry={() => accessRights().refresh()} />}
+        {hasGaps && (
+          <NextPageError
+            failure={accessRights().failure}
+            onRetry={() => accessRights().refresh()}
+          />
+        )}
       </section>
       {useMay('orgChart') && <MyTeam team={state.myTeam} />}
       <section>
