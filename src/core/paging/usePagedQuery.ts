@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { ask, type Question } from '#/core/operations/ask';
 import type { PageRequest } from '#/core/operations/operation';
+import { useRetryTogether } from '#/core/state/retryTogether';
 import { useEqual } from '#/core/state/useEqual';
 import { useFollow } from '#/core/state/useFollow';
 import { useGuard } from '#/core/state/useGuard';
@@ -37,5 +38,7 @@ export function usePagedQuery<I, R, T>(
     ...list.follower,
     reload: (place) => guard(() => list.reload(place), quietly),
   });
+  // Also while what it belongs to is missing, and nobody sees that it has failed as well.
+  useRetryTogether(() => void list.retry());
   return list;
 }

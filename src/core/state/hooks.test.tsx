@@ -2,12 +2,15 @@
 import { act, StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, expect, test, vi } from 'vitest';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { integer, list, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from './baseFeatureBloc';
 import { CommonBloc } from './commonBloc';
 import { useAnnouncement } from './useAnnouncement';
 import { useBloc } from './useBloc';
+import { useObservable } from './useObservable';
 import { CommonBlocContext, useOwnedBloc } from './useOwnedBloc';
 import { type SearchText, useSearchText } from './useSearchText';
 
@@ -79,6 +82,29 @@ function Search({ shown }: { shown: SearchText[] }) {
   shown.unshift(useSearchText(3));
   return null;
 }
+
+interface HiddenListProps {
+  readonly load: () => Promise<readonly string[]>;
+  readonly found: string[];
+}
+
+function HiddenList({ load, found }: HiddenListProps) {
+  const { list } = usePagedQuery(load, undefined);
+  found.push(useObservable(list, ({ items }) => items.join()));
+  return null;
+}
+
+test('a list that has failed out of sight comes with what is tried again', async () => {
+  const page = new CommonBloc();
+  const load = vi.fn(async () => ['Chess']);
+  load.mockRejectedValueOnce(new RemoteException(RemoteExceptionKind.noInternet));
+  const found: string[] = [];
+  const view = <HiddenList load={load} found={found} />;
+  await act(async () => root.render(<CommonBlocContext value={page}>{view}</CommonBlocContext>));
+  expect(found.at(-1)).toBe('');
+  await act(async () => page.retryAll());
+  expect(found.at(-1)).toBe('Chess');
+});
 
 test.each([
   [' Li ', ''],

@@ -1,4 +1,3 @@
-import { useRetryTogether } from '#/core/state/retryTogether';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
@@ -24,7 +23,6 @@ interface GroupFeedPageProps {
 export function GroupFeedPage({ groupId, close }: GroupFeedPageProps) {
   const group = useQuery(fetchGroupDetails, groupId, { follows: groupUpdates });
   const { posts, refresh } = useFeed(groupId);
-  useRetryTogether(() => void posts.retry());
 
   const { groupName = '', groupIcon = '' } = group.value ?? {};
   const showInfo = async () => {

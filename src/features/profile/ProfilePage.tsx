@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { usePreference } from '#/core/preferences/usePreference';
-import { useRetryTogether } from '#/core/state/retryTogether';
 import { useQuery } from '#/core/state/useQuery';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { fetchProfileUser, getUserCreatedPosts } from '#/models/profile/operations';
@@ -28,8 +27,6 @@ export function ProfilePage({ userId, close }: PageProps<'userProfileSheet'>) {
   const profile = useQuery(fetchProfileUser, userId, { follows });
   const author = userId ? Number(userId) : undefined;
   const posts = usePagedQuery(getUserCreatedPosts, author, { follows: postUpdates });
-  // Until there is a profile, the list has no place to offer that itself.
-  useRetryTogether(() => void posts.retry());
   const recognitions = useQuery(latestRecognitions, userId, { isReady: tab === 'recognitions' });
 
   const refresh = () => Promise.all([profile.reload(), posts.reload(), recognitions.reload()]);
