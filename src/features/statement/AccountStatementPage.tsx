@@ -15,18 +15,27 @@ import { ClosingBalance } from './ClosingBalance';
 import { StatementFailed } from './StatementFailed';
 import { StatementLine } from './StatementLine';
 
+/** Where something may be new that the lines themselves already have. */
+const BALANCE = 'balance';
+
 /** What the user has got and spent, newest first, and what is left of it. */
 export function AccountStatementPage() {
-  // The balance above was asked for with the home page: points may have moved since.
-  useEffect(() => pointUpdates.reload(), []);
-  const statement = usePagedQuery(fetchPointsHistory, undefined, { follows: movements });
+  const statement = usePagedQuery(fetchPointsHistory, undefined, {
+    follows: movements,
+    shows: (place) => place !== BALANCE,
+  });
   const { items, failure } = useObservable(statement.list, (list) => list);
+  const hasLines = items.length > 0;
+  // The balance above them was asked for with the home page: points may have moved since.
+  useEffect(() => {
+    if (hasLines) pointUpdates.reload(BALANCE);
+  }, [hasLines]);
   const [opened, setOpened] = useState({ line: '', isOpen: false });
 
   return (
     <AppScaffold background="canvas" topBar={<CommonAppBar title={text('account_statement')} />}>
-      {items.length > 0 && <ClosingBalance />}
-      {items.length === 0 && failure ? (
+      {hasLines && <ClosingBalance />}
+      {!hasLines && failure ? (
         <StatementFailed failure={failure} onRetry={() => void statement.retry()} />
       ) : (
         <AppPagedListView
