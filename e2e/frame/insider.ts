@@ -133,6 +133,8 @@ export const test = testInCompany.extend<object, { insider: Insider }>({
       await page.goto('/');
       await signIn(page, maya);
       await expect(page.getByRole('article').first()).toBeVisible();
+      // What the home page asks later is none of the first page's calls.
+      await page.waitForLoadState('networkidle');
       const examples = await page.request.get('/__company/examples');
       await use(new Insider(page, await examples.json()));
       await context.close();
