@@ -130,13 +130,16 @@ export const test = testInCompany.extend<object, { insider: Insider }>({
         window.open = () => null;
         Math.random = () => 0.5;
       });
+      const examples = await page.request.get('/__company/examples');
+      const insider = new Insider(page, await examples.json());
       await page.goto('/');
       await signIn(page, maya);
       await expect(page.getByRole('article').first()).toBeVisible();
-      // What the home page asks later is none of the first page's calls.
-      await page.waitForLoadState('networkidle');
-      const examples = await page.request.get('/__company/examples');
-      await use(new Insider(page, await examples.json()));
+      // The main page asks for the team once it has a moment, which is none of the first page's calls.
+      await expect
+        .poll(() => [...insider.calls])
+        .toContain('admin.query.user_org_hierarchy_query_fetch');
+      await use(insider);
       await context.close();
     },
     { scope: 'worker' },
