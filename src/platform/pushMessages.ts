@@ -16,6 +16,8 @@ export interface PushMessages {
   requestPermission(): Promise<boolean>;
   /** The address of this device for the push service, empty where there is none. */
   token(): Promise<string>;
+  /** Each address that the push service gives. On an iPhone the first one comes after the start. */
+  onToken(listener: (token: string) => void): StopListening;
   /** Messages that arrive while the app is in front. */
   onMessage(listener: Listener): StopListening;
   /** Tapped messages, the one that started the app included. */
@@ -31,6 +33,7 @@ export function createPushMessages(): PushMessages {
 const noPushMessages: PushMessages = {
   requestPermission: async () => false,
   token: async () => '',
+  onToken: () => () => {},
   onMessage: () => () => {},
   onOpened: () => () => {},
 };
@@ -39,6 +42,8 @@ function overFirebase(messaging: FirebaseMessagingPlugin): PushMessages {
   return {
     requestPermission: async () => (await messaging.requestPermissions()).receive !== 'denied',
     token: async () => (await messaging.getToken()).token,
+    onToken: (listener) =>
+      stopLater(messaging.addListener('tokenReceived', ({ token }) => listener(token))),
     onMessage: (listener) =>
       stopLater(
         messaging.addListener('notificationReceived', ({ notification }) =>

@@ -1,4 +1,3 @@
-import { pushMessages } from '#/core/device';
 import { RemoteException } from '#/core/failures/remoteException';
 import { answersAhead } from '#/core/operations/answersAhead';
 import { run } from '#/core/operations/run';
@@ -9,8 +8,9 @@ import { updateLanguagePreference } from '#/models/account/operations';
 import { type AppLanguage, languageOfServerCode } from '#/models/language';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { type AppHolder, FCMInitiated } from '../appState';
+import type { AppHolder } from '../appState';
 import { arrive } from '../links/openWhenStarted';
+import { registerDevice } from '../push/registerDevice';
 import { prepareLanguage } from '../settings';
 import { identifyUser } from './identifyUser';
 
@@ -52,14 +52,4 @@ export async function enterAfterSignIn(bloc: AppHolder): Promise<void> {
     }
     throw failure;
   }
-}
-
-/** Lets the backend reach this device, where a push service does. */
-async function registerDevice(bloc: AppHolder): Promise<void> {
-  const fcmToken = await pushMessages()
-    .token()
-    .catch(() => '');
-  if (!fcmToken) return;
-  await preferences().set('fcmToken', fcmToken);
-  await bloc.add(new FCMInitiated({ fcmToken }));
 }

@@ -4,8 +4,10 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { followBrowserHistory } from '#/navigation/history';
 import { onBackButton } from '#/platform/backButton';
 import { addMissingLetters } from '#/views/theme/letters';
+import { appBloc } from '../appBloc';
 import { receiveLinks } from '../links/receiveLinks';
 import { followTappedNotifications, showIncomingMessages } from '../push/receiveNotifications';
+import { followPushAddress } from '../push/registerDevice';
 import { followUser } from '../session/followUser';
 import { followOtherTabs } from './otherTabs';
 import { reportPageViews } from './pageViews';
@@ -18,6 +20,7 @@ export function startDeviceServices(): void {
   followUser();
   followOtherTabs();
   followTappedNotifications();
+  followPushAddress(appBloc());
   void attempt(receiveLinks);
   // Only now: it would change the address that has brought a link.
   followBrowserHistory(appNavigator());

@@ -4,13 +4,16 @@ import { listeners } from './listeners';
 
 /** A push service whose messages a test sends and taps. */
 export function memoryPushMessages({ token = 'token', isAllowed = true } = {}) {
+  const tokens = listeners<string>();
   const received = listeners<PushMessage>();
   const opened = listeners<PushMessage>();
   return {
     requestPermission: async () => isAllowed,
     token: async () => token,
+    onToken: tokens.add,
     onMessage: received.add,
     onOpened: opened.add,
+    giveToken: tokens.call,
     send: received.call,
     tap: opened.call,
   } satisfies PushMessages & Record<string, unknown>;

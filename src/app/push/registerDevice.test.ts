@@ -1,0 +1,24 @@
+import { expect, it, vi } from 'vitest';
+import { pushMessages } from '#/core/device';
+import { MemoryBackend } from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
+import { memoryPushMessages } from '#/platform/memory/messages';
+import { appBloc } from '../appBloc';
+import { followPushAddress } from './registerDevice';
+
+it('tells the backend of each new address that the push service gives to a signed-in user', async () => {
+  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
+  const backend = new MemoryBackend({});
+  const push = memoryPushMessages();
+  pushMessages.replace(push);
+  followPushAddress(appBloc());
+
+  push.giveToken('before the sign-in');
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(preferences().get('fcmToken')).toBe('before the sign-in');
+  await preferences().set('isLoggedIn', true);
+  push.giveToken('before the sign-in');
+  push.giveToken('new');
+  await vi.waitFor(() => expect(backend.bodies).not.toEqual([]));
+  expect(backend.bodies).toMatchObject([{ variables: { fcm_token: 'new' } }]);
+});

@@ -1,0 +1,25 @@
+import { pushMessages } from '#/core/device';
+import { preferences } from '#/core/preferences/preferences';
+import { type AppHolder, FCMInitiated } from '../appState';
+
+/** Lets the backend reach this device, where a push service does. */
+export async function registerDevice(bloc: AppHolder): Promise<void> {
+  const fcmToken = await pushMessages()
+    .token()
+    .catch(() => '');
+  await register(bloc, fcmToken);
+}
+
+/** The same whenever the push service gives the device another address. */
+export function followPushAddress(bloc: AppHolder): void {
+  pushMessages().onToken((token) => {
+    if (token !== preferences().get('fcmToken')) void register(bloc, token);
+  });
+}
+
+async function register(bloc: AppHolder, fcmToken: string): Promise<void> {
+  if (!fcmToken) return;
+  const stored = preferences();
+  await stored.set('fcmToken', fcmToken);
+  if (stored.get('isLoggedIn')) await bloc.add(new FCMInitiated({ fcmToken }));
+}
