@@ -48,19 +48,14 @@ export class Updates<T, Id extends keyof T = never> {
   }
 
   change(id: string, news: Partial<T>): void {
-    for (const follower of this.#newestFirst) follower.change?.(id, news);
+    for (const follower of this.#followers) follower.change?.(id, news);
   }
 
   remove(id: string): void {
-    for (const follower of this.#newestFirst) follower.remove?.(id);
+    for (const follower of this.#followers) follower.remove?.(id);
   }
 
   reload(place?: string): void {
-    for (const follower of this.#newestFirst) follower.reload?.(place);
-  }
-
-  /** The page on top hears first: closing, it makes way for the one below. */
-  get #newestFirst(): readonly Follower[] {
-    return [...this.#followers].reverse();
+    for (const follower of this.#followers) follower.reload?.(place);
   }
 }

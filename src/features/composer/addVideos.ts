@@ -1,14 +1,30 @@
+import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { confirm } from '#/navigation/confirm';
 import { ClearMedia, VideosAdded } from '#/shared/compose/files/attachmentsBloc';
 import { LinkPicked } from '#/shared/compose/links/linkPreviewBloc';
 import type { Writing } from '#/shared/compose/useDraft';
 
-/** Lets the user add films. One that plays elsewhere takes the place of all files, as a GIF does. */
-export async function addVideos({ filesBloc, linkBloc }: Writing): Promise<void> {
+/** Lets the user add films. One that plays elsewhere takes the place of all files. */
+export async function addVideos({
+  filesBloc,
+  linkBloc,
+}: Pick<Writing, 'filesBloc' | 'linkBloc'>): Promise<void> {
   const chosen = await appNavigator().push(AppRouteInfo.createVideoPost());
   if (!chosen) return;
   if ('videoAttachments' in chosen) return filesBloc.add(new VideosAdded(chosen));
+  // A post shows files or what is behind a link, never both.
+  if (!filesBloc.state.isEmpty && !(await mayErase())) return;
   void filesBloc.add(new ClearMedia());
   await linkBloc.add(new LinkPicked(chosen));
 }
+
+const mayErase = () =>
+  confirm({
+    title: text('areYouSure'),
+    message: text('your_files_erased'),
+    mainButtonTitle: text('continue_title'),
+    secondButtonTitle: text('cancel'),
+    inSheet: true,
+  });

@@ -10,9 +10,12 @@ import { createPost, editPost } from '#/models/feed/operations';
 import { Attachment, PostDetailsEntity } from '#/models/feed/records';
 import { GetThumbnailModel, LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
+import { answerYes } from '#/navigation/memoryPage';
 import { onPage } from '#/navigation/onPage';
 import type { Draft } from '#/shared/compose/draft';
-import { AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
+import { AttachmentsBloc, AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
+import { LinkPreviewBloc } from '#/shared/compose/links/linkPreviewBloc';
+import { addVideos } from './addVideos';
 import { usePublish } from './usePublish';
 import { changedPost, newPost } from './writtenPost';
 
@@ -127,4 +130,20 @@ it.each([
   });
   const sent = backend.requests.filter(({ address }) => address.href.endsWith('feed_post_query'));
   expect(sent).toHaveLength(times);
+});
+
+it('a film from elsewhere takes the place of the files only if the user agrees', async () => {
+  new MemoryBackend({});
+  const filesBloc = new AttachmentsBloc({ photoQuality: 50, attachments: [new Attachment(film)] });
+  const linkBloc = new LinkPreviewBloc();
+  vi.spyOn(appNavigator(), 'push').mockResolvedValue({ getThumbnailModel: link } as never);
+  const refuse = () => appNavigator().popups.top?.close();
+  for (const [answer, url] of [[refuse, ''] as const, [answerYes, link.url] as const]) {
+    const added = addVideos({ filesBloc, linkBloc });
+    await vi.waitFor(() => expect(appNavigator().popups.top).toBeDefined());
+    answer();
+    await added;
+    expect(linkBloc.state.getThumbnailModel.url).toBe(url);
+    expect(filesBloc.state.isEmpty).toBe(url !== '');
+  }
 });

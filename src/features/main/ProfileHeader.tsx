@@ -1,4 +1,5 @@
 import { chevronForward } from 'ionicons/icons';
+import { fullNameOf } from '#/core/format/names';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useMay } from '#/models/access/may';
 import type { UserDetailsDataModel } from '#/models/people/records';
@@ -12,7 +13,7 @@ import styles from './ProfileHeader.module.css';
 export function ProfileHeader({ user }: { readonly user: UserDetailsDataModel }) {
   const picture = usePreference('user_profile_image');
   const hasLeaderboard = useMay('leaderboard');
-  const name = `${user.employeeFirstName} ${user.employeeLastName}`;
+  const name = fullNameOf(user);
   return (
     <button
       type="button"

@@ -3,7 +3,11 @@ import { lazily, pages } from '#/navigation/pages/pageTable';
 export const orderPages = pages({
   orderHistoryScreen: {
     name: 'OrderHistoryRoute',
-    address: { 'redemption/order-history?order_id=:orderId': {}, orderHistory: { orderId: '' } },
+    address: {
+      'redemption/order-history?order_id=:orderId': {},
+      orderHistory: { orderId: '' },
+      'redemption/order-history': { orderId: '' },
+    },
     page: lazily(() => import('./list/OrderHistoryPage'), 'OrderHistoryPage'),
   },
   orderHistorySearchScreen: {

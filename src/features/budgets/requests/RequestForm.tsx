@@ -38,7 +38,11 @@ export function RequestForm({ budgetId, onSent }: RequestFormProps) {
   };
   const [send, isSending] = useWork(ask, { findOut });
   return (
-    <form className={styles.form} onSubmit={handleSubmit((values) => send(values))}>
+    <form
+      className={styles.form}
+      onSubmit={handleSubmit((values) => send(values))}
+      inert={isSending}
+    >
       <FormTextField
         control={control}
         name="reason"

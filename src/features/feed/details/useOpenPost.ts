@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Refusal } from '#/core/failures/refusal';
 import { run } from '#/core/operations/run';
 import { useFollow } from '#/core/state/useFollow';
@@ -6,6 +6,7 @@ import { type Query, useQuery } from '#/core/state/useQuery';
 import { fetchFeedPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import type { PostDetailsEntity } from '#/models/feed/records';
+import { appNavigator } from '#/navigation/appNavigator';
 import { showRefusal } from '#/navigation/failureDisplay';
 
 interface PostPage {
@@ -17,11 +18,18 @@ interface PostPage {
 /** The post of a page of its own, which closes once the post is gone or never was there for this user. */
 export function useOpenPost({ postId, item: known, close }: PostPage): Query<PostDetailsEntity> {
   const post = useQuery(loadPost, postId, { follows: postUpdates, known, isReady: !known });
+  const [isGone, setGone] = useState(false);
   useFollow(postUpdates, {
     remove: (id) => {
-      if (post.value && id === postId) close();
+      if (post.value && id === postId) setGone(true);
     },
   });
+  useEffect(() => {
+    if (!isGone) return;
+    close();
+    // Deleted from a page above this one, it closes after that.
+    return appNavigator().onChange(close);
+  }, [isGone, close]);
   const { loadFailure } = post;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer
   useEffect(() => {

@@ -49,7 +49,9 @@ export function CreateGroupPage({ close }: { readonly close: Close<string> }) {
         />
       }
     >
-      <GroupFormFields control={control} />
+      <div inert={isRunning}>
+        <GroupFormFields control={control} />
+      </div>
     </AppScaffold>
   );
 }

@@ -53,7 +53,7 @@ function EditForm({ group, close }: EditFormProps) {
     close();
   });
   return (
-    <form onSubmit={handleSubmit((form) => save(form))}>
+    <form onSubmit={handleSubmit((form) => save(form))} inert={isSaving}>
       <GroupFormFields control={control} isOfCompany={groupType === 'default'} />
       <WorkButton className={styles.save} type="submit" expand="block" isRunning={isSaving}>
         {text('update')}

@@ -56,7 +56,7 @@ export function InviteMembersSheet({ groupId, close }: PageProps<'inviteMembersS
         </div>
         <SearchField search={search} hint={text('search_employee_here')} />
       </header>
-      <div className={styles.colleagues}>
+      <div className={styles.colleagues} inert={isInviting}>
         <AppPagedListView
           pagination={colleagues}
           keyOf={({ employeeUserId }) => employeeUserId}

@@ -24,7 +24,7 @@ export function RightsForm({ groupId, before, close }: RightsFormProps) {
     close();
   });
   return (
-    <>
+    <div inert={isSaving}>
       <RightsCards rights={rights} onChange={(change) => setRights({ ...rights, ...change })} />
       <WorkButton
         className={styles.save}
@@ -34,6 +34,6 @@ export function RightsForm({ groupId, before, close }: RightsFormProps) {
       >
         {text('update')}
       </WorkButton>
-    </>
+    </div>
   );
 }

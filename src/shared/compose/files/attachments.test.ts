@@ -68,6 +68,17 @@ test('a file takes the place of a GIF, and a GIF that of everything', async () =
   expect(namesIn(bloc)).toEqual(['photo.jpg']);
 });
 
+test('two quick taps open one picker', async () => {
+  given(stored('76'), file('photo.jpg'));
+  const takePhoto = vi.spyOn(camera(), 'takePhoto');
+  const bloc = blocWith();
+  const tap = () => bloc.add(new MediaSelect({ type: photo }));
+  await Promise.all([tap(), tap()]);
+  expect(takePhoto).toHaveBeenCalledOnce();
+  await tap();
+  expect(takePhoto).toHaveBeenCalledTimes(2);
+});
+
 test('a file that could not be stored waits for another try, and the text with it', async () => {
   const path = file('report.pdf');
   given([refused, reply({}), stored('78')], path);

@@ -19,33 +19,48 @@ const documents = ['xlsx', 'xls', 'doc', 'docx', 'ppt', 'pptx', 'pdf', 'txt', 'c
 type Files = readonly LocalFilesEntity[];
 
 /** The quality goes up to 100. */
-export async function takePhoto(quality: number): Promise<Files> {
-  if (!(await allowed(camera()))) return [];
-  const photo = await camera().takePhoto(quality);
-  if (!photo) return [];
-  const smaller = await compressPicture(photo, { longSide: 1920, shortSide: 1080, quality: 70 });
-  const files = await accept([smaller ?? photo]);
-  return files.map((file) => file.copyWith({ type: ImageType.camera }));
-}
+export const takePhoto = (quality: number) =>
+  alone(async () => {
+    if (!(await allowed(camera()))) return [];
+    const photo = await camera().takePhoto(quality);
+    if (!photo) return [];
+    const smaller = await compressPicture(photo, { longSide: 1920, shortSide: 1080, quality: 70 });
+    const files = await accept([smaller ?? photo]);
+    return files.map((file) => file.copyWith({ type: ImageType.camera }));
+  });
 
-export async function choosePhotos(quality = 50): Promise<Files> {
-  return (await allowed(gallery())) ? accept(await gallery().pickPhotos(quality)) : [];
-}
+export const choosePhotos = (quality = 50) =>
+  alone(async () =>
+    (await allowed(gallery())) ? accept(await gallery().pickPhotos(quality)) : [],
+  );
 
-export async function chooseFile(): Promise<Files> {
-  return accept(await filePicker().pickFile([...documents, ...images]));
-}
+export const chooseFile = () =>
+  alone(async () => accept(await filePicker().pickFile([...documents, ...images])));
 
 /** Films are larger, and stored in another way. What is none is passed over. */
-export async function chooseVideos(): Promise<Files> {
-  if (!(await allowed(gallery()))) return [];
-  const picked = await filePicker().pickVideos();
-  const films = picked.filter(({ path }) => videoMimeTypes.includes(mediaTypeOf(path) ?? ''));
-  const small = films.filter(({ size }) => size <= LARGEST_VIDEO_IN_MB * MB);
-  if (small.length < films.length) refuse([tooLarge(LARGEST_VIDEO_IN_MB)]);
-  return small.map(
-    ({ path }) => new LocalFilesEntity({ type: ImageType.video, path, name: fileNameOf(path) }),
-  );
+export const chooseVideos = () =>
+  alone(async () => {
+    if (!(await allowed(gallery()))) return [];
+    const picked = await filePicker().pickVideos();
+    const films = picked.filter(({ path }) => videoMimeTypes.includes(mediaTypeOf(path) ?? ''));
+    const small = films.filter(({ size }) => size <= LARGEST_VIDEO_IN_MB * MB);
+    if (small.length < films.length) refuse([tooLarge(LARGEST_VIDEO_IN_MB)]);
+    return small.map(
+      ({ path }) => new LocalFilesEntity({ type: ImageType.video, path, name: fileNameOf(path) }),
+    );
+  });
+
+let isChoosing = false;
+
+/** The second tap of an impatient finger chooses nothing: it would open a second picker. */
+async function alone(choose: () => Promise<Files>): Promise<Files> {
+  if (isChoosing) return [];
+  isChoosing = true;
+  try {
+    return await choose();
+  } finally {
+    isChoosing = false;
+  }
 }
 
 /** Whoever has refused once is asked by the phone's settings only. */

@@ -1,0 +1,27 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { expect, it, vi } from 'vitest';
+import { MemoryBackend } from '#/core/network/memoryBackend';
+import { postUpdates } from '#/models/feed/postUpdates';
+import { PostDetailsEntity } from '#/models/feed/records';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { onPage } from '#/navigation/onPage';
+import { useOpenPost } from './useOpenPost';
+
+it('a post that is deleted from a page above its own closes both, one after the other', async () => {
+  vi.spyOn(console, 'info').mockReturnValue();
+  new MemoryBackend({});
+  const navigator = appNavigator();
+  const item = new PostDetailsEntity({ postId: 'p' });
+  void navigator.push(AppRouteInfo.feedDetail({ item, postId: 'p', groupId: 'g' }));
+  const page = navigator.root.top ?? expect.fail();
+  const close = () => void navigator.close(page);
+  await onPage(() => useOpenPost({ postId: 'p', item, close }));
+  void navigator.push(AppRouteInfo.leaderboardPage());
+
+  await act(async () => postUpdates.remove('p'));
+  expect(navigator.depth).toBe(2);
+  navigator.pop();
+  expect(navigator.depth).toBe(0);
+});
