@@ -1,9 +1,9 @@
 import { usePreference } from '#/core/preferences/usePreference';
-import { accessRights, useAccessRights } from '#/models/access/accessRights';
+import { useAccessRights } from '#/models/access/accessRights';
 import { useMay } from '#/models/access/may';
 import type { AppStartUpEntity } from '#/models/home/records';
-import { NextPageError } from '#/views/list/states';
 import { ShimmerPlaceholder } from '#/views/loading/ShimmerPlaceholder';
+import { QueryFailed } from '#/views/query/QueryFailed';
 import styles from './Dashboard.module.css';
 import type { HomeBloc } from './homeBloc';
 import { OnboardingBanner } from './OnboardingBanner';
@@ -24,18 +24,15 @@ interface DashboardProps extends DashboardFigures {
 export function Dashboard({ bloc, balances, shortcuts }: DashboardProps) {
   const isSetupPending = usePreference('is_setup_pending');
   const rights = useAccessRights();
-  const isPending = rights === 'loading';
+  const isPending = rights.isLoading;
   const canGive = useMay('recogniseEntry') || isPending;
   const canRedeem = useMay('rewardStoreEntry') || isPending;
   return (
     <div className={styles.dashboard}>
       {isSetupPending && <OnboardingBanner bloc={bloc} />}
-      {rights === 'failed' && (
+      {rights.loadFailure && (
         <div className={styles.missing}>
-          <NextPageError
-            failure={accessRights().failure}
-            onRetry={() => accessRights().refresh()}
-          />
+          <QueryFailed query={rights} />
         </div>
       )}
       <ShimmerPlaceholder loading={isPending}>

@@ -63,8 +63,8 @@ function GroupTitle({ bloc }: { readonly bloc: HomeBloc }) {
   const title = isPicked ? groupDetails.groupName : text('home');
   usePageTitle(title);
   const hasGroups = useMay('groups');
-  const isAccessKnown = useAccessRights() === 'known';
-  if (isAccessKnown && !hasGroups && !isPicked)
+  const { value: areRightsKnown } = useAccessRights();
+  if (areRightsKnown && !hasGroups && !isPicked)
     return <IonTitle className={styles.middle}>{title}</IonTitle>;
   return (
     <IonTitle className={styles.middle}>

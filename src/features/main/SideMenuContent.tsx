@@ -1,9 +1,9 @@
 import { IonButton } from '@ionic/react';
 import { text } from '#/messages/text';
-import { accessRights, useAccessRights } from '#/models/access/accessRights';
+import { useAccessRights } from '#/models/access/accessRights';
 import { useMay, usePermitted } from '#/models/access/may';
 import { openPath } from '#/navigation/openPath';
-import { NextPageError } from '#/views/list/states';
+import { QueryFailed } from '#/views/query/QueryFailed';
 import { SectionHeading } from '#/views/small/SectionHeading';
 import { MenuRow } from './MenuRow';
 import { MyTeam } from './MyTeam';
@@ -28,8 +28,7 @@ export function SideMenuContent({ state, signOut, onRetry }: SideMenuContentProp
       onPress={() => openPath(path, { signOut })}
     />
   );
-  /** What the user has a right to may be missing. */
-  const hasGaps = useAccessRights() === 'failed';
+  const rights = useAccessRights();
   return (
     <div className={styles.menu}>
       {state.onSideNavError ? (
@@ -41,12 +40,7 @@ export function SideMenuContent({ state, signOut, onRetry }: SideMenuContentProp
       )}
       <section>
         {usePermitted(accountItems).map(rowOf)}
-        {hasGaps && (
-          <NextPageError
-            failure={accessRights().failure}
-            onRetry={() => accessRights().refresh()}
-          />
-        )}
+        {rights.loadFailure && <QueryFailed query={rights} />}
       </section>
       {useMay('orgChart') && <MyTeam team={state.myTeam} />}
       <section>

@@ -35,7 +35,7 @@ function Menu({ bloc, signOut }: Pick<SideMenuPageProps, 'signOut'> & { readonly
   const state = useBloc(bloc, (current) => current);
   useEffect(() => {
     // Rows would be missing that the user has a right to.
-    if (accessRights().hasFailed.value) void bloc.add(new RefreshSideMenu());
+    if (accessRights().failure.value) void bloc.add(new RefreshSideMenu());
   }, [bloc]);
   if (state.isSideNavigationLoading) {
     return <LoadingPlaceholderList tile="avatarAndLine" count={7} />;

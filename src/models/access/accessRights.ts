@@ -6,32 +6,30 @@ import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useObservable } from '#/core/state/useObservable';
+import type { Query } from '#/core/state/useQuery';
 import { fetchMobileAclAccess } from '#/models/home/operations';
 import type { MobileAclAccessEntity } from './records';
 
 /** Learns what the company has switched on for its people; `may` answers from what was last heard. */
 class AccessRights {
-  /** The newest request has failed. */
-  readonly hasFailed = new Observable(false);
-  /** Why it has. */
-  failure: AppException | undefined;
+  /** Why the newest request has failed, if it has. */
+  readonly failure = new Observable<AppException | undefined>(undefined);
   #underWay: Promise<void> | undefined;
 
   /** Asks anew, once for all who want to know at that moment. It never rejects: the views tell. */
-  refresh(): Promise<void> {
+  readonly refresh = (): Promise<void> => {
     this.#underWay ??= this.#refresh().finally(() => {
       this.#underWay = undefined;
     });
     return this.#underWay;
-  }
+  };
 
   async #refresh(): Promise<void> {
-    this.hasFailed.set(false);
+    this.failure.set(undefined);
     try {
       await keep(await run(fetchMobileAclAccess));
     } catch (error) {
-      this.failure = asAppException(error);
-      this.hasFailed.set(true);
+      this.failure.set(asAppException(error));
     }
   }
 }
@@ -42,11 +40,16 @@ export const accessRights = single(() => new AccessRights());
  * Whether the user's rights are known: from the first answer after the sign-in until the sign-out.
  * Views that would jump when they arrive keep a place free for them.
  */
-export function useAccessRights(): 'known' | 'loading' | 'failed' {
+export function useAccessRights(): Query<true> {
+  const { failure, refresh } = accessRights();
   const areKnown = usePreference('are_rights_known');
-  const hasFailed = useObservable(accessRights().hasFailed, (failed) => failed);
-  if (areKnown) return 'known';
-  return hasFailed ? 'failed' : 'loading';
+  const latestFailure = useObservable(failure, (latest) => latest);
+  return {
+    value: areKnown || undefined,
+    isLoading: !areKnown && !latestFailure,
+    loadFailure: areKnown ? undefined : latestFailure,
+    reload: refresh,
+  };
 }
 
 async function keep(access: MobileAclAccessEntity): Promise<void> {

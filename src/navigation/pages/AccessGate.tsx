@@ -1,12 +1,12 @@
 import { type ReactNode, use } from 'react';
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
-import { accessRights, useAccessRights } from '#/models/access/accessRights';
+import { useAccessRights } from '#/models/access/accessRights';
 import { type Permission, useMay } from '#/models/access/may';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { PageContext } from '#/views/frame/PageContext';
-import { FirstPageError, PageLoadingIndicator } from '#/views/list/states';
+import { QueryView } from '#/views/query/QueryView';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 
 interface AccessGateProps {
@@ -34,12 +34,6 @@ const ClosedPage = () => (
 );
 
 /** Whoever comes by a link is here before anybody knows what they may see. */
-export function OnceRightsAreKnown({ children }: { readonly children: ReactNode }) {
-  const rights = useAccessRights();
-  if (rights === 'loading') return <PageLoadingIndicator />;
-  if (rights === 'failed') {
-    const { failure } = accessRights();
-    return <FirstPageError failure={failure} onRetry={() => accessRights().refresh()} />;
-  }
-  return children;
-}
+export const OnceRightsAreKnown = ({ children }: { readonly children: ReactNode }) => (
+  <QueryView query={useAccessRights()}>{() => children}</QueryView>
+);
