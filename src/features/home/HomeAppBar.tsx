@@ -69,7 +69,9 @@ function GroupTitle({ bloc }: { readonly bloc: HomeBloc }) {
   return (
     <IonTitle className={styles.middle}>
       <button type="button" className={styles.title} onClick={() => switchGroup(bloc)}>
-        <span dir="auto">{title}</span>
+        <span className={styles.name} dir="auto">
+          {title}
+        </span>
         <Icon icon={chevronDown} />
       </button>
     </IonTitle>

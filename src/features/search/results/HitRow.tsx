@@ -5,9 +5,9 @@ import { openPostById } from '#/shared/posts/actions/openPost';
 import { FileIcon } from '#/views/art/FileIcon';
 import { feedRelativeTimeText } from '#/views/format/ages';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
+import { FoundText } from './FoundText';
 import type { Hit } from './findHits';
 import styles from './HitRow.module.css';
-import { MarkedText } from './MarkedText';
 
 /** A post or comment that was found; it opens the post. */
 export function HitRow({ hit }: { readonly hit: Hit }) {
@@ -31,7 +31,7 @@ export function HitRow({ hit }: { readonly hit: Hit }) {
         <bdi>{feedRelativeTimeText(hit.createdAt)}</bdi>
       </span>
       {file && <FoundFile file={file} />}
-      {!isFile && <MarkedText html={hit.message} />}
+      {!isFile && <FoundText html={hit.message} />}
     </button>
   );
 }
@@ -45,7 +45,7 @@ function FoundFile({ file: { name, type, src } }: { readonly file: AttachmentSea
       ) : (
         <FileIcon kind={kind} size={40} />
       )}
-      <MarkedText html={name} />
+      <FoundText html={name} />
     </span>
   );
 }

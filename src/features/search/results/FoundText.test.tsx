@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, test } from 'vitest';
-import { MarkedText } from './MarkedText';
+import { FoundText } from './FoundText';
 
 test.each([
   ['the wanted words', 'Hot <span>soup</span> &amp; bread', 'Hot [soup] &amp; bread'],
@@ -17,7 +17,7 @@ test.each([
     'so[up]',
   ],
 ])('shows %s', (_, html, shown) => {
-  const markup = renderToStaticMarkup(<MarkedText html={html} />);
+  const markup = renderToStaticMarkup(<FoundText html={html} />);
   const plain = markup.replace(/<mark>(.*?)<\/mark>/g, '[$1]').replace(/<\/?(span|bdi)[^>]*>/g, '');
   expect(plain).toBe(shown);
 });

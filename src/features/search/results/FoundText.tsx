@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
-import styles from './MarkedText.module.css';
+import styles from './FoundText.module.css';
 
 /**
  * What was found, as the service sends it: HTML in which a "span" stands around each wanted word. The
  * rest is other people's, so nothing but the words and these marks gets onto the page.
  */
-export function MarkedText({ html }: { readonly html: string }) {
+export function FoundText({ html }: { readonly html: string }) {
   const stretches = useMemo(() => stretchesOf(html), [html]);
   return (
     <bdi className={styles.text}>
