@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { appLinks } from '#/core/device';
 import { MemoryBackend } from '#/core/network/memoryBackend';
@@ -15,11 +16,12 @@ import { receiveLinks } from './receiveLinks';
 
 const server = 'https://acme.teams.morvane.example';
 const arriving = listeners<string>();
+let backend: MemoryBackend;
 
 beforeEach(async () => {
   for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   vi.stubGlobal('location', new URL(server));
-  new MemoryBackend({});
+  backend = new MemoryBackend({});
   pageTable.replace(routes);
   await preferences().set('isLoggedIn', true);
   appNavigator.replace(new AppNavigator(AppRouteInfo.branding()));
@@ -51,6 +53,24 @@ it('a link that is tapped again leads there again, but one that comes twice at o
     expect(open()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
     appNavigator().pop();
   }
+});
+
+it('a link that starts the app on a phone is followed and told once, though it comes twice', async () => {
+  vi.stubGlobal('location', new URL('https://localhost'));
+  vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
+  await preferences().set('baseURL', server);
+  const link = `${server}/home/leaderboard`;
+  const onLink = (listener: (link: string) => void) => {
+    listener(link);
+    return () => {};
+  };
+  appLinks.replace({ initial: async () => link, onLink });
+  void receiveLinks();
+  await settled();
+  appNavigator().replaceAll([AppRouteInfo.main()]);
+  await settled();
+  expect(open()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
+  expect(backend.bodies).toMatchObject([{ variables: { params: { link } } }]);
 });
 
 it('whoever has to sign in first arrives afterwards, once', async () => {

@@ -9,15 +9,16 @@ import { attempt } from '../start/uncaughtErrors';
 import { openWhenStarted } from './openWhenStarted';
 import { signOnFrom } from './signOnLink';
 
-/** Links that wait for start-up. Some phones bring the one that started the app a second time. */
+/** Links that are on their way to their page. The same one may come twice at once. */
 const waiting = new Set<string>();
 
 /** Follows the link that started the app, once, and those that arrive while it runs. */
 export async function receiveLinks(): Promise<void> {
   const links = appLinks();
+  const first = await links.initial().catch(() => undefined);
+  if (first) void follow(first, true);
+  // Only now: a phone brings the one that started the app here once more.
   links.onLink((link) => void follow(link));
-  const first = await links.initial();
-  if (first) await follow(first, true);
 }
 
 async function follow(link: string, isFirst = false): Promise<void> {
