@@ -14,6 +14,11 @@ test('on a phone, the session goes into the keychain, and a tapped message opens
   expect(JSON.stringify(phone.callsOf('SecureStorage.internalSetItem'))).toContain('a_t=');
   expect(JSON.stringify(phone.callsOf('Preferences.set'))).not.toContain('a_t=');
 
+  // Whoever says no is not asked a second time at once.
+  const plugins = ['FirebaseMessaging', 'LocalNotifications'];
+  const asked = plugins.flatMap((plugin) => phone.callsOf(`${plugin}.requestPermissions`));
+  expect(asked).toHaveLength(1);
+
   const message = {
     id: '1',
     title: 'The month is over',

@@ -11,7 +11,7 @@ export interface LocalNotification {
 }
 
 export interface LocalNotifications {
-  /** Creates the channel and asks for the permission. */
+  /** Creates their channel. The permission is the one that push messages ask for. */
   initialize(): Promise<void>;
   show(notification: LocalNotification): Promise<void>;
   /** Taps on shown notifications, the one that started the app included. */
@@ -34,7 +34,6 @@ const channelId = 'com_morvane_teams';
 
 const ofPhone = (plugin: LocalNotificationsPlugin): LocalNotifications => ({
   async initialize() {
-    await plugin.requestPermissions();
     if (Capacitor.getPlatform() !== 'android') return;
     await plugin.createChannel({
       id: channelId,

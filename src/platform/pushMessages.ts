@@ -40,7 +40,7 @@ const noPushMessages: PushMessages = {
 
 function overFirebase(messaging: FirebaseMessagingPlugin): PushMessages {
   return {
-    requestPermission: async () => (await messaging.requestPermissions()).receive !== 'denied',
+    requestPermission: async () => (await messaging.requestPermissions()).receive === 'granted',
     token: async () => (await messaging.getToken()).token,
     onToken: (listener) =>
       stopLater(messaging.addListener('tokenReceived', ({ token }) => listener(token))),
