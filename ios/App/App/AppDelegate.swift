@@ -2,7 +2,36 @@ import Capacitor
 import UIKit
 import UserNotifications
 
-class AppDelegate: NSObject, UIApplicationDelegate {
+class AppDelegate: NSObject, UIApplicationDelegate, UNUserNotificationCenterDelegate {
+    private var firstTap: UNNotificationResponse?
+
+    func application(
+        _ application: UIApplication,
+        didFinishLaunchingWithOptions launchOptions: [UIApplication.LaunchOptionsKey: Any]?
+    ) -> Bool {
+        UNUserNotificationCenter.current().delegate = self
+        let appeared = #selector(passFirstTap)
+        NotificationCenter.default.addObserver(self, selector: appeared, name: .capacitorViewDidAppear, object: nil)
+        return true
+    }
+
+    // The tap that starts the app comes before its pages, whose bridge then hears of all others itself.
+    func userNotificationCenter(
+        _ center: UNUserNotificationCenter,
+        didReceive response: UNNotificationResponse,
+        withCompletionHandler completionHandler: @escaping () -> Void
+    ) {
+        firstTap = response
+        completionHandler()
+    }
+
+    @objc private func passFirstTap() {
+        guard let response = firstTap else { return }
+        firstTap = nil
+        let center = UNUserNotificationCenter.current()
+        center.delegate?.userNotificationCenter?(center, didReceive: response, withCompletionHandler: {})
+    }
+
     func application(
         _ application: UIApplication,
         didRegisterForRemoteNotificationsWithDeviceToken deviceToken: Data
