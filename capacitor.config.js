@@ -27,6 +27,8 @@ const config = {
   // The bridge would write down what it carries, the session among it.
   loggingBehavior: 'none',
   android: {
+    // The oldest that can read what Vite builds.
+    minWebViewVersion: 111,
     includePlugins: pluginsFor('android/app/google-services.json', '@capacitor-firebase/messaging'),
   },
   ios: { includePlugins: pluginsFor('ios/App/App/GoogleService-Info.plist') },

@@ -4,6 +4,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { parse } from '@plist/parse';
 // @ts-expect-error It comes without types.
 import { parseFile } from 'gradle-to-js/lib/parser.js';
+import { resolveConfig } from 'vite';
 import { capacitor } from '../tools/lib/capacitor.mjs';
 
 const read = (file: string) => readFileSync(file, 'utf8');
@@ -70,6 +71,15 @@ test('an iPhone tells the reason for everything that a plugin asks for', () => {
   const asked = sources.flatMap((file) => read(file).match(/NS\w+UsageDescription/g) ?? []);
   expect(asked).not.toEqual([]);
   expect(Object.keys(info)).toEqual(expect.arrayContaining(asked));
+});
+
+test('the app is built for the oldest phones to which it is offered', async () => {
+  const { build } = await resolveConfig({}, 'build');
+  const { android } = JSON.parse(read('android/app/src/main/assets/capacitor.config.json'));
+  const project = read('ios/App/App.xcodeproj/project.pbxproj');
+  const iphones = project.matchAll(/IPHONEOS_DEPLOYMENT_TARGET = (.+);/g);
+  expect(build.target).toContain(`chrome${android.minWebViewVersion}`);
+  for (const [, version] of iphones) expect(build.target).toContain(`ios${version}`);
 });
 
 test('links, versions and files of the projects fit the app', async ({ page }) => {
