@@ -1,4 +1,4 @@
-import type { CameraPlugin, GalleryImageOptions } from '@capacitor/camera';
+import type { CameraPlugin, CameraResultType, CameraSource } from '@capacitor/camera';
 import { Capacitor } from '@capacitor/core';
 import type { MediaPlugin } from '@capacitor-community/media';
 import { chooseFiles } from './chooseFiles';
@@ -29,8 +29,19 @@ const ofPhone = (camera: CameraPlugin, media: MediaPlugin): Gallery => ({
     const { photos } = await camera.requestPermissions({ permissions: ['photos'] });
     return photos === 'granted' || photos === 'limited';
   },
-  pickPhotos: (quality) => pickImages(camera, { quality }),
-  pickPhoto: async (quality) => (await pickImages(camera, { quality, limit: 1 }))[0],
+  async pickPhotos(quality) {
+    const { photos } = await unlessCancelled(camera.pickImages({ quality }), { photos: [] });
+    return photos.map(({ webPath }) => webPath);
+  },
+  async pickPhoto(quality) {
+    // Android would let people choose several, whatever limit `pickImages` gets.
+    const photo = camera.getPhoto({
+      quality,
+      source: 'PHOTOS' as CameraSource.Photos,
+      resultType: 'uri' as CameraResultType.Uri,
+    });
+    return (await unlessCancelled(photo, undefined))?.webPath;
+  },
   async savePhoto(photo, name) {
     await media.savePhoto({
       path: await dataUrlOf(photo),
@@ -39,11 +50,6 @@ const ofPhone = (camera: CameraPlugin, media: MediaPlugin): Gallery => ({
     });
   },
 });
-
-async function pickImages(camera: CameraPlugin, options: GalleryImageOptions): Promise<string[]> {
-  const { photos } = await unlessCancelled(camera.pickImages(options), { photos: [] });
-  return photos.map(({ webPath }) => webPath);
-}
 
 /** Android keeps each app's photos in an album of its own, which must exist before the first. */
 async function ownAlbum(media: MediaPlugin): Promise<string | undefined> {
