@@ -33,3 +33,23 @@ test('on a phone, the session goes into the keychain, and a tapped message opens
   // The shop has no page in the app, which then says so.
   await expect(page.getByText("Something's wrong here")).toBeVisible();
 });
+
+test('on a phone, files are known by their names, not by the numbers under which it has them', async ({
+  page,
+  address,
+}) => {
+  const phone = new Phone(page, address);
+  const path = 'content://media/picker/0/com.android.providers.media.photopicker/media/1000000033';
+  const film = { path, name: 'summer.mp4', mimeType: 'video/mp4', size: 3 };
+  phone.answers['FilePicker.pickVideos'] = () => ({ files: [film] });
+  await phone.openApp();
+  await page.route('**/_capacitor_content_/**/1000000033', (route) => route.fulfill({ body: '…' }));
+  await signIn(page, maya);
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await button('Appreciate').click();
+  await button('Create post').click();
+  await button('Attach video').click();
+  await button('Browse File').last().click();
+  await button('Continue').click();
+  await expect(button('Delete summer.mp4')).toBeVisible();
+});

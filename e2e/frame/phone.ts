@@ -77,13 +77,15 @@ export class Phone {
     return { callbackId: call.callbackId, success: true, data };
   }
 
-  private readonly answers: Readonly<Record<string, (options: never) => unknown>> = {
+  /** What the plugins say to each call; a test may put in what its user does. */
+  readonly answers: Record<string, (options: never) => unknown> = {
     'App.getInfo': () => ({
       id: 'com.morvane.teams',
       name: 'Tavrin',
       version: '1.0.0',
       build: '1',
     }),
+    'Camera.requestPermissions': () => ({ camera: 'granted', photos: 'granted' }),
     'CapacitorHttp.request': (call: HttpCall) => this.exchange(call),
     'Device.getId': () => ({ identifier: '4f2a' }),
     'Filesystem.readdir': () => ({ files: [] }),

@@ -1,6 +1,6 @@
 import type { FilePickerPlugin, PickFilesResult } from '@capawesome/capacitor-file-picker';
 import { chooseFiles } from './chooseFiles';
-import { pathOfPlace, readFile, unlessCancelled } from './files';
+import { fileNameOf, pathOf, pathOfPlace, readFile, unlessCancelled } from './files';
 import { mediaTypeOf } from './mediaTypes';
 import { nativePlugin } from './nativePlugin';
 
@@ -25,13 +25,18 @@ export function createFilePicker(): FilePicker {
 function ofPhone(plugin: FilePickerPlugin): FilePicker {
   async function chosen(choice: Promise<PickFilesResult>): Promise<PickedVideo[]> {
     const { files } = await unlessCancelled(choice, { files: [] });
-    return files.flatMap(({ path, size }) => (path ? [{ path: pathOfPlace(path), size }] : []));
+    return files.flatMap(({ path, name, size }) =>
+      path ? [{ path: pathOfPlace(path, name), size }] : [],
+    );
   }
   return {
     async pickFile(endings) {
       const types = new Set(endings.flatMap((ending) => mediaTypeOf(`.${ending}`) ?? []));
       const files = await chosen(plugin.pickFiles({ types: [...types], limit: 1 }));
-      return files.map(({ path }) => path);
+      // A picture among them is shown as well, and there Android would take the name for a part of the place.
+      return Promise.all(
+        files.map(async ({ path }) => pathOf(await readFile(path), fileNameOf(path))),
+      );
     },
     pickVideos: () => chosen(plugin.pickVideos()),
   };

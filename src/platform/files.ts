@@ -17,18 +17,21 @@ export function fileNameOf(path: string): string {
 export const withoutEnding = (name: string) => name.replace(/\.[^.]*$/, '');
 
 export async function readFile(path: string): Promise<Blob> {
-  return (await fetch(path)).blob();
+  return (await fetch(path.replace(/#.*/, ''))).blob();
 }
 
-/** Gives content in memory a path. A browser leaves the part behind "#" out when it reads it. */
+/** Gives content in memory a path. */
 export function pathOf(content: Blob, name: string): string {
-  return `${URL.createObjectURL(content)}#/${encodeURIComponent(name)}`;
+  return withName(URL.createObjectURL(content), name);
 }
 
-/** The path of a file that a phone's plugin names by its place in the file system. */
-export function pathOfPlace(place: string): string {
-  return Capacitor.convertFileSrc(place);
+/** The path of a file that a phone's plugin names by its place, which on Android is often a number. */
+export function pathOfPlace(place: string, name: string): string {
+  return withName(Capacitor.convertFileSrc(place), name);
 }
+
+/** What is read is the part before "#". */
+const withName = (address: string, name: string) => `${address}#/${encodeURIComponent(name)}`;
 
 /** Pickers report a closed dialog as an error; to the app it is a choice of nothing. */
 export async function unlessCancelled<T>(choice: Promise<T>, nothing: T): Promise<T> {
