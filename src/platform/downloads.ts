@@ -19,8 +19,8 @@ export function createDownloads(): Downloads {
 
 function ofPhone(files: FilesystemPlugin, viewer: FileViewerPlugin): Downloads {
   const place = (name: string) => ({ path: `_${name}`, directory: 'EXTERNAL' as Directory });
-  const open = async (uri: string) =>
-    viewer.openDocumentFromLocalPath({ path: decodeURI(uri.replace(/^file:\/\//, '')) });
+  // The whole address: an iPhone ends an app that names a file without "file:".
+  const open = (uri: string) => viewer.openDocumentFromLocalPath({ path: uri });
   return {
     async openKept(name) {
       const kept = await files.stat(place(name)).catch(() => undefined);
