@@ -14,7 +14,7 @@ const root = 'com.morvane.teams';
 
 export function openObjectFiles(kind: string): ObjectFiles {
   const plugin = nativePlugin<FilesystemPlugin>('Filesystem');
-  if (plugin) return inDocuments(plugin, `${root}/${kind}`);
+  if (plugin) return inFolder(plugin, `${root}/${kind}`);
   const files = inBrowser(`${root}/${kind}`);
   return {
     list: async () => (await files).list(),
@@ -38,8 +38,9 @@ async function inBrowser(name: string): Promise<ObjectFiles> {
   }
 }
 
-function inDocuments(plugin: FilesystemPlugin, path: string): ObjectFiles {
-  const directory = 'DATA' as Directory.Data;
+function inFolder(plugin: FilesystemPlugin, path: string): ObjectFiles {
+  // An iPhone takes every other folder along into backups.
+  const directory = 'LIBRARY_NO_CLOUD' as Directory.LibraryNoCloud;
   /** Until the first object is stored there is no folder. */
   const names = async () => {
     const found = await plugin.readdir({ path, directory }).catch(() => undefined);
