@@ -4,7 +4,12 @@ import type { Service } from '#/core/locator/services';
 import { preferences } from '#/core/preferences/preferences';
 
 const modules = import.meta.glob<Record<string, unknown>>(
-  ['/src/{app,core,navigation,platform,views}/**/*.ts', '!/src/**/*.test.ts'],
+  [
+    '/src/{app,core,models,navigation,platform,shared,views}/**/*.ts',
+    '!/src/**/*.test.ts',
+    // Start-up itself: it asks the operators as soon as it is read.
+    '!/src/app/start/openStores.ts',
+  ],
   { eager: true },
 );
 const services = Object.values(modules)
