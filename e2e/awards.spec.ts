@@ -37,16 +37,15 @@ async function startApproval(page: Page): Promise<void> {
   await page.getByRole('button', { name: /^Very well deserved/ }).click();
 }
 
-test('a nomination climbs three levels, each approver decides once, and everybody reads of it', async ({
+test('a nomination goes on to the approver who is chosen for its next level', async ({
   page,
   browser,
 }) => {
   await enter(page);
   await card(page, 'Fernhill Prize', 'Take Action').click();
   await expect(page.getByText('FIRST APPROVER')).toBeVisible();
-  const { pathname } = new URL(page.url());
   const next = 'Select Next Level Approver';
-  const [ingrid, amara] = ['ingrid.sorensen@fernhill.example', 'amara.okafor@fernhill.example'];
+  const ingrid = 'ingrid.sorensen@fernhill.example';
 
   await startApproval(page);
   await choose(page, next, ingrid);
@@ -55,20 +54,24 @@ test('a nomination climbs three levels, each approver decides once, and everybod
   await expect(page.getByText('SECOND APPROVER')).toBeVisible();
   await expect(button(page, 'Approve')).toBeHidden();
 
-  const head = await somebodyAt(browser, pathname, ingrid);
+  const head = await somebodyAt(browser, new URL(page.url()).pathname, ingrid);
   await startApproval(head);
-  await choose(head, next, amara);
+  await choose(head, next, 'amara.okafor@fernhill.example');
   await button(head, 'Approve Nomination').click();
   await expect(head.getByText('Final Approver')).toBeVisible();
+});
 
-  const admin = await somebodyAt(browser, pathname, amara);
-  await startApproval(admin);
-  await choose(admin, 'Select Budget', 'Everyday thanks');
-  await button(admin, 'Approve Nomination').click();
-  await expect(admin.getByText('Approved by you')).toBeVisible();
-  await admin.goBack();
-  await admin.getByRole('tab', { name: 'All Updates' }).click();
-  await expect(admin.getByRole('article').first()).toContainText('Noticed that the new forms');
+test('an award that its last approver has paid stands in the feed', async ({ page }) => {
+  await enter(page);
+  await card(page, 'Spotlight', 'Take Action').click();
+  await startApproval(page);
+  await choose(page, 'Select Budget', 'Everyday thanks');
+  await button(page, 'Approve Nomination').click();
+  await expect(page.getByText('Nomination approved successfully')).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'All Updates' }).click();
+  await expect(page.getByRole('article').first()).toContainText('Asked the one question nobody dared to ask');
 });
 
 test('two presses and a lost answer pay once, and an empty budget pays nothing', async ({

@@ -27,7 +27,7 @@ async function openInformation(page: Page): Promise<void> {
   await expect(heading(page, 'About This Group')).toBeVisible();
 }
 
-test('somebody founds a private group, asks colleagues in and lets in who asks', async ({
+test('somebody founds a group with a picture of its own, and asks colleagues in', async ({
   page,
   browser,
 }) => {
@@ -40,11 +40,6 @@ test('somebody founds a private group, asks colleagues in and lets in who asks',
   await button(page, 'Upload Group Image').click();
   await (await chooser).setFiles('docs/app.png');
   await page.getByLabel('Group Name*').fill('Sunday Sailors');
-  await button(page, /Privacy Settings/).click();
-  await page.getByRole('radio', { name: /Private Group/ }).click();
-  await page.goBack();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
-  await button(page, 'Update').click();
   await button(page, 'Publish').click();
 
   await expect(heading(page, 'Sunday Sailors').first()).toBeVisible();
@@ -62,23 +57,39 @@ test('somebody founds a private group, asks colleagues in and lets in who asks',
   const picture = button(guest, /Sunday Sailors/).getByRole('presentation');
   await expect(picture).toHaveJSProperty('complete', true);
   await expect(button(guest, /Sunday Sailors/)).toContainText('3 members');
+});
+
+test('whoever asks to join a private group belongs to it once its founder agrees', async ({
+  page,
+  browser,
+}) => {
+  await openGroups(page);
+  await button(page, 'Create Group').click();
+  await page.getByLabel('Group Name*').fill('Night Owls');
+  await button(page, /Privacy Settings/).click();
+  await page.getByRole('radio', { name: /Private Group/ }).click();
+  await page.goBack();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await button(page, 'Update').click();
+  await button(page, 'Publish').click();
+  await expect(heading(page, 'Night Owls').first()).toBeVisible();
 
   const stranger = await another(browser, ingrid);
   await stranger.getByRole('tab', { name: 'Other Groups' }).click();
-  await button(stranger, /Sunday Sailors/).click();
+  await button(stranger, /Night Owls/).click();
   await openInformation(stranger);
   await button(stranger, 'Join Group').last().click();
   await expect(heading(stranger, 'Groups')).toBeVisible();
 
   await openInformation(page);
-  await button(page, /^Members \(3\)/).click();
+  await button(page, /^Members \(1\)/).click();
   await button(page, /Take action on pending request/).click();
   await button(page, 'Approve: Ingrid Sørensen').click();
   await expect(heading(page, 'Pending Request')).toBeHidden();
   await expect(page.getByText('ingrid.sorensen@fernhill.example')).toBeVisible();
   await expect(button(page, /Take action on pending request/)).toBeHidden();
   await page.goBack();
-  await expect(button(page, /^Members \(4\)/)).toBeVisible();
+  await expect(button(page, /^Members \(2\)/)).toBeVisible();
 });
 
 test('two admins change a group at once, and what each has changed stays', async ({
