@@ -71,7 +71,9 @@ test('an award that its last approver has paid stands in the feed', async ({ pag
   await page.goBack();
   await page.goBack();
   await page.getByRole('tab', { name: 'All Updates' }).click();
-  await expect(page.getByRole('article').first()).toContainText('Asked the one question nobody dared to ask');
+  await expect(page.getByRole('article').first()).toContainText(
+    'Asked the one question nobody dared to ask',
+  );
 });
 
 test('two presses and a lost answer pay once, and an empty budget pays nothing', async ({
