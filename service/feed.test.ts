@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { run } from '#/core/operations/run';
 import * as comments from '#/models/comments/operations';
 import * as feed from '#/models/feed/operations';
@@ -30,7 +30,6 @@ const newest = async () =>
   (await run(feed.getFeeds, firstPage(group()))).find((post) => !post.isPinned);
 
 beforeEach(async () => {
-  vi.spyOn(console, 'info').mockImplementation(() => {});
   local = new LocalCompany();
   const find = (name: string) => staff(local.company).withEmail(`${name}@fernhill.example`);
   [maya, tomas, amara] = ['maya.lindqvist', 'tomas.ribeiro', 'amara.okafor'].map(find) as [

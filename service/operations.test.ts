@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import type { Operation } from '#/core/operations/operation';
 import { run } from '#/core/operations/run';
 import { equals } from '#/core/records/equality';
@@ -18,10 +18,6 @@ const operations = Object.entries(areas).flatMap(([path, area]) =>
 );
 
 const shared = new LocalCompany();
-beforeAll(() => {
-  vi.spyOn(console, 'info').mockImplementation(() => {});
-});
-
 describe('the company answers', () => {
   it.each(operations)('$area: $name', async ({ name, operation }) => {
     const sample = samples.find((each) => each.operation === operation);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { run } from '#/core/operations/run';
 import * as account from '#/models/account/operations';
 import * as awards from '#/models/awards/operations';
@@ -23,7 +23,6 @@ let maya: Person;
 let tomas: Person;
 
 beforeEach(async () => {
-  vi.spyOn(console, 'info').mockImplementation(() => {});
   local = new LocalCompany();
   maya = person('maya.lindqvist');
   tomas = person('tomas.ribeiro');

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { browser, cookies } from '#/core/device';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
@@ -18,10 +18,6 @@ import {
   FeedPageAppStartUpEvent,
   ForceLogoutButtonPressed,
 } from './appState';
-
-beforeEach(() => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
-});
 
 const pages = () => appNavigator().root.pages.value.map(({ route }) => route.variant);
 

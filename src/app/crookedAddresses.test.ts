@@ -79,7 +79,6 @@ const ways: Readonly<Record<string, (start: string) => unknown>> = {
 };
 
 beforeEach(async () => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   vi.stubGlobal('fetch', async (address: URL, { headers, body }: RequestInit) => {
     note(String(address), [headers, body]);
     return new Response(answer);

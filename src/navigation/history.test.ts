@@ -5,7 +5,6 @@ import { AppNavigator } from './navigator';
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.spyOn(console, 'info').mockReturnValue();
 });
 afterEach(() => {
   vi.useRealTimers();

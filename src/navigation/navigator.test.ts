@@ -3,8 +3,6 @@ import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
 import { AppNavigator } from './navigator';
 import { type OpenPage, PageStack } from './pageStack';
 
-vi.spyOn(console, 'info').mockReturnValue();
-
 const help = AppRouteInfo.helpCenter();
 const group = AppRouteInfo.groupFeedScreen({ groupId: '7' });
 const failed = AppPopupInfo.confirmDialog({ message: 'Refused' });

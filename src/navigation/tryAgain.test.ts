@@ -11,7 +11,6 @@ import { onPage } from './onPage';
 it.each(['tries again', 'puts the question away and presses anew'])(
   'has a look before it pays a second time when the user %s',
   async (way) => {
-    for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
     new MemoryBackend({});
     const lost = new OutcomeUnknown(new RemoteException(RemoteExceptionKind.timeout));
     const pay = vi.fn(() => Promise.reject(lost));
@@ -35,7 +34,6 @@ it.each(['tries again', 'puts the question away and presses anew'])(
 );
 
 it('takes what has been changed since for something new', async () => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   new MemoryBackend({});
   const lost = new OutcomeUnknown(new RemoteException(RemoteExceptionKind.timeout));
   const pay = vi.fn((_: number) => Promise.reject(lost));

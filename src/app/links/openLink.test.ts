@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { browser } from '#/core/device';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
@@ -17,7 +17,6 @@ let backend: MemoryBackend;
 let outside: ReturnType<typeof memoryOutside>;
 
 beforeEach(async () => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   backend = new MemoryBackend({ update_internal_tracking: reply({ data: {} }) });
   outside = memoryOutside();
   browser.replace(outside.browser);

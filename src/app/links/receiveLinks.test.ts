@@ -19,7 +19,6 @@ const arriving = listeners<string>();
 let backend: MemoryBackend;
 
 beforeEach(async () => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   vi.stubGlobal('location', new URL(server));
   backend = new MemoryBackend({});
   pageTable.replace(routes);

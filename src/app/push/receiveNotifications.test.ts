@@ -16,7 +16,6 @@ import { followTappedNotifications, showIncomingMessages } from './receiveNotifi
 const message = (data: object) => ({ id: '1', title: 'Hi', body: 'There', data: { ...data } });
 
 beforeEach(async () => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   new MemoryBackend({});
   await preferences().set('isLoggedIn', true);
   pageTable.replace(routes);

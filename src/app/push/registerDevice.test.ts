@@ -7,7 +7,6 @@ import { appBloc } from '../appBloc';
 import { followPushAddress } from './registerDevice';
 
 it('tells the backend of each new address that the push service gives to a signed-in user', async () => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   const backend = new MemoryBackend({});
   const push = memoryPushMessages();
   pushMessages.replace(push);

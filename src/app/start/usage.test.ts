@@ -15,7 +15,6 @@ let setUser: ReturnType<typeof report>;
 let screen: ReturnType<typeof report>;
 
 beforeEach(() => {
-  vi.spyOn(console, 'info').mockReturnValue();
   new MemoryBackend({});
   [identify, setUser, screen] = [report(), report(), report()];
   crashReports.replace({ identify, start: report(), record: report() });

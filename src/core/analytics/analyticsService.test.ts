@@ -9,9 +9,6 @@ let isCaptureShut = false;
 
 beforeEach(() => {
   sent.length = 0;
-  for (const method of ['info', 'error'] as const) {
-    vi.spyOn(console, method).mockImplementation(() => {});
-  }
   vi.stubGlobal('fetch', async (address: string, { body }: { body: string }) => {
     sent.push({ path: new URL(address).pathname, body: JSON.parse(body) });
     return Response.json({ flags: { disable_event_capture: { enabled: isCaptureShut } } });

@@ -1,10 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { Flavor, flavorNamed } from './environment';
 import { loadRemoteConfig, saveRemoteConfig } from './keptConfig';
 import { RemoteConfigValues } from './remoteConfigValues';
-
-beforeEach(() => vi.spyOn(console, 'error').mockImplementation(() => {}));
 
 const fetchWith = (texts: Record<string, string>, flavor: Flavor = Flavor.production) =>
   new RemoteConfigValues({ fetch: async () => texts }, flavor).fetch();

@@ -20,8 +20,6 @@ const kindOf = (failure: unknown) => (failure as { kind: unknown }).kind;
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.spyOn(console, 'info').mockImplementation(() => {});
-  vi.spyOn(console, 'error').mockImplementation(() => {});
 });
 afterEach(() => {
   vi.useRealTimers();

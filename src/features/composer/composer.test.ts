@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { beforeEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { run } from '#/core/operations/run';
 import { editableText } from '#/core/rich-text/editableText';
@@ -18,10 +18,6 @@ import { LinkPreviewBloc } from '#/shared/compose/links/linkPreviewBloc';
 import { addVideos } from './addVideos';
 import { usePublish } from './usePublish';
 import { changedPost, newPost } from './writtenPost';
-
-beforeEach(() => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
-});
 
 const ann = new Mentionable({ trigger: '@', id: '7', name: 'Ann', email: 'ann@x' });
 const everybody = new Mentionable({ trigger: '@', id: '', name: '@Group' });

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import type { HttpRequest } from '#/core/network/transport';
 import { preferences } from '#/core/preferences/preferences';
@@ -10,10 +10,6 @@ import {
   InitOrChangeGroup,
   NotificationPageInitiated,
 } from './records';
-
-beforeEach(() => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
-});
 
 const refusal = reply({ error: { message: 'Not now' } }, { status: 500 });
 const group = (details: object) =>

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
@@ -8,10 +8,6 @@ import { MainBloc } from './mainBloc';
 import { MainPageInitiated, RefreshSideMenu } from './records';
 import { accountItems } from './sideMenuItems';
 import { bottomTabs } from './tabs';
-
-beforeEach(() => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
-});
 
 const everything = {
   awardAccess: true,

@@ -9,7 +9,6 @@ import { FetchRemoteConfig, StartupBloc, StartupFailed } from './startupBloc';
 
 beforeEach(() => {
   vi.useFakeTimers();
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   new MemoryBackend({});
 });
 afterEach(() => vi.useRealTimers());

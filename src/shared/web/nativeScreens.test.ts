@@ -1,10 +1,8 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { AppNavigator } from '#/navigation/navigator';
 import { openNativeScreen } from './nativeScreens';
-
-vi.spyOn(console, 'info').mockReturnValue();
 
 const website = 'https://teams.example/chef/home';
 

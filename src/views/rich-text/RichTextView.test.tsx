@@ -130,7 +130,6 @@ test.each([
   ['{"blocks":null,"entityMap":[]}', ''],
   ['', ''],
 ])('%s is damaged and still gives what it has', (message, text) => {
-  vi.spyOn(console, 'error').mockReturnValue();
   expect(drawnText(message)).toBe(text);
 });
 

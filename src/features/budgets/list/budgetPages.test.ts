@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import type { HttpRequest } from '#/core/network/transport';
 import { budgetPages } from './budgetPages';
@@ -12,7 +12,6 @@ function answer({ body }: HttpRequest) {
 }
 
 it('every budget can be reached, and loaded anew the list is as long as it was', async () => {
-  vi.spyOn(console, 'info').mockReturnValue();
   const backend = new MemoryBackend({ budgetlist_query: answer });
   const load = budgetPages();
   const idsFrom = async (offset: number) =>

@@ -21,7 +21,6 @@ it.each([
   ['may have gone, since others have moved some too', [501, 100], 1, 0],
   ['have not arrived, though as many have gone', [1, 0], 1, 0],
 ] as const)('points that %s are sent accordingly', async (_, now, timesSent, timesMoved) => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
   new MemoryBackend({
     'budget.query_mobile.budgetlist_query': [balances(1001, 0), balances(now[0], now[1])],
     'budget.query.budget_query_edit_budget': reply({}),

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { filePicker, gallery } from '#/core/device';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import type { HttpReply } from '#/core/network/transport';
@@ -28,10 +28,6 @@ async function choose(answers: Answers, ...videos: { path: string; size: number 
   await bloc.add(new VideoSelect());
   return { bloc, backend, onStored };
 }
-
-beforeEach(() => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
-});
 
 const two = ['one.mp4', 'two.webm'].map((name) => ({ path: film(name), size: 4 }));
 

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { beforeEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { Mention, Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { useGuard } from '#/core/state/useGuard';
@@ -16,10 +16,6 @@ import { usePostPage } from '../details/usePostPage';
 import { changeComment } from './changeComment';
 import { askToDelete, clapForComment } from './commentActions';
 import { useSendComment } from './useSendComment';
-
-beforeEach(() => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
-});
 
 const comments = ['a', 'b', 'c'].map((comment_id) => ({ comment_id, clap_count: 0 }));
 const commentList = (...comment_details: object[]) =>

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { MemoryBackend } from '#/core/network/memoryBackend';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { PostDetailsEntity } from '#/models/feed/records';
@@ -10,7 +10,6 @@ import { onPage } from '#/navigation/onPage';
 import { useOpenPost } from './useOpenPost';
 
 it('a post that is deleted from a page above its own closes both, one after the other', async () => {
-  vi.spyOn(console, 'info').mockReturnValue();
   new MemoryBackend({});
   const navigator = appNavigator();
   const item = new PostDetailsEntity({ postId: 'p' });

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
@@ -10,10 +10,6 @@ import { PostDetailsEntity } from '#/models/feed/records';
 import { joinGroup } from '#/models/groups/operations';
 import { onPage } from '#/navigation/onPage';
 import { useFeed } from './useFeed';
-
-beforeEach(() => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
-});
 
 const postsOf = (...ids: string[]) => ids.map((post_id) => ({ post_id }));
 const companyFeed = (...ids: string[]) =>

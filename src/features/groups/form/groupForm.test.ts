@@ -1,10 +1,8 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { builtInIconAddress } from '#/models/groups/builtInIcons';
 import { pathOf } from '#/platform/files';
 import { change, create, emptyForm, type GroupForm } from './groupForm';
-
-vi.spyOn(console, 'info').mockReturnValue();
 
 const photo = pathOf(new Blob(['a photo']), 'us.png');
 const shown = 'https://company.example/media/shown.png';

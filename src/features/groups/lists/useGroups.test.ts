@@ -8,8 +8,6 @@ import { onPage } from '#/navigation/onPage';
 import { emptyForm } from '../form/groupForm';
 import { useGroups } from './useGroups';
 
-for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
-
 const list = (...ids: string[]) =>
   reply({ data: { searchViewAll: ids.map((group_id) => ({ group_id, member_count: '1' })) } });
 const group = (details: object) =>

@@ -1,11 +1,10 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { run } from '#/core/operations/run';
 import { fetchMemberPermission, updateMemberSettings } from '#/models/groups/operations';
 import { rightsOf } from './rights';
 
 it('what admins and members may do goes back to the service as it came, each to their own', async () => {
-  vi.spyOn(console, 'info').mockReturnValue();
   const admins = { can_post: true, can_comment: false };
   const members = { can_post: false, can_comment: true };
   const result = { group_id: 'g1', admin_controls: admins, member_controls: members };

@@ -14,7 +14,6 @@ const somebody = (id: number, event: string, event_date: string, completedYears?
 });
 
 beforeEach(async () => {
-  vi.spyOn(console, 'info').mockReturnValue();
   vi.useFakeTimers({ now: new Date(2024, 11, 30, 22), toFake: ['Date'] });
   const events = {
     today_events: [

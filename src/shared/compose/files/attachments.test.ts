@@ -43,8 +43,6 @@ function given(
 }
 
 beforeEach(() => {
-  vi.spyOn(console, 'info').mockReturnValue();
-  vi.spyOn(console, 'error').mockReturnValue();
   vi.stubGlobal('createImageBitmap', async () => Promise.reject(new Error('No screen')));
 });
 afterEach(() => {

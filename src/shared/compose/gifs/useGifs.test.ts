@@ -1,12 +1,11 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { onPage } from '#/navigation/onPage';
 import { useGifs } from './useGifs';
 
 it('goes on behind the GIFs that show, and begins anew for what is searched', async () => {
-  vi.spyOn(console, 'info').mockReturnValue();
   const gifs = (...urls: string[]) =>
     reply({ data: { fetchGifData: urls.map((url) => ({ url })) } });
   const backend = new MemoryBackend({

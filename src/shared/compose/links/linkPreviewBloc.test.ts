@@ -7,7 +7,6 @@ let backend: MemoryBackend;
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.spyOn(console, 'info').mockReturnValue();
   backend = new MemoryBackend({
     get_thumbnails_query: ({ body }) => {
       const { url } = JSON.parse(String(body)).variables;

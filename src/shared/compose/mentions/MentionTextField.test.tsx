@@ -29,7 +29,6 @@ function Comment() {
 }
 
 beforeEach(async () => {
-  vi.spyOn(console, 'info').mockReturnValue();
   sent = [];
   backend = new MemoryBackend({
     employees_query: reply({ data: { fetchEmployees: colleagues } }),

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { PaginationHelper } from '#/core/paging/paginationHelper';
 import { runGuarded } from '#/core/state/runGuarded';
@@ -9,10 +9,6 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { answerYes, memoryPage } from '#/navigation/memoryPage';
 import { clap } from './clap';
 import { askToDelete } from './postActions';
-
-beforeEach(() => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
-});
 
 type Answers = ConstructorParameters<typeof MemoryBackend>[0];
 

@@ -16,7 +16,6 @@ import type { PostCardCallbacks } from './callbacks';
 import { PostCard } from './PostCard';
 
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
-vi.spyOn(console, 'error').mockReturnValue();
 
 const root = createRoot(document.body);
 const callbacks = {

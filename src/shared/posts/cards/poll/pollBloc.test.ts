@@ -1,12 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { lost as lostOnTheWay, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { knownPolls } from './knownPolls';
 import { PollBloc, PollPostAnswer, PollPostInitiated, PollPostUpdateOption } from './pollBloc';
-
-beforeEach(() => {
-  for (const level of ['info', 'error'] as const) vi.spyOn(console, level).mockReturnValue();
-});
 
 const options = [{ option: 'Tea', option_id: 'tea' }];
 const open = { question: 'Tea?', is_poll_answered: 0, options };
