@@ -1,7 +1,11 @@
+import { fileKindOf } from '#/core/format/attachments';
 import { richTextHasText } from '#/core/rich-text/paragraphs';
+import { useQuery } from '#/core/state/useQuery';
 import type { PostDetailsEntity } from '#/models/feed/records';
+import { getPoll } from '#/models/polls/operations';
 import type { ProfileUserEntity } from '#/models/profile/records';
 import { imagesAmong } from '#/shared/posts/cards/attachments/mediaKinds';
+import { FileIcon } from '#/views/art/FileIcon';
 import { formatDate } from '#/views/format/dates';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
@@ -37,9 +41,25 @@ export function ProfilePostCard({ post, author, onOpen }: ProfilePostCardProps) 
   );
 }
 
-/** Some posts are but a picture, or an invitation to what is played on their own page. */
-function WithoutWords({ post: { attachments, thumbnail } }: Pick<ProfilePostCardProps, 'post'>) {
+/** Some posts are but a picture, a file, a poll, or an invitation to what is played on their own page. */
+function WithoutWords({ post }: Pick<ProfilePostCardProps, 'post'>) {
+  const { attachments, thumbnail, pollId } = post;
   const [image] = imagesAmong(attachments);
+  const [file] = attachments;
   if (image) return <NetworkImageView source={image.src} className={styles.image} />;
+  if (file) {
+    return (
+      <p className={styles.file}>
+        <FileIcon kind={fileKindOf(file.type)} size={40} />
+        <bdi>{file.name}</bdi>
+      </p>
+    );
+  }
+  if (pollId) return <PollQuestion pollId={pollId} />;
   return thumbnail.title && <p dir="auto">{thumbnail.title}</p>;
+}
+
+function PollQuestion({ pollId }: { readonly pollId: string }) {
+  const { value } = useQuery(getPoll, pollId);
+  return value && <p dir="auto">{value.question}</p>;
 }
