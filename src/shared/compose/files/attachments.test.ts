@@ -105,6 +105,7 @@ test.each([
   ['photo.JPG', 15 * 1_048_576, undefined],
   ['photo.png', 15 * 1_048_576 + 1, "You can't upload more than 15 MB file."],
   ['archive.tar.gz', 1, 'File type not supported'],
+  ['unreadable.heic', 1, 'File type not supported'],
 ])('%s with %i bytes: %s', async (name, bytes, refusal) => {
   given(stored('80'), file(name, bytes));
   const bloc = blocWith();

@@ -1,4 +1,5 @@
 import { camera, filePicker, gallery } from '#/core/device';
+import { imageMimeTypes } from '#/core/format/attachments';
 import { text } from '#/messages/text';
 import { ImageType } from '#/models/enumerations';
 import { LocalFilesEntity } from '#/models/media/records';
@@ -16,6 +17,8 @@ const MB = 1_048_576;
 const images = ['jpe', 'jpeg', 'jpg', 'jfif', 'png', 'gif', 'pnz', 'heic', 'heif'];
 const documents = ['xlsx', 'xls', 'doc', 'docx', 'ppt', 'pptx', 'pdf', 'txt', 'csv'];
 
+const smallPhoto = { longSide: 1920, shortSide: 1080, quality: 70 };
+
 type Files = readonly LocalFilesEntity[];
 
 /** The quality goes up to 100. */
@@ -24,7 +27,7 @@ export const takePhoto = (quality: number) =>
     if (!(await allowed(camera()))) return [];
     const photo = await camera().takePhoto(quality);
     if (!photo) return [];
-    const smaller = await compressPicture(photo, { longSide: 1920, shortSide: 1080, quality: 70 });
+    const smaller = await compressPicture(photo, smallPhoto);
     const files = await accept([smaller ?? photo]);
     return files.map((file) => file.copyWith({ type: ImageType.camera }));
   });
@@ -74,15 +77,22 @@ export async function allowed(device: { requestPermission(): Promise<boolean> })
 async function accept(paths: readonly string[]): Promise<Files> {
   const files: LocalFilesEntity[] = [];
   const refusals = new Set<string>();
-  for (const path of paths) {
-    const type = typeOf(path);
-    const isSmall = type && (await readFile(path)).size <= LARGEST_IN_MB * MB;
+  for (const picked of paths) {
+    const type = typeOf(picked);
+    const path = type === ImageType.gallery ? await shownByAll(picked) : picked;
+    const isSmall = type && path && (await readFile(path)).size <= LARGEST_IN_MB * MB;
     if (isSmall) files.push(new LocalFilesEntity({ path, type, isUploading: true }));
-    else if (type) refusals.add(tooLarge(LARGEST_IN_MB));
+    else if (type && path) refusals.add(tooLarge(LARGEST_IN_MB));
     else refusals.add(text('file_type_not_supported'));
   }
   if (refusals.size > 0) refuse([...refusals]);
   return files;
+}
+
+/** A post leaves out a photo as iPhones keep it, which most devices can't read: it goes out as JPEG. */
+async function shownByAll(photo: string): Promise<string | undefined> {
+  const isShown = imageMimeTypes.includes(mediaTypeOf(photo) ?? '');
+  return isShown ? photo : compressPicture(photo, smallPhoto);
 }
 
 const tooLarge = (limit: number) => text('you_cant_upload', `${limit} MB`);
