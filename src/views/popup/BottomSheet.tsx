@@ -1,5 +1,5 @@
 import { IonModal } from '@ionic/react';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { text } from '#/messages/text';
 import { ScrollElement } from '#/views/frame/ScrollElement';
 import { isWindowWide } from '#/views/frame/wideWindow';
@@ -32,12 +32,13 @@ export function BottomSheet(props: BottomSheetProps) {
   const [isDialog] = useState(isWindowWide);
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   const [hasArrived, arrive] = useArrival();
+  useNameOfLateContent(scroller);
   return (
     <IonModal
       isOpen={props.isOpen}
       onWillDismiss={() => props.onClose()}
       onDidDismiss={props.onClosed}
-      onWillPresent={nameSheet}
+      onWillPresent={({ target }) => nameSheet(target as HTMLIonModalElement)}
       onDidPresent={arrive}
       className={[
         props.fullHeight ? styles.fullSheet : styles.sheet,
@@ -67,8 +68,20 @@ export function BottomSheet(props: BottomSheetProps) {
 }
 
 /** For screen readers. A sheet is called by what it says first; some only offer what can be done. */
-function nameSheet({ target }: CustomEvent): void {
-  const sheet = target as HTMLIonModalElement;
-  const name = sheet.querySelector('h1, h2, h3, p')?.textContent || text('more_options');
-  sheet.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', name);
+function nameSheet(sheet: HTMLIonModalElement): boolean {
+  const name = sheet.querySelector('h1, h2, h3, p')?.textContent;
+  const dialog = sheet.shadowRoot?.querySelector('[role=dialog]');
+  dialog?.setAttribute('aria-label', name || text('more_options'));
+  return Boolean(name);
+}
+
+/** The code of a sheet's content may still be on its way when the sheet opens. */
+function useNameOfLateContent(content: HTMLElement | null): void {
+  useEffect(() => {
+    const sheet = content?.closest('ion-modal');
+    if (!sheet || !content) return;
+    const observer = new MutationObserver(() => nameSheet(sheet) && observer.disconnect());
+    observer.observe(content, { childList: true, subtree: true });
+    return () => observer.disconnect();
+  }, [content]);
 }
