@@ -67,7 +67,7 @@ function GroupTitle({ bloc }: { readonly bloc: HomeBloc }) {
   if (areRightsKnown && !hasGroups && !isPicked)
     return <IonTitle className={styles.middle}>{title}</IonTitle>;
   return (
-    <IonTitle className={styles.middle}>
+    <IonTitle className={styles.wideMiddle}>
       <button type="button" className={styles.title} onClick={() => switchGroup(bloc)}>
         <span className={styles.name} dir="auto">
           {title}
