@@ -39,7 +39,7 @@ export function CommonAppBar(props: CommonAppBarProps) {
           <Icon slot="icon-only" icon={isClosing ? close : arrowBack} flipRtl />
         </IonButton>
       </IonButtons>
-      <div className={styles.heading}>
+      <div className={`${styles.heading} ${props.action ? styles.besideAction : ''}`}>
         {avatar && <span className={styles.avatar}>{avatar}</span>}
         {props.field ||
           (title && (

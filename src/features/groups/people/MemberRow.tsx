@@ -19,15 +19,17 @@ export function MemberRow({ member, onActions }: MemberRowProps) {
   const isUser = usePreference('user_id') === String(id);
   return (
     <div className={styles.row}>
-      <div className={styles.person}>
-        <PersonRow
-          picture={avathar}
-          name={name}
-          email={email}
-          onPress={() => void showUserProfile(String(id))}
-        />
+      <div className={styles.about}>
+        <div className={styles.person}>
+          <PersonRow
+            picture={avathar}
+            name={name}
+            email={email}
+            onPress={() => void showUserProfile(String(id))}
+          />
+        </div>
+        {type === 'admin' && <span className={styles.admin}>{text('admin')}</span>}
       </div>
-      {type === 'admin' && <span className={styles.admin}>{text('admin')}</span>}
       {onActions && (
         <IonButton
           fill="clear"
