@@ -108,7 +108,8 @@ export class Phone {
     const isFile = responseType === 'blob';
     // The company writes its own address into what it says.
     const text = content.toString().replaceAll(this.company, backend);
-    return { status: reply.status, headers, data: isFile ? content.toString('base64') : text };
+    const read = text && headers['content-type']?.includes('json') ? JSON.parse(text) : text;
+    return { status: reply.status, headers, data: isFile ? content.toString('base64') : read };
   }
 
   private inCompany(address: string): string {

@@ -2,6 +2,7 @@ import type { HttpOptions, HttpResponse } from '@capacitor/core';
 import { describe, expect, it } from 'vitest';
 import { evenTimeouts } from './httpClient';
 import { nativeTransport } from './nativeTransport';
+import { dataOf } from './replyData';
 import type { HttpRequest } from './transport';
 
 const request: HttpRequest = {
@@ -43,6 +44,12 @@ describe('a phone', () => {
     const headers = { 'set-cookie': cookies.join(', ') };
     const transport = nativeTransport({ request: async () => response({ headers }) });
     expect((await transport.send(request)).cookies).toEqual(cookies);
+  });
+
+  it.each([{ id: 7 }, 'Closed today', ''])('has read JSON already: %j', async (data) => {
+    const headers = { 'content-type': 'application/json; charset=utf-8' };
+    const transport = nativeTransport({ request: async () => response({ headers, data }) });
+    expect(dataOf(await transport.send(request))).toEqual(data || undefined);
   });
 
   it('sends a form byte by byte', async () => {

@@ -81,9 +81,13 @@ function replyOf({ status, headers: received, data }: HttpResponse, asFile = fal
     if (name && name !== 'null') headers.set(name, value);
   }
   const type = headers.get('content-type') ?? '';
-  const isFile = asFile && status < 400 && typeof data === 'string';
-  const body = isFile ? new Blob([fromBase64(data)], { type }) : data;
-  return { status, headers, cookies: splitCookies(headers.get('set-cookie') ?? ''), body };
+  const cookies = splitCookies(headers.get('set-cookie') ?? '');
+  const reply = { status, headers, cookies };
+  if (typeof data !== 'string') return { ...reply, body: data };
+  // A phone has read JSON already, and a text out of it would be read once more.
+  if (data && type.includes('json')) return { ...reply, body: JSON.stringify(data) };
+  const isFile = asFile && status < 400;
+  return { ...reply, body: isFile ? new Blob([fromBase64(data)], { type }) : data };
 }
 
 /** Phones join several cookies with commas, which also stand in the dates inside them. */
