@@ -1,4 +1,5 @@
 import { checkmarkCircle, personAdd } from 'ionicons/icons';
+import { useState } from 'react';
 import { run } from '#/core/operations/run';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
@@ -18,8 +19,12 @@ interface JoinGroupButtonProps {
 /** Lets a guest into an open group at once, and asks the admins of a closed one. */
 export function JoinGroupButton({ group, className, onJoined }: JoinGroupButtonProps) {
   const { groupId, loggedInUserType } = group;
+  // Until the group is known anew it still calls them a guest, whom a second press would ask in again.
+  const [joinedAs, setJoinedAs] = useState<string>();
+  if (joinedAs !== undefined && joinedAs !== loggedInUserType) setJoinedAs(undefined);
   const join = async () => {
     const { message } = await run(joinGroup, groupId);
+    setJoinedAs(loggedInUserType);
     appNavigator().showToast(message);
     onJoined?.();
   };
@@ -36,7 +41,7 @@ export function JoinGroupButton({ group, className, onJoined }: JoinGroupButtonP
     <WorkButton
       className={className}
       isRunning={isJoining}
-      disabled={isRequested}
+      disabled={isRequested || joinedAs !== undefined}
       onClick={() => start()}
     >
       <Icon className={styles.icon} icon={isRequested ? checkmarkCircle : personAdd} />

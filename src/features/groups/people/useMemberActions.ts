@@ -3,6 +3,7 @@ import { run } from '#/core/operations/run';
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
+import { groupUpdates } from '#/models/groups/groupUpdates';
 import { makeAdmin, removeMember, revokeAdmin } from '#/models/groups/operations';
 import type { GroupMemberDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -33,7 +34,11 @@ export function useMemberActions(groupId: string, members: PaginationHelper<Memb
   const act = (member: Member, action: typeof promotion | typeof demotion | typeof removal) =>
     action === removal ? remove(member) : setAdmin(member, action === promotion);
   // Another admin may have been quicker, or the answer has got lost: the list tells how things are.
-  const [start] = useWork(act, { showLoading: true, onError: () => members.reload() });
+  const onError = () => {
+    groupUpdates.reload(groupId);
+    return members.reload();
+  };
+  const [start] = useWork(act, { showLoading: true, onError });
 
   return async (member: Member) => {
     const isAdmin = member.type === 'admin';
