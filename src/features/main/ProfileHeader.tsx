@@ -6,6 +6,7 @@ import type { UserDetailsDataModel } from '#/models/people/records';
 import { showUserProfile } from '#/navigation/showUserProfile';
 import { Icon } from '#/views/art/Icon';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { EmailText } from '#/views/small/EmailText';
 import { RankChip } from '#/views/small/RankChip';
 import styles from './ProfileHeader.module.css';
 
@@ -29,8 +30,7 @@ export function ProfileHeader({ user }: { readonly user: UserDetailsDataModel })
           {hasLeaderboard && user.leaderBoardRank > 0 && <RankChip rank={user.leaderBoardRank} />}
         </span>
         <span className={styles.email} dir="auto">
-          {/* A long address ends its first line behind the sign. */}
-          {user.employeeEmail.replace('@', '@\u200b')}
+          <EmailText>{user.employeeEmail}</EmailText>
         </span>
       </span>
       <Icon className={styles.arrow} icon={chevronForward} flipRtl />

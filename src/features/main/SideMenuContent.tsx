@@ -28,7 +28,6 @@ export function SideMenuContent({ state, signOut, onRetry }: SideMenuContentProp
       onPress={() => openPath(path, { signOut })}
     />
   );
-  const rights = useAccessRights();
   return (
     <div className={styles.menu}>
       {state.onSideNavError ? (
@@ -40,7 +39,7 @@ export function SideMenuContent({ state, signOut, onRetry }: SideMenuContentProp
       )}
       <section>
         {usePermitted(accountItems).map(rowOf)}
-        {rights.loadFailure && <QueryFailed query={rights} />}
+        <QueryFailed query={useAccessRights()} />
       </section>
       {useMay('orgChart') && <MyTeam team={state.myTeam} />}
       <section>

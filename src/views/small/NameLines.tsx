@@ -1,3 +1,4 @@
+import { EmailText } from './EmailText';
 import styles from './NameLines.module.css';
 
 interface NameLinesProps {
@@ -10,18 +11,10 @@ interface NameLinesProps {
 export const NameLines = ({ name, detail }: NameLinesProps) => (
   <span className={styles.lines}>
     <bdi className={styles.name}>{name}</bdi>
-    {detail !== undefined && <Detail>{detail}</Detail>}
+    {detail !== undefined && (
+      <bdi className={styles.detail}>
+        <EmailText>{detail}</EmailText>
+      </bdi>
+    )}
   </span>
 );
-
-/** An address that has no room in one line breaks before its "@", not within a word. */
-function Detail({ children }: { readonly children: string }) {
-  const [start, ...end] = children.split(/(?=@)/);
-  return (
-    <bdi className={styles.detail}>
-      {start}
-      <wbr />
-      {end}
-    </bdi>
-  );
-}

@@ -11,10 +11,10 @@ import { WaitingBar } from '#/views/small/WaitingBar';
 /** Somebody waits for points. */
 export function RequestsBanner() {
   const query = useQuery(getBudgetRequestList, undefined);
-  const { value, isLoading, reload } = query;
+  const { value, reload } = query;
   useFollow(budgetRequestUpdates, { remove: reload, reload });
-  if (!value && !isLoading) return <QueryFailed query={query} />;
-  if (!value?.totalFromYou) return null;
+  if (!value) return <QueryFailed query={query} />;
+  if (value.totalFromYou === 0) return null;
   const open = () => void appNavigator().push(AppRouteInfo.budgetRequestsPage());
   return <WaitingBar message={text('you_have_budget_requests')} onView={open} />;
 }

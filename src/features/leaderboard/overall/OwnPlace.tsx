@@ -6,8 +6,8 @@ import styles from './OwnPlace.module.css';
 
 /** Where whoever looks stands, however far down that is. */
 export function OwnPlace({ place }: { readonly place: Query<OverAllUserModel> }) {
-  const { value, isLoading } = place;
-  if (!value) return !isLoading && <QueryFailed query={place} />;
+  const { value } = place;
+  if (!value) return <QueryFailed query={place} />;
   if (value.userId <= 0) return null;
   return (
     <div className={styles.bar}>

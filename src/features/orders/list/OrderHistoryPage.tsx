@@ -27,7 +27,7 @@ export function OrderHistoryPage({ orderId }: PageProps<'orderHistoryScreen'>) {
       background="canvas"
       topBar={<CommonAppBar title={text('order_history')} onSearch={search} />}
     >
-      {linked.loadFailure && <QueryFailed query={linked} />}
+      <QueryFailed query={linked} />
       <QueryView query={orders} loading={<LoadingPlaceholderList tile="block" count={10} />}>
         {(found) =>
           found.length > 0 ? <OrderList orders={found} /> : <NoResultView list="orders" />

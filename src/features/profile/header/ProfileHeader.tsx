@@ -4,6 +4,7 @@ import { AppRouteInfo } from '#/models/navigation';
 import type { ProfileUserEntity } from '#/models/profile/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { copyText } from '#/navigation/copyText';
+import { EmailText } from '#/views/small/EmailText';
 import { RankChip } from '#/views/small/RankChip';
 import styles from './ProfileHeader.module.css';
 import { ProfilePhoto } from './ProfilePhoto';
@@ -56,8 +57,9 @@ export function ProfileHeader({ person, userId, isOwn, leave }: ProfileHeaderPro
             className={styles.email}
             onClick={() => copyText(email, text('email_copied'))}
           >
-            {/* A long address ends its first line behind the sign. */}
-            <bdi>{email.replace('@', '@\u200b')}</bdi>
+            <bdi>
+              <EmailText>{email}</EmailText>
+            </bdi>
           </button>
         )}
       </div>
