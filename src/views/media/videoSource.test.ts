@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { playedVideo, playsOnItsSite } from './videoSource';
 
 it.each([
@@ -23,4 +23,11 @@ it.each([
   ['https://files.example/youtube.com/a.mp4', false],
 ])('%s plays on its own site only: %s', (address, isThere) => {
   expect(playsOnItsSite(address)).toBe(isThere);
+});
+
+it('opens YouTube outside an iPhone’s app, where its player refuses', () => {
+  vi.stubGlobal('location', new URL('capacitor://localhost/'));
+  expect(playsOnItsSite('https://youtu.be/dQw4w9-gXcQ')).toBe(true);
+  expect(playsOnItsSite('https://vimeo.com/76979871')).toBe(false);
+  vi.unstubAllGlobals();
 });

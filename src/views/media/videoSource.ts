@@ -34,6 +34,12 @@ export function playedVideo(address: string): PlayedVideo {
 
 const hosts = /^(?:https?:\/\/)?(?:[\w-]+\.)*(?:youtube\.com|youtu\.be|vimeo\.com)(?:\/|$)/i;
 
+/** YouTube's player wants to be told which website shows it, and an iPhone's app is none. */
+const isOnWebsite = () => globalThis.location?.protocol !== 'capacitor:';
+
 /** Other pages of these hosts, such as clips and channels, have no player but their own. */
-export const playsOnItsSite = (address: string): boolean =>
-  hosts.test(address) && playedVideo(address).player === VideoPlayerType.other;
+export function playsOnItsSite(address: string): boolean {
+  if (!hosts.test(address)) return false;
+  const { player } = playedVideo(address);
+  return player === VideoPlayerType.youtube ? !isOnWebsite() : player === VideoPlayerType.other;
+}
