@@ -55,6 +55,30 @@ test('a clap on a post’s own page shows in the feed, which does not load again
   expect(await feeds()).toEqual(loaded);
 });
 
+test('a keyboard that lies over the page leaves the comment and the bar at the top in sight', async ({
+  page,
+}) => {
+  await openPost(page);
+  const field = page.getByLabel('Add your comment');
+  await field.focus();
+  const lower = async () => (await field.boundingBox())?.y ?? 0;
+  const before = await lower();
+  const cover = (height: number) =>
+    page.evaluate((keyboard) => {
+      const seen = window.visualViewport as VisualViewport;
+      Object.defineProperty(seen, 'height', {
+        configurable: true,
+        value: window.innerHeight - keyboard,
+      });
+      seen.dispatchEvent(new Event('resize'));
+    }, height);
+  await cover(300);
+  expect(await lower()).toBe(before - 300);
+  await expect(page.getByRole('heading', { name: 'View Comments' })).toBeInViewport();
+  await cover(0);
+  expect(await lower()).toBe(before);
+});
+
 test('two neighbouring comments are deleted one after the other, and each is told once', async ({
   page,
 }) => {

@@ -8,6 +8,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
 import { pageTable } from '#/navigation/pages/pageTable';
 import { hideSplashScreen } from '#/platform/splashScreen';
+import { makeRoomForKeyboard } from '#/views/frame/makeRoomForKeyboard';
 import { WithoutFailure } from '#/views/frame/WithoutFailure';
 import { fade, isMotionReduced } from '#/views/theme/fade';
 import { showPresses } from '#/views/theme/showPresses';
@@ -31,6 +32,7 @@ export async function start(): Promise<void> {
     navAnimation: isMotionReduced() ? fade : undefined,
   });
   showPresses();
+  makeRoomForKeyboard();
   pageTable.replace(routes);
   const element = document.getElementById('root') as HTMLElement;
   const root = createRoot(element, { onCaughtError: reportError });
