@@ -106,11 +106,15 @@ function openInFrame(request: WebPageRequest): WebPage {
     if (address) request.onVisited(address);
   };
   const isThere = async () => addressIn(frame) || (await reaches(request.address.href));
-  let isShown = false;
+  let isElsewhere = false;
   frame.addEventListener('load', async () => {
-    // A browser tells nobody that it has nothing but a message of its own to show.
-    if (!isShown && !(await isThere())) return request.onFailed();
-    isShown = true;
+    // A browser tells nobody that it has nothing but a message of its own to show. Once the page has
+    // led to another website, that can't be told from what stands there.
+    if (!isElsewhere && !(await isThere())) {
+      frame.style.visibility = 'hidden';
+      return request.onFailed();
+    }
+    isElsewhere = !addressIn(frame);
     frame.style.visibility = '';
     request.onLoaded();
     report();
