@@ -106,6 +106,28 @@ test('two presses and a lost answer pay once, and an empty budget pays nothing',
   await expect(card(page, 'Point(s)', 'Approved by you')).toBeVisible();
 });
 
+test('a thank-you whose answer got lost is still there, and is paid once when sent again', async ({
+  page,
+}) => {
+  await enter(page, '/');
+  await button(page, 'Recognise').click();
+  const form = page.frameLocator('iframe');
+  await form.getByLabel('Who?').fill('Tomás Ribeiro');
+  await form.getByLabel('Points with a thank-you (you have 6655)').fill('55');
+  await form.getByLabel('What have they done?').fill('Stayed until the last box was open.');
+  await page.route(/appreciate-feed/, async (route) => {
+    await route.fetch({ maxRedirects: 0 });
+    await route.abort('connectionreset');
+  });
+  const send = form.getByRole('button', { name: 'Send' });
+  await send.click();
+  await expect(form.getByRole('alert')).toContainText('The connection was lost');
+  await page.unroute(/appreciate-feed/);
+  await send.dblclick();
+  await form.getByRole('link', { name: 'Back to the app' }).click();
+  await expect(page.getByText('6,600 Point(s) to give')).toBeVisible();
+});
+
 test('a decision that comes too late is refused, and the page shows what is true', async ({
   page,
   browser,

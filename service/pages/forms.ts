@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Call } from '../call';
 import { area } from '../company/company';
+import { sendInPlace } from './sendInPlace';
 
 /** What became of every form that the website has taken, by the number that it carried. */
 const outcomes = area('forms', () => new Map<string, Promise<Response>>());
@@ -37,5 +38,5 @@ async function withNumbers(page: Response): Promise<Response> {
     /<form method="post"[^>]*>/g,
     (form) => `${form}<input type="hidden" name="form" value="${randomUUID()}">`,
   );
-  return new Response(numbered, page);
+  return new Response(`${numbered}<script>(${sendInPlace})()</script>`, page);
 }

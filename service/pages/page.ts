@@ -29,7 +29,7 @@ input:not([type=radio], [type=checkbox]), textarea, select { width: 100%; min-he
 button, .button { display: inline-block; min-height: 48px; margin-top: 1.25rem; padding: .7rem 1.5rem;
   border: 0; border-radius: 10px; background: #246ef6; color: #fff; font: 600 1rem/1.5 system-ui;
   text-decoration: none; cursor: pointer }
-button:disabled { opacity: .4; cursor: default }
+button:disabled, [inert] button { opacity: .4; cursor: default }
 legend { float: left; width: 100%; font-weight: 600 }
 legend + * { clear: both }
 .error { color: #d92d43 }

@@ -46,10 +46,19 @@ export async function recognise(call: Call, visitor: Person): Promise<Response> 
 const option = (value: string, text: string) =>
   `<option value="${escapeText(value)}">${escapeText(text)}</option>`;
 
+/** Some type a name instead of choosing from the list; a namesake has to be chosen. */
+function colleagueCalled(company: Company, typed: string): Person | undefined {
+  const name = typed.trim().toLocaleLowerCase();
+  const namesakes = people(company).all.filter(
+    (each) => each.fullName.toLocaleLowerCase() === name,
+  );
+  return namesakes.length === 1 ? namesakes[0] : people(company).withEmail(typed);
+}
+
 /** What is wrong with it, if anything. */
 function send(company: Company, visitor: Person, fields: FormData): string | undefined {
   const field = (name: string) => String(fields.get(name) ?? '');
-  const colleague = people(company).withEmail(field('who'));
+  const colleague = colleagueCalled(company, field('who'));
   if (!colleague) return 'Please choose a colleague from the list.';
   const award = awardWith(field('what'));
   const [text, coreValueId, points] = [field('text'), field('value'), Number(field('points'))];

@@ -1,0 +1,36 @@
+/**
+ * Runs in the visitor's browser, so it stands alone. A form that can't be sent stays as it was
+ * written, and keeps its number: sent again, it is taken once. One that was sent makes way for what
+ * came of it, so that nobody goes back to it and wonders.
+ */
+export function sendInPlace(): void {
+  document.addEventListener('submit', async (event) => {
+    const form = event.target;
+    if (!(form instanceof HTMLFormElement) || form.method !== 'post') return;
+    event.preventDefault();
+    if (form.inert) return;
+
+    const tell = (problem: string) => {
+      const known = form.querySelector('[role=alert]');
+      const place = known ?? form.appendChild(document.createElement('p'));
+      place.role = 'alert';
+      place.className = 'error';
+      place.textContent = problem;
+    };
+    const fields = new FormData(form);
+    const button = event.submitter;
+    if (button instanceof HTMLButtonElement) fields.set(button.name, button.value);
+    form.inert = true;
+    try {
+      const answer = await fetch(location.href, { method: 'POST', body: fields });
+      if (answer.redirected) return location.replace(answer.url);
+      const page = new DOMParser().parseFromString(await answer.text(), 'text/html');
+      const problem = page.querySelector('form [role=alert]')?.textContent;
+      if (problem) tell(problem);
+      else document.body.replaceChildren(...page.body.children);
+    } catch {
+      tell('The connection was lost. Please send it again: it is taken only once.');
+    }
+    form.inert = false;
+  });
+}
