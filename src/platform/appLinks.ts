@@ -14,9 +14,26 @@ export function createAppLinks(): AppLinks {
   return plugin ? ofPhone(plugin) : ofBrowser();
 }
 
+/**
+ * An iPhone that needs memory ends the page of an app in the background and loads it anew later. It
+ * then still names the last link, whose ticket has been used.
+ */
+const lastLink = 'lastLink';
+
 const ofPhone = (plugin: AppPlugin): AppLinks => ({
-  initial: async () => (await plugin.getLaunchUrl())?.url || undefined,
-  onLink: (listener) => stopLater(plugin.addListener('appUrlOpen', ({ url }) => listener(url))),
+  async initial() {
+    const link = (await plugin.getLaunchUrl())?.url;
+    if (!link || link === sessionStorage.getItem(lastLink)) return undefined;
+    sessionStorage.setItem(lastLink, link);
+    return link;
+  },
+  onLink: (listener) =>
+    stopLater(
+      plugin.addListener('appUrlOpen', ({ url }) => {
+        sessionStorage.setItem(lastLink, url);
+        listener(url);
+      }),
+    ),
 });
 
 /** A browser follows a link by loading the app at its address, and loads it anew for the next one. */
