@@ -1,12 +1,23 @@
 import { IonButton, IonItem, IonList, IonPopover } from '@ionic/react';
 import { ellipsisVertical } from 'ionicons/icons';
-import { useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
+import { PageContext } from './PageContext';
 
 /** The overflow menu of a group's page. */
 export function GroupMenu({ onGroupInfo }: { readonly onGroupInfo: () => void }) {
   const [press, setPress] = useState<Event>();
+  const isOpen = press !== undefined;
+  const { beforeLeaving } = use(PageContext);
+  // Going back closes what is on top: the menu, not the group.
+  useEffect(() => {
+    if (!isOpen) return;
+    return beforeLeaving(async () => {
+      setPress(undefined);
+      return false;
+    });
+  }, [isOpen, beforeLeaving]);
   return (
     <>
       <IonButton
@@ -17,7 +28,7 @@ export function GroupMenu({ onGroupInfo }: { readonly onGroupInfo: () => void })
         <Icon slot="icon-only" icon={ellipsisVertical} />
       </IonButton>
       <IonPopover
-        isOpen={press !== undefined}
+        isOpen={isOpen}
         event={press}
         onDidDismiss={() => setPress(undefined)}
         dismissOnSelect
