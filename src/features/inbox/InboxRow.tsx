@@ -5,8 +5,8 @@ import styles from './InboxRow.module.css';
 interface InboxRowProps {
   /** Who it comes from, as a `BadgedAvatar`. */
   readonly picture: ReactNode;
-  /** A sentence in the language of the app, or a name. */
-  readonly title: string;
+  /** A sentence in the language of the app, or a name. Words of somebody else stand in a `bdi`. */
+  readonly title: ReactNode;
   readonly time?: string;
   readonly isUnread?: boolean;
   readonly onOpen: () => void;

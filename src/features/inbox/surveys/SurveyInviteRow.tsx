@@ -28,7 +28,7 @@ export function SurveyInviteRow({ invite }: { readonly invite: SurveyInviteModel
           tint={4}
         />
       }
-      title={surveyTitle}
+      title={<bdi>{surveyTitle}</bdi>}
       time={formatDate(dateCreated, 'dd MMM')}
       onOpen={open}
     >
