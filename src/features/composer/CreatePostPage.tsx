@@ -29,7 +29,9 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
   const [target, setTarget] = useState({ groupId: route.groupId, groupName: route.groupName });
   const group = useQuery(fetchGroupDetails, target.groupId, { follows: groupUpdates });
   const groupId = target.groupId || group.value?.groupId || '';
-  const groupName = group.value?.groupName || target.groupName;
+  // A link may have led to a group that isn't there.
+  const unknown = group.isLoading ? '' : text('select_group').trim();
+  const groupName = group.value?.groupName || target.groupName || unknown;
 
   const writing = useDraft({
     photoQuality: 50,
