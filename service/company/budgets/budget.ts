@@ -56,6 +56,7 @@ export const generalBudgetOf = ({ id }: Person): Budget => ({
 
 export const isGeneral = ({ pot }: Budget) => pot === 'toGive';
 
-export const isExpired = ({ period }: Budget) => Boolean(period && new Date() > endOf(period.to));
+export const isExpired = ({ period }: Pick<Budget, 'period'>) =>
+  Boolean(period && new Date() > endOf(period.to));
 
 const endOf = (day: string) => new Date(`${day}T23:59:59`);

@@ -59,7 +59,8 @@ class Budgets {
   }
 
   update(owner: Person, id: number, form: BudgetForm): Budget {
-    return Object.assign(this.ownedBy(owner, id), checked(form));
+    const budget = this.ownedBy(owner, id);
+    return Object.assign(budget, checked(form, budget));
   }
 
   /** All that is left in it goes to what its owner has for everyday thanks. */
@@ -89,7 +90,7 @@ class Budgets {
 
   pass(from: Part, to: Part, points: number): void {
     const [budget, receiver] = to;
-    refuseExpired(from[0]);
+    for (const [each] of [from, to]) refuseExpired(each);
     this.move(from, to, points);
     if (!isHolder(budget, receiver)) budget.coOwnerIds.add(receiver.id);
   }
@@ -145,11 +146,14 @@ function refuseExpired(budget: Budget): void {
   if (isExpired(budget)) throw new NotPossible(`“${budget.name}” has expired.`);
 }
 
-function checked(form: BudgetForm): BudgetForm {
+function checked(form: BudgetForm, before?: Budget): BudgetForm {
   if (form.name.trim() === '') throw new NotPossible('A budget needs a name.');
   const { period } = form;
   if (period && period.to < period.from)
     throw new NotPossible('A budget can’t end before it starts.');
+  // One that has ended already can still get another name.
+  if (period?.to !== before?.period?.to && isExpired(form))
+    throw new NotPossible('A budget can’t end in the past.');
   return form;
 }
 

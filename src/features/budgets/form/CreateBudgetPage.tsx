@@ -3,6 +3,7 @@ import { text } from '#/messages/text';
 import { budgetUpdates } from '#/models/budgets/budgetUpdates';
 import { findBudget } from '#/models/budgets/openBudget';
 import { createBudget } from '#/models/budgets/operations';
+import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { BudgetFormPage } from './BudgetFormPage';
 import { type BudgetEntries, emptyForm, formOf } from './budgetForm';
@@ -23,6 +24,8 @@ async function isThere({ name, description }: BudgetEntries): Promise<boolean> {
   const { listed } = await findBudget(
     (budget) => budget.name === name && budget.description === description,
   );
-  if (listed) budgetUpdates.reload();
-  return listed !== undefined;
+  if (!listed) return false;
+  budgetUpdates.reload();
+  appNavigator().showToast(text('budget_create_success_msg'));
+  return true;
 }
