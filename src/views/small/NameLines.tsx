@@ -11,7 +11,7 @@ interface NameLinesProps {
 export const NameLines = ({ name, detail }: NameLinesProps) => (
   <span className={styles.lines}>
     <bdi className={styles.name}>{name}</bdi>
-    {detail !== undefined && (
+    {detail && (
       <bdi className={styles.detail}>
         <EmailText>{detail}</EmailText>
       </bdi>
