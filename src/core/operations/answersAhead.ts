@@ -16,9 +16,12 @@ class AnswersAhead {
   keep<I, R, T>(operation: Operation<I, R, T>, input: I, answer: Promise<T>): void {
     const key = keyOf(operation, input);
     this.#answers.set(key, answer);
-    // Whoever takes it hears of a failure.
-    answer.catch(() => {});
-    setTimeout(() => this.#answers.delete(key), FRESH);
+    const drop = () => {
+      if (this.#answers.get(key) === answer) this.#answers.delete(key);
+    };
+    // Who asks after a failure may have pressed "Try Again": it is asked anew for them.
+    answer.catch(drop);
+    setTimeout(drop, FRESH);
   }
 
   /** They are in another language than the app by now. */

@@ -103,6 +103,14 @@ it('takes the answer that was asked for ahead, however the page puts its questio
   expect(backend.requests).toHaveLength(2);
 });
 
+it('asks anew where what was asked for ahead has failed by then', async () => {
+  const answers = [reply('Busy', { status: 500 }), reply({ data: { comments: [{ id: 1 }] } })];
+  new MemoryBackend({ [name]: answers });
+  askAhead(fetchComments, firstPage);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(await run(fetchComments, firstPage)).toHaveLength(1);
+});
+
 class Deletion extends record('Deletion', {
   success: integer('success'),
   message: text('message'),
