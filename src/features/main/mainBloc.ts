@@ -4,6 +4,7 @@ import { single } from '#/core/locator/services';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
+import { unnoticed } from '#/core/state/runGuarded';
 import { accessRights } from '#/models/access/accessRights';
 import { getUserDetailsCachedFirst, loadUserDetails } from '#/models/account/currentUser';
 import { updateFcmToken } from '#/models/notifications/operations';
@@ -17,7 +18,7 @@ import {
 } from './records';
 import { reportLanding } from './reportLanding';
 
-/** What happens behind the main page. It never stops the user; only a lost connection is told. */
+/** What builds the main page. It never stops the user; only a lost connection is told. */
 const inBackground = { showLoading: false, reportError: false };
 
 /** What the main page starts with, and what its side menu tells about the user. */
@@ -29,7 +30,7 @@ export class MainBloc extends BaseFeatureBloc<
     super(new MainState());
     this.on(MainPageInitiated, () => this.#start());
     this.on(MainFCMInitiated, ({ fcmToken }) =>
-      this.runGuarded(() => run(updateFcmToken, { fcmToken }), inBackground),
+      this.runGuarded(() => run(updateFcmToken, { fcmToken }), unnoticed),
     );
     this.on(SideMenuRedesignApiCall, () => this.#buildSideMenu());
     this.on(RefreshSideMenu, () => this.#refreshSideMenu());
@@ -45,14 +46,14 @@ export class MainBloc extends BaseFeatureBloc<
     ]);
   }
 
-  /** What nobody looks at yet leaves the first moments to the posts. */
+  /** What nobody looks at yet leaves the first moments to the posts, and interrupts nobody later on. */
   async #startRest(): Promise<void> {
     await idleMoment();
     await Promise.all([
-      this.runGuarded(async () => this.emit({ myTeam: await fetchMyTeam() }), inBackground),
+      this.runGuarded(async () => this.emit({ myTeam: await fetchMyTeam() }), unnoticed),
       this.add(new MainFCMInitiated({ fcmToken: preferences().get('fcmToken') })),
-      this.runGuarded(reportLanding, inBackground),
-      this.runGuarded(() => analyticsService().reload(), inBackground),
+      this.runGuarded(reportLanding, unnoticed),
+      this.runGuarded(() => analyticsService().reload(), unnoticed),
     ]);
   }
 
