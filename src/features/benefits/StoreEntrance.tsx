@@ -4,7 +4,7 @@ import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
 import { Wallet } from '#/views/art/Wallet';
-import { FirstPageError } from '#/views/list/states';
+import { FirstPageError, PageLoadingIndicator } from '#/views/list/states';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { BenefitsBloc, OnBenefitsInitEvent } from './benefitsBloc';
 import { useStoreTab } from './useStoreTab';
@@ -30,7 +30,13 @@ export function StoreEntrance({ isCouponsAndDeals, close }: StoreEntranceProps) 
     <EmptyState
       picture={<Wallet />}
       message={text(isCouponsAndDeals ? 'coupons_deals' : 'super_saver_store')}
-      action={isHeldBack && <IonButton onClick={open}>{text('visit_store')}</IonButton>}
+      action={
+        isHeldBack ? (
+          <IonButton onClick={open}>{text('visit_store')}</IonButton>
+        ) : (
+          <PageLoadingIndicator />
+        )
+      }
     />
   );
 }

@@ -28,7 +28,7 @@ export class BenefitsBloc extends BaseFeatureBloc<BenefitsState, OnBenefitsInitE
           const { landingPage } = await run(fetchStoreLandingPage);
           return { landingPage: isCouponsAndDeals ? withAllDeals(landingPage) : landingPage };
         },
-        { busy: 'isLoading', newest: 'landingPage', showLoading: true },
+        { busy: 'isLoading', newest: 'landingPage' },
       ),
     );
   }
