@@ -118,6 +118,8 @@ test('an alert that is put away without a connection comes back, and goes with t
 }) => {
   await enter(page, '/home/importantAlerts');
   await expect(alerts(page)).toHaveCount(3);
+  // What the home page below still asks for would say first that there is no network.
+  await page.waitForLoadState('networkidle');
   await context.setOffline(true);
   await button(page, /^Archive:/)
     .first()
