@@ -81,14 +81,10 @@ test('what one deletes, the other learns where they are', async ({ page, context
   await expect(page.getByText('Something went wrong')).toBeHidden();
 });
 
-test('a post opened offline is all there after one press', async ({ page, context, company }) => {
+test('a post opened offline is all there after one press', async ({ page, context }) => {
   await page.goto('/');
   await signIn(page, maya);
   await expect(first(page)).toBeVisible();
-  // The main page asks for the team once it has a moment, and would say first that there is no network.
-  const calls = async () => (await company.received()).map(({ operation }) => operation);
-  await expect.poll(calls).toContain('admin.query.user_org_hierarchy_query_fetch');
-  await page.waitForLoadState('networkidle');
   await context.setOffline(true);
   await first(page)
     .getByRole('button', { name: /Comment/ })
