@@ -4,6 +4,7 @@ import { transport } from '#/core/network/clients';
 import { MemoryBackend } from '#/core/network/memoryBackend';
 import { nativeTransport } from '#/core/network/nativeTransport';
 import { webTransport } from '#/core/network/webTransport';
+import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -69,7 +70,7 @@ const ways: Readonly<Record<string, (start: string) => unknown>> = {
   async link(start) {
     // It ends when the page that it has opened closes.
     void openLink(`${start}home/guide`);
-    await new Promise((resolve) => setTimeout(resolve));
+    await pause(0);
     const { route } = appNavigator().root.pages.value.at(-1) ?? {};
     if (route?.variant === 'appWebView') open(route as unknown as WebPageRoute);
   },

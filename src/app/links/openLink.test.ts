@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { browser } from '#/core/device';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -113,7 +114,7 @@ it('shows the sign-in page to whoever is not signed in, unless the website answe
   }
 });
 
-const settled = () => new Promise((resolve) => setTimeout(resolve));
+const settled = () => pause(0);
 
 /** Some links end only when the page that they have opened closes. */
 async function follow(...given: Parameters<typeof openLink>): Promise<void> {

@@ -2,6 +2,7 @@ import { Capacitor } from '@capacitor/core';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { appLinks } from '#/core/device';
 import { MemoryBackend } from '#/core/network/memoryBackend';
+import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -34,7 +35,7 @@ async function startWith(link?: string): Promise<void> {
   await settled();
 }
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 5));
+const settled = () => pause(0);
 const open = () =>
   appNavigator().trail.map(({ route }) => String(route).replace('AppRouteInfo.', ''));
 

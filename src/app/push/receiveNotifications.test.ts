@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { localNotifications, pushMessages } from '#/core/device';
 import { MemoryBackend } from '#/core/network/memoryBackend';
+import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -56,7 +57,7 @@ it('keeps the notification that started the app until there is a page to open it
   followTappedNotifications();
   await showIncomingMessages();
   push.tap(message({ action_link: 'home/leaderboard' }));
-  await new Promise((resolve) => setTimeout(resolve));
+  await pause(0);
   expect(pages()).toEqual(['branding']);
   appNavigator().replaceAll([AppRouteInfo.main()]);
   await vi.waitFor(() => expect(pages()).toEqual(['main', 'leaderboardPage']));

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { pushMessages } from '#/core/device';
 import { MemoryBackend } from '#/core/network/memoryBackend';
+import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
 import { memoryPushMessages } from '#/platform/memory/messages';
 import { appBloc } from '../appBloc';
@@ -13,7 +14,7 @@ it('tells the backend of each new address that the push service gives to a signe
   followPushAddress(appBloc());
 
   push.giveToken('before the sign-in');
-  await new Promise((resolve) => setTimeout(resolve));
+  await pause(0);
   expect(preferences().get('fcmToken')).toBe('before the sign-in');
   await preferences().set('isLoggedIn', true);
   push.giveToken('before the sign-in');

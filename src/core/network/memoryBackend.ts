@@ -26,6 +26,9 @@ export function lost(kind: HttpErrorKind): (request: HttpRequest) => never {
 
 type Answer = HttpReply | ((request: HttpRequest) => HttpReply | Promise<HttpReply>);
 
+/** By the end of their addresses. */
+export type Answers = Readonly<Record<string, Answer | readonly Answer[]>>;
+
 /**
  * For tests: the whole app below its operations, with fresh settings and a backend in memory. It
  * gives the answers of an operation or path one after the other, and the last one from then on.
@@ -34,7 +37,7 @@ export class MemoryBackend {
   readonly requests: HttpRequest[] = [];
   readonly network = memoryConnectivity();
 
-  constructor(private readonly answers: Readonly<Record<string, Answer | readonly Answer[]>>) {
+  constructor(private readonly answers: Answers) {
     resetServices();
     preferences.replace(memoryPreferences());
     connectivity.replace(this.network);

@@ -3,6 +3,7 @@ import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { Refusal } from '#/core/failures/refusal';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { pause } from '#/core/pause';
 import { integer, list, nested, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { pathOf } from '#/platform/files';
@@ -107,7 +108,7 @@ it('asks anew where what was asked for ahead has failed by then', async () => {
   const answers = [reply('Busy', { status: 500 }), reply({ data: { comments: [{ id: 1 }] } })];
   new MemoryBackend({ [name]: answers });
   askAhead(fetchComments, firstPage);
-  await new Promise((resolve) => setTimeout(resolve));
+  await pause(0);
   expect(await run(fetchComments, firstPage)).toHaveLength(1);
 });
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { AppException } from '#/core/failures/appException';
 import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { pause } from '#/core/pause';
 import { held, integer, list, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from './baseFeatureBloc';
@@ -156,7 +157,7 @@ test('the run that failed ends when what was tried again has ended', async () =>
   await bloc.runGuarded(async () => {
     const failure = outcomes.shift();
     if (failure) throw failure;
-    await new Promise((resolve) => setTimeout(resolve));
+    await pause(0);
     bloc.emit({ presses: 1 });
   });
   expect(bloc.state.presses).toBe(1);
@@ -192,7 +193,7 @@ test('however many runs fail together, the user answers each kind of failure onc
   const shown: unknown[] = [];
   const queue = new FailureQueue(async ({ appException, doOnRetry }) => {
     shown.push(appException);
-    await new Promise((resolve) => setTimeout(resolve));
+    await pause(0);
     if (appException !== refused) await doOnRetry?.();
   });
   for (const each of pages) queue.watch(each);
@@ -210,7 +211,7 @@ test('however many runs fail together, the user answers each kind of failure onc
   expect(retried).toEqual([offline, late, offline]);
 
   // What fails once the last message has closed is told as well.
-  await new Promise((resolve) => setTimeout(resolve));
+  await pause(0);
   await page.reportException({ appException: refused, doOnRetry: undefined, isAwaited: true });
   expect(shown).toEqual([offline, refused, refused]);
 });
@@ -222,7 +223,7 @@ test('a closed page still tells what the user was waiting for, and nothing else'
   const shown: unknown[] = [];
   new FailureQueue(async ({ appException }) => shown.push(appException)).watch(page);
   const fail = (failure: Error) => async () => {
-    await new Promise((resolve) => setTimeout(resolve));
+    await pause(0);
     throw failure;
   };
   const decision = bloc.runGuarded(fail(refused));

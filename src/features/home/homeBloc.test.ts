@@ -61,15 +61,22 @@ it('knows what the user may do in the group that shows, once they have joined it
 });
 
 it('the group picked last wins, however late the others answer', async () => {
+  let answerSlow = () => {};
+  const isSlowAnswered = new Promise<void>((resolve) => {
+    answerSlow = resolve;
+  });
   const answer = async ({ body }: HttpRequest) => {
     const { group_id } = JSON.parse(String(body)).variables;
-    if (group_id === 'slow') await new Promise((resolve) => setTimeout(resolve, 20));
+    if (group_id === 'slow') await isSlowAnswered;
     return group({ group_id, group_name: group_id });
   };
   new MemoryBackend({ group_query: answer });
   const bloc = new HomeBloc();
-  const picks = ['slow', 'quick'].map((groupId) => bloc.add(new InitOrChangeGroup({ groupId })));
-  await Promise.all(picks);
+  const pick = (groupId: string) => bloc.add(new InitOrChangeGroup({ groupId }));
+  const slow = pick('slow');
+  await pick('quick');
+  answerSlow();
+  await slow;
   expect(bloc.state.groupDetails.groupId).toBe('quick');
   expect(stored()).toMatchObject({ group: 'quick', name: 'quick' });
 });

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { type Answers, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
 import { permitted } from '#/models/access/may';
@@ -27,7 +27,7 @@ const answers = {
 };
 
 /** What the user finds on a main page that starts with these answers. */
-async function started(replies: ConstructorParameters<typeof MemoryBackend>[0]) {
+async function started(replies: Answers) {
   new MemoryBackend({ ...answers, ...replies });
   localObjectStore.replace(new LocalObjectStore(memoryObjectFiles()));
   const bloc = new MainBloc();

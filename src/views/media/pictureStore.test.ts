@@ -1,8 +1,9 @@
 import { expect, it, vi } from 'vitest';
+import { pause } from '#/core/pause';
 import { type LoadPicture, PictureStore } from './pictureStore';
 
 const picture = (size = 10) => new Blob(['x'.repeat(size)], { type: 'image/png' });
-const settle = () => new Promise((resolve) => setTimeout(resolve));
+const settle = () => pause(0);
 
 it('asks once for a picture, however many views show it or scroll back to it', async () => {
   const load = vi.fn<LoadPicture>(async () => picture());

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { filePicker, gallery } from '#/core/device';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { type Answers, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import type { HttpReply } from '#/core/network/transport';
 import { appNavigator } from '#/navigation/appNavigator';
 import { pathOf } from '#/platform/files';
@@ -12,8 +12,6 @@ const film = (name: string) => pathOf(new Blob(['film']), name);
 const address = (signed_url: string) => reply({ data: { fetchSignedVideoURL: { signed_url } } });
 const stored: HttpReply = { ...reply({}), headers: new Headers({ 'x-amz-version-id': '3' }) };
 const refused = reply({}, { status: 500 });
-
-type Answers = ConstructorParameters<typeof MemoryBackend>[0];
 
 async function choose(answers: Answers, ...videos: { path: string; size: number }[]) {
   const backend = new MemoryBackend({

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
-import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { type Answers, lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { Mention, Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { useGuard } from '#/core/state/useGuard';
 import type { CommentDetailEntity } from '#/models/comments/records';
@@ -27,8 +27,6 @@ const aMember = { group_id: 'own', is_member: 'true', can_comment: true };
 const group = (group_details: object) => reply({ data: { getSpecificGroup: { group_details } } });
 
 type Post = PostDetailsEntity;
-type Answers = ConstructorParameters<typeof MemoryBackend>[0];
-
 /** Follows a link to a post. */
 async function openPost(answers: Answers = {}, draft: Partial<Draft> = {}, item?: Post) {
   const backend = new MemoryBackend({

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { camera, filePicker, gallery } from '#/core/device';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { type Answers, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { EventMediaType, ImageType } from '#/models/enumerations';
 import { Attachment } from '#/models/feed/records';
 import { LocalFilesEntity } from '#/models/media/records';
@@ -33,10 +33,7 @@ const blocWith = (...attachments: Attachment[]) =>
   new AttachmentsBloc({ photoQuality: 90, attachments });
 const namesIn = ({ state }: AttachmentsBloc) => state.mediaList.map(({ path }) => fileNameOf(path));
 
-function given(
-  answers: ConstructorParameters<typeof MemoryBackend>[0][string],
-  ...paths: string[]
-) {
+function given(answers: Answers[string], ...paths: string[]) {
   const backend = new MemoryBackend({ '/api/graph': answers });
   for (const picker of [camera, gallery, filePicker]) picker.replace(memoryPickers(...paths));
   return backend;

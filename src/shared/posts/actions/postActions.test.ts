@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { type Answers, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { PaginationHelper } from '#/core/paging/paginationHelper';
 import { runGuarded } from '#/core/state/runGuarded';
 import type { Guard } from '#/core/state/useGuard';
@@ -9,8 +9,6 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { answerYes, memoryPage } from '#/navigation/memoryPage';
 import { clap } from './clap';
 import { askToDelete } from './postActions';
-
-type Answers = ConstructorParameters<typeof MemoryBackend>[0];
 
 /** Two pages that show the same posts: what happens on one shows on the other. */
 async function openPages(answers: Answers) {
