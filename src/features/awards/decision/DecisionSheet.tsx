@@ -35,7 +35,7 @@ export function DecisionSheet({ kind, nomination, onSending, close }: DecisionSh
   const [message, setMessage] = useState('');
   const [choice, setChoice] = useState<Choice>();
   const [decide, isDeciding] = useDecision({ kind, nomination, onSending, onDone: close });
-  useLeaveQuestion(message !== '' || choice !== undefined);
+  useLeaveQuestion((message !== '' || choice !== undefined) && !isDeciding);
   useFollow(nominationUpdates, {
     change: (id, news) => {
       if (id === nomination.id && isSettled(kind, news)) close();

@@ -29,7 +29,6 @@ interface BudgetFormPageProps {
 export function BudgetFormPage(props: BudgetFormPageProps) {
   const { title, budgetName, before, save, isSaved, onSaved } = props;
   const { control, getValues, handleSubmit, formState } = useForm({ defaultValues: before });
-  useLeaveQuestion(formState.isDirty);
 
   const send = async (entries: BudgetEntries) => {
     const { message } = await save(entries);
@@ -42,6 +41,7 @@ export function BudgetFormPage(props: BudgetFormPageProps) {
     return hasArrived === true;
   };
   const [start, isSaving] = useWork(send, { findOut });
+  useLeaveQuestion(formState.isDirty && !isSaving);
   const submit = handleSubmit((entries) => start(entries));
   return (
     <AppScaffold

@@ -12,11 +12,11 @@ import { useAnswer } from './useAnswer';
 /** Whoever declines can say why. */
 export function DeclineSheet({ request, close }: OpenRequest) {
   const [reason, setReason] = useState('');
-  useLeaveQuestion(reason !== '');
   const requestId = request.budgetRequestId;
   const [decline, isDeclining] = useAnswer(request, close, () =>
     run(declineBudgetRequest, { requestId, reason }),
   );
+  useLeaveQuestion(reason !== '' && !isDeclining);
   return (
     <div className={styles.sheet}>
       <h2 className={styles.title}>{text('decline_budget_request')}</h2>

@@ -21,7 +21,6 @@ export function RequestForm({ budgetId, onSent }: RequestFormProps) {
   const { control, getValues, handleSubmit, formState } = useForm({
     defaultValues: { reason: '' },
   });
-  useLeaveQuestion(formState.isDirty);
 
   const ask = async ({ reason }: { readonly reason: string }) => {
     const { message } = await run(requestPoints, { budgetId, reason });
@@ -37,6 +36,7 @@ export function RequestForm({ budgetId, onSent }: RequestFormProps) {
     return hasArrived;
   };
   const [send, isSending] = useWork(ask, { findOut });
+  useLeaveQuestion(formState.isDirty && !isSending);
   return (
     <form
       className={styles.form}
