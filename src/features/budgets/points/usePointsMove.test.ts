@@ -4,6 +4,7 @@ import { expect, it, vi } from 'vitest';
 import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { Observable } from '#/core/observable';
 import { AddPointsDomain } from '#/models/points/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { onPage } from '#/navigation/onPage';
@@ -46,4 +47,32 @@ it.each([
     await act(async () => appNavigator().popups.top?.close());
   }
   expect([send.mock.calls.length, onMoved.mock.calls.length]).toEqual([timesSent, timesMoved]);
+});
+
+it('points on their way keep the same ones from being sent again on another page', async () => {
+  vi.spyOn(console, 'info').mockReturnValue();
+  const known = Array.from({ length: 2 }, () => balances(600, 0));
+  new MemoryBackend({
+    'budget.query_mobile.budgetlist_query': known,
+    'budget.query.budget_query_edit_budget': reply({}),
+    'budget.query.budget_query': reply({}),
+  });
+  const isAnswered = new Observable(false);
+  const send = vi.fn(async () => {
+    await isAnswered.until(Boolean);
+    return new AddPointsDomain({ success: 1 });
+  });
+  const balance = ({ balance }: { readonly balance: number }) => balance;
+  const openPage = () =>
+    onPage(() =>
+      usePointsMove({ budgetId: '7', send, from: balance, to: balance, onMoved: () => {} }),
+    );
+  const [first, second] = [await openPage(), await openPage()];
+  await act(async () => void first.now[0](100));
+  await vi.waitFor(() => expect(send).toHaveBeenCalled());
+  expect(second.now[1]).toBe(true);
+  await act(() => second.now[0](100));
+  await act(async () => isAnswered.set(true));
+  await vi.waitFor(() => expect(second.now[1]).toBe(false));
+  expect(send).toHaveBeenCalledOnce();
 });

@@ -1,7 +1,9 @@
 import { useRef } from 'react';
 import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { Refusal } from '#/core/failures/refusal';
+import { Observable } from '#/core/observable';
 import { equals } from '#/core/records/equality';
+import { useObservable } from '#/core/state/useObservable';
 import { useWork } from '#/core/state/useWork';
 import { fetchOpenBudget, type OpenBudget } from '#/models/budgets/openBudget';
 import { pointsMoved } from '#/models/points/pointUpdates';
@@ -17,6 +19,12 @@ interface PointsMove {
   readonly to: (budget: OpenBudget) => number | undefined;
   readonly onMoved: () => void;
 }
+
+/**
+ * Points are on their way. On a slow day somebody goes back and sends them once more, since they are
+ * all still there: that has to wait until it is known what came of the first ones.
+ */
+const isMoving = new Observable(false);
 
 type Balances = readonly [from: number, to: number | undefined];
 
@@ -60,7 +68,15 @@ export function usePointsMove({ budgetId, send, from, to, onMoved }: PointsMove)
     if (hasMoved) onMoved();
     return hasMoved;
   };
-  return useWork(move, { findOut });
+  const [start] = useWork(move, {
+    findOut,
+    onStart: () => isMoving.set(true),
+    onComplete: () => isMoving.set(false),
+  });
+  const begin = async (points: number) => {
+    if (!isMoving.value) await start(points);
+  };
+  return [begin, useObservable(isMoving, (isOn) => isOn)] as const;
 }
 
 /** Shares may have parts of a point, whose sums don't quite meet: 100.1 less 100 is not 0.1. */
