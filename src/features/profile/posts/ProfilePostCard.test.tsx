@@ -1,0 +1,31 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { afterEach, expect, test, vi } from 'vitest';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { Attachment, PostDetailsEntity, ThumbnailInfo } from '#/models/feed/records';
+import { ProfileUserEntity } from '#/models/profile/records';
+import { ProfilePostCard } from './ProfilePostCard';
+
+vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+vi.spyOn(console, 'info').mockReturnValue();
+
+const root = createRoot(document.body);
+afterEach(() => act(() => root.render(null)));
+
+const film = new Attachment({ type: 'video/mp4', name: 'Our new office.mp4' });
+
+test.each([
+  ['a film', { attachments: [film] }, 'Our new office.mp4'],
+  ['a poll', { pollId: '7' }, 'Tea or coffee?'],
+  ['a quiz', { thumbnail: new ThumbnailInfo({ title: 'Spot the phish' }) }, 'Spot the phish'],
+])('a post of nothing but %s says what it is about', async (_, draft, words) => {
+  const poll_details = { question: 'Tea or coffee?' };
+  new MemoryBackend({ getPoll: [reply({ data: { getPoll: { success: 1, poll_details } } })] });
+  const author = new ProfileUserEntity({});
+  const post = new PostDetailsEntity(draft);
+  await act(async () =>
+    root.render(<ProfilePostCard post={post} author={author} onOpen={() => {}} />),
+  );
+  await vi.waitFor(() => expect(document.body.textContent).toContain(words));
+});
