@@ -127,14 +127,20 @@ export class AppNavigator extends TypeNamed {
     return true;
   }
 
-  /** Goes back to the first page, unless one on the way asks; says whether it has got there. */
+  /** Goes back to the first page, unless something on the way asks; says whether it has got there. */
   backToFirst(): boolean {
-    while (this.root.canPop) {
-      const { top } = this.root;
+    while (this.root.canPop || this.#popupOnTop) {
+      const { depth } = this;
       this.back();
-      if (this.root.top === top) return false;
+      if (this.depth >= depth) return false;
     }
     return true;
+  }
+
+  /** Whether the user would lose something on top, which therefore asks before they leave it. */
+  get isHeld(): boolean {
+    const popup = this.#popupOnTop;
+    return popup ? popup.asksFirst : this.#questions.has(this.#current.top);
   }
 
   /** Has a page ask before the back button closes it. Gives the way to stop that. */
@@ -143,8 +149,9 @@ export class AppNavigator extends TypeNamed {
     return () => this.#questions.delete(page);
   }
 
-  /** Puts a page in the place of the one on top, or above the main page. */
+  /** Puts a page in the place of the one on top, or above it if that is the main page or held. */
   popAndPush<Route extends AppRouteInfo>(route: Route): Promise<AnswerTo<Route>> {
+    if (this.isHeld) return this.push(route);
     this.logInfo(`popAndPush ${route} with result = null, useRootNav = false`);
     const stack = this.#current;
     const page = this.#closing(() =>

@@ -50,6 +50,10 @@ export class OpenPopup {
   /** Whether the user may put it away, which they may have to confirm. */
   readonly mayLeave = async (): Promise<boolean> => (await this.#ask?.()) ?? true;
 
+  get asksFirst(): boolean {
+    return this.#ask !== undefined;
+  }
+
   /** Closes it as a tap beside it does. */
   leave(): void {
     if (!this.#ask) this.close();

@@ -7,6 +7,7 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openLink } from '#/navigation/links/openLink';
 import { AppNavigator } from '#/navigation/navigator';
+import type { OpenPage } from '#/navigation/pageStack';
 import { pageTable } from '#/navigation/pages/pageTable';
 import { memoryOutside } from '#/platform/memory/outside';
 import { routes } from '../routes';
@@ -67,6 +68,17 @@ it.each([
   await follow(`home/${path}`, { relative: true });
   expect(opened()).toEqual(expected);
 });
+
+it.each(['dashboard', 'more', 'dashboard?profileView=NDI%3D', 'budget'])(
+  'home/%s takes no draft away from whoever is writing',
+  async (path) => {
+    void appNavigator().push(AppRouteInfo.helpCenter());
+    const page = appNavigator().root.top as OpenPage;
+    appNavigator().beforeBack(page, () => {});
+    await follow(`home/${path}`, { relative: true });
+    expect(appNavigator().root.pages.value).toContain(page);
+  },
+);
 
 it('goes on to the browser from a section that nobody knows', async () => {
   await follow(`${website}home/new-section`);

@@ -91,8 +91,10 @@ function openPage(steps: readonly string[], query?: URLSearchParams): boolean {
   return page !== undefined;
 }
 
-const showMain = (initialBottomTab?: BottomTab) =>
-  appNavigator().replaceAll([AppRouteInfo.main({ initialBottomTab })]);
+function showMain(initialBottomTab?: BottomTab): void {
+  const navigator = appNavigator();
+  if (navigator.backToFirst()) navigator.replaceAll([AppRouteInfo.main({ initialBottomTab })]);
+}
 
 function openDashboard({ url }: Place): void {
   const encoded = url.searchParams.get('profileView');
@@ -100,7 +102,7 @@ function openDashboard({ url }: Place): void {
   if (encoded === null) showMain();
   else if (!userId) push(AppRouteInfo.pageNotFound());
   else {
-    appNavigator().pop();
+    if (!appNavigator().isHeld) appNavigator().pop();
     void showUserProfile(userId);
   }
 }
