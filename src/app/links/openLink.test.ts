@@ -5,6 +5,7 @@ import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { awaitedLink } from '#/navigation/links/awaitedLink';
 import { openLink } from '#/navigation/links/openLink';
 import { AppNavigator } from '#/navigation/navigator';
 import type { OpenPage } from '#/navigation/pageStack';
@@ -124,6 +125,15 @@ it('shows the sign-in page to whoever is not signed in, unless the website answe
       'AppRouteInfo.login(softLoggedOut: null)',
     );
   }
+});
+
+it('leaves whoever is signing in where they are, and leads them on afterwards', async () => {
+  await preferences().clearSession();
+  appNavigator().replaceAll([AppRouteInfo.login()]);
+  void appNavigator().push(AppRouteInfo.loginWithPassword());
+  await follow(`${website}home/leaderboard`);
+  expect(appNavigator().pages.at(-1)?.route.variant).toBe('loginWithPassword');
+  expect(awaitedLink().value?.href).toBe(`${website}home/leaderboard`);
 });
 
 const settled = () => pause(0);

@@ -32,9 +32,10 @@ export async function openLink(link: string, options: LinkOptions = {}): Promise
   }
   if (!preferences().get('isLoggedIn')) {
     if (address && session().isOwn(address)) awaitedLink().set(address);
+    // Whoever is signing in already goes on with it.
+    if (navigator.pages.some(({ route }) => route.variant === 'login')) return;
     await preferences().clearSession();
-    if (!navigator.popUntil('login')) navigator.replaceAll([AppRouteInfo.login()]);
-    return;
+    return navigator.replaceAll([AppRouteInfo.login()]);
   }
   if (!address) return;
   AppLogger.info(`Url:: ${address}`, 'LinkNavigator');
