@@ -5,24 +5,22 @@ import styles from './PersonRow.module.css';
 interface PersonRowProps {
   readonly picture: string;
   readonly name: string;
+  /** What tells people of one name apart: what they do, or their address. */
   readonly detail?: string;
-  /** As a detail that keeps to one line. */
-  readonly email?: string;
   readonly onPress?: () => void;
 }
 
 /** Somebody in a sheet of people. */
-export function PersonRow({ picture, name, detail, email, onPress }: PersonRowProps) {
-  const className = email ? styles.rowWithEmail : styles.row;
+export function PersonRow({ picture, name, detail = '', onPress }: PersonRowProps) {
   const content = (
     <>
       <AvatarImageView address={picture} name={name} size={36} />
-      <NameLines name={name} detail={detail ?? (email || undefined)} />
+      <NameLines name={name} detail={detail} />
     </>
   );
-  if (!onPress) return <div className={className}>{content}</div>;
+  if (!onPress) return <div className={styles.row}>{content}</div>;
   return (
-    <button type="button" className={className} onClick={onPress}>
+    <button type="button" className={styles.row} onClick={onPress}>
       {content}
     </button>
   );

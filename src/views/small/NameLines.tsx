@@ -4,7 +4,7 @@ import styles from './NameLines.module.css';
 interface NameLinesProps {
   readonly name: string;
   /** What tells people of one name apart: what they do, or their address. */
-  readonly detail?: string;
+  readonly detail: string;
 }
 
 /** What stands beside the picture in a row or on a card. */

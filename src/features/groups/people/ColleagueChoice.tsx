@@ -21,7 +21,7 @@ export function ColleagueChoice({ colleague, isChosen, onToggle }: ColleagueChoi
       <PersonRow
         picture={colleague.profileImageDp}
         name={fullNameOf(colleague)}
-        email={colleague.employeeEmail}
+        detail={colleague.employeeEmail}
       />
     </IonCheckbox>
   );

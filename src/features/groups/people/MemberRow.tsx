@@ -24,7 +24,7 @@ export function MemberRow({ member, onActions }: MemberRowProps) {
           <PersonRow
             picture={avathar}
             name={name}
-            email={email}
+            detail={email}
             onPress={() => void showUserProfile(String(id))}
           />
         </div>

@@ -65,7 +65,7 @@ export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestR
         <PersonRow
           picture={request.avathar}
           name={request.name}
-          email={request.email}
+          detail={request.email}
           onPress={() => void showUserProfile(String(request.id))}
         />
       </div>
