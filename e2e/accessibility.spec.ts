@@ -1,7 +1,7 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import { pageAddresses } from './frame/addresses';
-import { expect, test } from './frame/insider';
+import { expect, type Insider, test } from './frame/insider';
 
 /**
  * What would keep somebody from using what is on the screen, in the light look and in the dark one.
@@ -22,12 +22,47 @@ async function problemsOf(page: Page): Promise<string[]> {
 /** Looks again for as long as pages still move. */
 const expectNoProblem = (page: Page) => expect.poll(() => problemsOf(page)).toEqual([]);
 
+/** What can be pressed or filled in, but not by whoever reads in letters twice as large on a small phone. */
+async function lostInLargeLetters({ page, top }: Insider): Promise<string[]> {
+  const size = page.viewportSize() ?? { width: 390, height: 844 };
+  const browser = await page.context().newCDPSession(page);
+  const setLetters = (standard: number) =>
+    browser.send('Page.setFontSizes', { fontSizes: { standard } });
+  await page.setViewportSize({ ...size, width: 320 });
+  await setLetters(32);
+  try {
+    return await top.evaluate((view) => {
+      const isInReach = (control: Element) => {
+        const { left, right, width } = control.getBoundingClientRect();
+        if (width === 0 || (left >= -1 && right <= innerWidth + 1)) return true;
+        // What lies in a row that moves sideways comes in reach.
+        for (let box = control.parentElement; box && box !== view; box = box.parentElement) {
+          if (/auto|scroll/.test(getComputedStyle(box).overflowX)) return true;
+        }
+        return false;
+      };
+      return [...view.querySelectorAll('button, ion-button, a, input, textarea, ion-checkbox')]
+        .filter((control) => !isInReach(control))
+        .map((control) => control.outerHTML);
+    });
+  } finally {
+    await setLetters(16);
+    await page.setViewportSize(size);
+    await browser.detach();
+  }
+}
+
+async function expectUseForAll(insider: Insider): Promise<void> {
+  await insider.read();
+  await expectNoProblem(insider.page);
+  await expect.poll(() => lostInLargeLetters(insider)).toEqual([]);
+  await insider.goBack();
+}
+
 for (const address of pageAddresses) {
   test(`everybody can use /home/${address}`, async ({ insider }) => {
     await insider.open(address);
-    await insider.read();
-    await expectNoProblem(insider.page);
-    await insider.goBack();
+    await expectUseForAll(insider);
   });
 }
 
@@ -42,9 +77,7 @@ const openings: Readonly<Record<string, (page: Page) => Promise<void>>> = {
 for (const [what, open] of Object.entries(openings)) {
   test(`everybody can use ${what}`, async ({ insider }) => {
     await open(insider.page);
-    await insider.read();
-    await expectNoProblem(insider.page);
-    await insider.goBack();
+    await expectUseForAll(insider);
   });
 }
 
