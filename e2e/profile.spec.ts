@@ -146,6 +146,7 @@ test('from a name in a post one comes to the person, to whom they work for, and 
   const centre = page.locator('li [aria-current]');
   await mention.click();
   const name = (await page.locator('ion-modal h1').textContent()) ?? '';
+  await expect(page).toHaveTitle(`${name} · Tavrin`);
   await page.locator('ion-modal').getByRole('button', { name: ' | ' }).click();
   await expect(centre).toContainText(name);
   await page.getByRole('button', { name: 'more level' }).click();

@@ -23,7 +23,8 @@ export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) 
   const [close] = useState(() => (answer?: unknown) => popup.close(answer));
   const [around] = useState(() => ({
     goBack: () => popup.leave(),
-    setTitle() {},
+    // What only asks or offers something is no place where one has been.
+    setTitle: (title: string) => popup.route && appNavigator().setTitle(popup, title),
     beforeLeaving: (ask: () => Promise<boolean>) => popup.beforeLeaving(ask),
     isOnTop: () => appNavigator().trail.at(-1) === popup,
     isSheet: true,

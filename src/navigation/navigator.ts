@@ -41,7 +41,7 @@ export class AppNavigator extends TypeNamed {
     };
   }
 
-  setTitle(page: OpenPage, title: string): void {
+  setTitle(page: OpenPage | OpenPopup, title: string): void {
     page.title = title;
     this.#latestTitle.set({ title });
   }

@@ -32,8 +32,8 @@ export class OpenPopup {
     });
   }
 
-  /** Only pages have one. */
-  readonly title = '';
+  /** What the page in it calls itself. */
+  title = '';
 
   get route(): AppRouteInfo | undefined {
     return this.options.route;

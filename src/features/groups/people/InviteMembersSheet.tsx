@@ -12,6 +12,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { Magnifier } from '#/views/art/Magnifier';
+import { usePageTitle } from '#/views/frame/PageContext';
 import { SearchField } from '#/views/input/SearchField';
 import { WorkButton } from '#/views/input/WorkButton';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
@@ -22,6 +23,7 @@ import styles from './InviteMembersSheet.module.css';
 
 /** Asks colleagues into a group. */
 export function InviteMembersSheet({ groupId, close }: PageProps<'inviteMembersSheet'>) {
+  usePageTitle(text('invite_members'));
   const search = useSearchText(3);
   const [fetchOutsiders] = useState(() => outsidersOf(groupId));
   const colleagues = usePagedQuery(fetchOutsiders, search.term, {

@@ -4,6 +4,7 @@ import { AppRouteInfo } from '#/models/navigation';
 import type { ProfileUserEntity } from '#/models/profile/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { copyText } from '#/navigation/copyText';
+import { usePageTitle } from '#/views/frame/PageContext';
 import { EmailText } from '#/views/small/EmailText';
 import { RankChip } from '#/views/small/RankChip';
 import styles from './ProfileHeader.module.css';
@@ -18,6 +19,7 @@ interface ProfileHeaderProps {
 
 /** Face and name, and the ways to the people around them and to the leaderboard. */
 export function ProfileHeader({ person, userId, isOwn, leave }: ProfileHeaderProps) {
+  usePageTitle(person.fullName);
   const hasLeaderboard = useMay('leaderboard');
   const hasChart = useMay('orgChart');
   const { employeeEmail: email, leaderboardrank: rank } = person;
