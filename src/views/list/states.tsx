@@ -1,5 +1,6 @@
 import { IonButton, IonSpinner } from '@ionic/react';
 import type { AppException } from '#/core/failures/appException';
+import { Refusal } from '#/core/failures/refusal';
 import { useRetryTogether } from '#/core/state/retryTogether';
 import { text } from '#/messages/text';
 import { AppMark } from '#/views/art/AppLogo';
@@ -53,7 +54,9 @@ export function NextPageError({ failure, onRetry }: PageErrorProps) {
   );
 }
 
+/** Who has refused something has mostly said why. */
 const reasonOf = (failure?: AppException) =>
+  (failure instanceof Refusal && failure.generalServerMessage) ||
   text(failure?.isConnectionTrouble ? 'no_internet_message' : 'something_went_wrong');
 
 export function NoItemsFound() {
