@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { browser, cookies } from '#/core/device';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
+import { unfinishedWork } from '#/core/session/unfinishedWork';
 import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
 import { AppMessages } from '#/messages/appMessages';
 import { AppLanguage } from '#/models/language';
@@ -79,6 +80,21 @@ it('keeps nothing in memory of a user who has left', async () => {
   await appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut: true }));
   expect(appBloc().state).toEqual(new AppState());
   expect(clear).toHaveBeenCalled();
+});
+
+it('forgets also what still comes of a user who has signed out, and what they were writing', async () => {
+  new MemoryBackend({ '/logout': reply({ success: 1 }) });
+  const stored = preferences();
+  await stored.set('isLoggedIn', true);
+  await stored.set('user_id', 'ana');
+  unfinishedWork().keep('a comment', 'Well do');
+  const leaving = appBloc().add(new ForceLogoutButtonPressed());
+  await vi.waitFor(() => expect(stored.get('isLoggedIn')).toBe(false));
+  await stored.set('userBalancePoints', '7');
+  await leaving;
+  expect(stored.get('userBalancePoints')).toBe('');
+  await stored.set('user_id', 'ana');
+  expect(unfinishedWork().find('a comment')).toBeUndefined();
 });
 
 it('tells the backend of a language only once it can speak it, and keeps one chosen before the sign-in', async () => {

@@ -45,6 +45,7 @@ test('signing out leaves what belongs to the device and its company, nothing of 
   await preferences.set('selected_group_id', 'runners');
   await preferences.set('selected_group_name', 'Runners');
   await preferences.set('groupName', 'Everyone');
+  await preferences.set('groupID', 'everyone');
 
   const cleared = preferences.clearSession();
   expect(preferences.get('isLoggedIn')).toBe(false);

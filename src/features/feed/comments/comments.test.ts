@@ -1,6 +1,8 @@
 // @vitest-environment happy-dom
+import { act } from 'react';
 import { expect, it, vi } from 'vitest';
 import { type Answers, lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
 import { Mention, Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { useGuard } from '#/core/state/useGuard';
 import type { CommentDetailEntity } from '#/models/comments/records';
@@ -79,12 +81,14 @@ it('counts above the comments those that are there by now, not those that the fe
 });
 
 it.each([
-  ['a guest', false, { ...aMember, is_member: 'false', can_comment: false }, 'post'],
-  ['a member where only admins may', false, { ...aMember, can_comment: false }, 'post'],
-  ['a member, to a birthday', true, aMember, 'today_birthday'],
-])('whether %s may comment: %s', async (_, mayComment, details, post_type) => {
+  ['a guest', false, 'post', { ...aMember, is_member: 'false', can_comment: false }],
+  ['a member where only admins may', false, 'post', { ...aMember, can_comment: false }],
+  ['a member, to a birthday', true, 'today_birthday', aMember],
+  ['a member, to a birthday that has a wishboard', false, 'today_birthday', aMember, true],
+])('whether %s may comment: %s', async (_, mayComment, post_type, details, hasBoards = false) => {
   const answers = { group_query: group(details), feed_query: post({ ...found, post_type }) };
   const { opened } = await openPost(answers);
+  await act(() => preferences().set('wishboard_access', hasBoards));
   expect(opened.now.mayComment).toBe(mayComment);
 });
 

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { run } from '#/core/operations/run';
 import { fetchMemberPermission, updateMemberSettings } from '#/models/groups/operations';
+import { isGroupAdmin } from '#/models/groups/standing';
 import { rightsOf } from './rights';
 
 it('what admins and members may do goes back to the service as it came, each to their own', async () => {
@@ -16,4 +17,12 @@ it('what admins and members may do goes back to the service as it came, each to 
   await run(updateMemberSettings, { groupId: 'g1', ...rights });
   const { variables } = backend.bodies[1] as { variables: { updateData: string } };
   expect(JSON.parse(variables.updateData)).toMatchObject(result);
+});
+
+it('only an admin is one: the service says so in words, "false" among them', () => {
+  expect(['true', 'false', ''].map((isAdmin) => isGroupAdmin({ isAdmin }))).toEqual([
+    true,
+    false,
+    false,
+  ]);
 });
