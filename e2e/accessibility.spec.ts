@@ -91,3 +91,34 @@ test('everybody can come in', async ({ page }) => {
   await expect(page.getByLabel('Email')).toBeVisible();
   await expectNoProblem(page);
 });
+
+test('the keyboard stays where it is when a comment is sent and deleted, and when a page closes', async ({
+  insider: { page },
+}) => {
+  const pressed = async (name: string) => {
+    await page.getByRole('button', { name, exact: true }).last().press('Enter');
+  };
+  const profile = page.getByRole('button', { name: 'Profile' });
+  await profile.press('Enter');
+  await pressed('Close');
+  await expect(profile).toBeFocused();
+  const opener = page
+    .getByRole('article')
+    .getByRole('button', { name: /Comment/ })
+    .first();
+  await opener.press('Enter');
+  await page.getByLabel('Add your comment').fill('Said without a mouse');
+  await pressed('Send');
+  const comment = page.getByRole('article').filter({ hasText: 'Said without a mouse' });
+  await expect(comment).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Send' })).toBeFocused();
+  await comment.getByRole('button', { name: 'More Options' }).press('Enter');
+  await expect(page.getByRole('dialog')).toBeFocused();
+  await pressed('Delete');
+  await expect(page.getByRole('alertdialog')).toBeFocused();
+  await pressed('Yes');
+  await expect(comment).toBeHidden();
+  await expect(page.getByRole('region', { name: 'Comments' }).locator(':focus')).toBeVisible();
+  await pressed('Go Back');
+  await expect(opener).toBeFocused();
+});

@@ -4,10 +4,10 @@ import { BottomSheet } from '#/views/popup/BottomSheet';
 import { PopupDialogView } from '#/views/popup/PopupDialogView';
 import { appNavigator } from './appNavigator';
 import { dialogFor } from './dialogFor';
+import { returnFocus } from './keepFocus';
 import { PageFrame } from './pages/PageFrame';
 import type { OpenPopup, Popups } from './popups';
 import { SheetContent } from './SheetContent';
-import { useFocusReturn } from './useFocusReturn';
 
 interface PopupViewProps {
   readonly popup: OpenPopup;
@@ -19,7 +19,6 @@ interface PopupViewProps {
 /** A dialog or a sheet, until it has moved out of sight. */
 export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) {
   const { info, form, options } = popup;
-  const returnFocus = useFocusReturn();
   const [close] = useState(() => (answer?: unknown) => popup.close(answer));
   const [around] = useState(() => ({
     goBack: () => popup.leave(),

@@ -6,6 +6,7 @@ import { appInfoService } from '#/core/config/appInfoService';
 import { logBuildConfiguration } from '#/core/config/buildConfiguration';
 import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
+import { keepFocus } from '#/navigation/keepFocus';
 import { pageTable } from '#/navigation/pages/pageTable';
 import { hideSplashScreen } from '#/platform/splashScreen';
 import { makeRoomForKeyboard } from '#/views/frame/makeRoomForKeyboard';
@@ -33,6 +34,7 @@ export async function start(): Promise<void> {
   });
   showPresses();
   makeRoomForKeyboard();
+  keepFocus();
   pageTable.replace(routes);
   const element = document.getElementById('root') as HTMLElement;
   const root = createRoot(element, { onCaughtError: reportError });

@@ -1,0 +1,94 @@
+/** Where somebody is in a page or a popup, and what else could be pressed there, the nearest first. */
+interface Place {
+  readonly view: Element;
+  readonly element: HTMLElement;
+  readonly nearby: readonly HTMLElement[];
+}
+
+/** No text fields: a phone would show its keyboard. */
+const PRESSABLE = 'button, a[href], summary, [tabindex="0"], .ion-focusable';
+
+/** The latest last, one for each page and popup. */
+let places: readonly Place[] = [];
+
+/**
+ * Whoever goes by keyboard or by ear stays where they are when what had the focus is gone, as a deleted
+ * comment is, or can't have it for a while, as a form that is being sent.
+ */
+export function keepFocus(): void {
+  document.addEventListener('focusin', ({ target }) => {
+    if (!(target instanceof HTMLElement)) return;
+    forgetMarks(target);
+    const view = target.closest('ion-modal, ion-alert, .ion-page');
+    if (view && view !== target) remember(view, target);
+  });
+  document.addEventListener('focusout', ({ target, relatedTarget }) => {
+    if (relatedTarget || !(target instanceof HTMLElement)) return;
+    // It may be free again, or gone, a moment later.
+    const isTaken = !isUsable(target);
+    setTimeout(() => (isTaken || !isUsable(target)) && findAgain(target));
+  });
+}
+
+/** Goes back to where the focus was, or next to it, if nothing has it. */
+export function returnFocus(): void {
+  if (document.activeElement !== document.body) return;
+  const place = places.findLast(({ view }) => isUsable(view));
+  if (!place) return;
+  const next = [place.element, ...place.nearby].find(isUsable);
+  if (next === place.element || (next && isInSight(next))) focus(next);
+}
+
+function remember(view: Element, element: HTMLElement): void {
+  const part = element.closest('ion-content') ?? view;
+  const all = [...part.querySelectorAll<HTMLElement>(PRESSABLE)];
+  const isAfter = (other: HTMLElement) =>
+    element.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING;
+  const after = all.filter(isAfter);
+  const before = all.slice(0, all.length - after.length).reverse();
+  places = [
+    ...places.filter((place) => place.view !== view && place.view.isConnected),
+    { view, element, nearby: [...after, ...before] },
+  ];
+}
+
+/** The toolkit comes back to the first thing that it has marked in a page, and never takes a mark away. */
+function forgetMarks(element: HTMLElement): void {
+  for (const marked of document.querySelectorAll('[ion-last-focus]')) {
+    const page = marked.parentElement?.closest('.ion-page');
+    if (page?.contains(element)) marked.removeAttribute('ion-last-focus');
+  }
+}
+
+/** Whoever presses beside it lets the focus go on purpose; here it was taken. */
+function findAgain(element: HTMLElement): void {
+  if (document.activeElement !== document.body || bringsKeyboard(element)) return;
+  const busy = element.closest<HTMLElement>('[inert]');
+  if (busy) whenFree(busy, returnFocus);
+  else returnFocus();
+}
+
+function whenFree(busy: HTMLElement, act: () => void): void {
+  const observer = new MutationObserver(() => {
+    observer.disconnect();
+    act();
+  });
+  observer.observe(busy, { attributeFilter: ['inert'] });
+}
+
+const bringsKeyboard = (element: HTMLElement) =>
+  element.matches('input, textarea') && matchMedia('(pointer: coarse)').matches;
+
+const isUsable = (element: Element) =>
+  element.getClientRects().length > 0 && !element.closest('[inert], [disabled], .button-disabled');
+
+/** Rows of long lists go as well when somebody scrolls on. */
+function isInSight(element: Element): boolean {
+  const { top, bottom } = element.getBoundingClientRect();
+  return top >= 0 && bottom <= window.innerHeight;
+}
+
+const focus = (element: HTMLElement) =>
+  (element.shadowRoot?.querySelector<HTMLElement>('button, a') ?? element).focus({
+    preventScroll: true,
+  });
