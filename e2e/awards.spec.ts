@@ -1,8 +1,8 @@
 import type { Browser, Page } from '@playwright/test';
+import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
 import { signIn } from './frame/signIn';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const card = (page: Page, ...texts: string[]) =>
   texts.reduce((cards, hasText) => cards.filter({ hasText }), page.getByRole('button')).first();
 

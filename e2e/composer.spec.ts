@@ -1,18 +1,12 @@
 import type { Browser, Page } from '@playwright/test';
-import { expect, maya, test, tomas } from './frame/journey';
-import { signIn } from './frame/signIn';
+import { button } from './frame/button';
+import { expect, test, tomas } from './frame/journey';
+import { openFeed } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const words = (page: Page) => page.getByLabel('What do you want to talk about?');
 const post = (page: Page, text: string) =>
   page.getByRole('article').filter({ hasText: text }).first();
-
-async function openFeed(page: Page, account = maya): Promise<void> {
-  await page.goto('/');
-  await signIn(page, account);
-  await expect(page.getByRole('article').first()).toBeVisible();
-}
 
 async function compose(page: Page): Promise<void> {
   await button(page, 'Appreciate').click();

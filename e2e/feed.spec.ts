@@ -1,16 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, ingrid, maya, test } from './frame/journey';
-import { signIn } from './frame/signIn';
+import { button } from './frame/button';
+import { expect, ingrid, test } from './frame/journey';
+import { openFeed } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
 
 const posts = (page: Page) => page.getByRole('article');
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-async function openFeed(page: Page, account = maya): Promise<void> {
-  await page.goto('/');
-  await signIn(page, account);
-  await expect(posts(page).first()).toBeVisible();
-}
 
 /** From the app bar's title to a group, or back to "Home". */
 async function show(page: Page, from: string, name: string): Promise<void> {

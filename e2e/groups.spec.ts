@@ -1,10 +1,9 @@
 import type { Browser, Page } from '@playwright/test';
+import { button } from './frame/button';
 import { expect, ingrid, maya, test, tomas } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
 import { signIn } from './frame/signIn';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 async function openGroups(page: Page, account = maya): Promise<void> {

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
+import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
 import { signIn } from './frame/signIn';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' });
 const bell = (page: Page) => button(page, /^Notifications/);
 const unread = (page: Page) => page.getByRole('img', { name: 'Unread' });
 const wishboard = (page: Page) => page.frameLocator('iframe');

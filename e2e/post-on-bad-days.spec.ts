@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
+import { button } from './frame/button';
 import { expect, maya, test, tomas } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
 import { signIn } from './frame/signIn';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const comments = (page: Page) => page.getByRole('region', { name: 'Comments' });
 const first = (page: Page) => page.getByRole('article').first();
 

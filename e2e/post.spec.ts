@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { button } from './frame/button';
 import { expect, maya, test, tomas } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
 import { signIn } from './frame/signIn';
@@ -6,7 +7,6 @@ import { toldMessages } from './frame/toldMessages';
 
 /** The first post in sight that thanks somebody, in the feed or on its own page. */
 const post = (page: Page) => page.getByRole('article').filter({ hasText: 'recognized by' }).first();
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const comment = (page: Page, text: string) =>
   page.getByRole('region', { name: 'Comments' }).getByRole('article').filter({ hasText: text });
 

@@ -1,9 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
+import { button } from './frame/button';
 import { expect, maya, test, tomas } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
 import { signIn } from './frame/signIn';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const region = (page: Page, name: string) => page.getByRole('region', { name });
 

@@ -1,19 +1,12 @@
 import type { Page } from '@playwright/test';
-import { expect, maya, test } from './frame/journey';
+import { button } from './frame/button';
+import { expect, test } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
-import { signIn } from './frame/signIn';
+import { openFeed } from './frame/signIn';
 
 const texts = 'feed_mobile.mutation.getTextSearchResultMutation';
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' });
 const field = (page: Page) => page.getByRole('search').getByRole('textbox');
 const hits = (page: Page) => page.getByRole('listitem');
-
-async function openFeed(page: Page): Promise<void> {
-  await page.goto('/');
-  await signIn(page, maya);
-  await expect(page.getByRole('article').first()).toBeVisible();
-}
 
 async function openSearch(page: Page): Promise<void> {
   await button(page, 'Search').click();

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
+import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
 import { signIn } from './frame/signIn';
 
 const history = 'pointshistory.query.fetch_points_history';
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function enter(page: Page, email = maya.email): Promise<void> {
   await page.goto('/home/accountStatement');

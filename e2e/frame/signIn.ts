@@ -1,4 +1,5 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
+import { maya } from './journey';
 
 interface Account {
   readonly email: string;
@@ -12,4 +13,10 @@ export async function signIn(page: Page, { email, password }: Account): Promise<
   await page.getByRole('button', { name: 'Next' }).click();
   await page.getByLabel('Password').fill(password);
   await page.getByRole('button', { name: 'Login' }).click();
+}
+
+export async function openFeed(page: Page, account: Account = maya): Promise<void> {
+  await page.goto('/');
+  await signIn(page, account);
+  await expect(page.getByRole('article').first()).toBeVisible();
 }
