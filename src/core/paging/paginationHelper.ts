@@ -56,6 +56,7 @@ export class PaginationHelper<T, I = void> {
   #reached = nowhere;
   /** The load under way. What an older one still answers is dropped. */
   #run: object | undefined;
+  #arrival: Promise<void> | undefined;
   /** What has gone since that load was sent: its answer may still have it. */
   readonly #gone = new Set<unknown>();
 
@@ -120,6 +121,11 @@ export class PaginationHelper<T, I = void> {
     if (!this.#run && this.list.value.status === 'ongoing') await this.#loadPages(false);
   }
 
+  /** Ends when what is on its way is there, or has failed. */
+  async arrival(): Promise<void> {
+    await this.#arrival?.catch(() => {});
+  }
+
   /** Asks again for the page that failed. */
   async retry(): Promise<void> {
     if (this.list.value.failure) await this.#loadPages(this.#reached.page === 0);
@@ -153,7 +159,12 @@ export class PaginationHelper<T, I = void> {
     if (this.list.value.status === 'loadingFirstPage' && !this.#run) void this.#loadPages(false);
   }
 
-  async #loadPages(isRefresh: boolean): Promise<void> {
+  #loadPages(isRefresh: boolean): Promise<void> {
+    this.#arrival = this.#fetchPages(isRefresh);
+    return this.#arrival;
+  }
+
+  async #fetchPages(isRefresh: boolean): Promise<void> {
     const run = {};
     this.#run = run;
     this.#gone.clear();

@@ -160,6 +160,16 @@ it('sends a new comment with everything in it', async () => {
   ]);
 });
 
+it('keeps a comment in the field until it stands below the post', async () => {
+  const { opened, shown, onSent } = await openPost({
+    comment_post_query: reply({ data: { commentPost: { success: 1 } } }),
+    comment_query: [commentList(...comments), commentList({ comment_id: 'new' }, ...comments)],
+  });
+  onSent.mockImplementation(shown);
+  await opened.now.send();
+  expect(onSent).toHaveReturnedWith('newabc');
+});
+
 it('sends a changed comment with its link, the files it keeps and those it gets', async () => {
   const { opened, place, sent } = await openPost({
     feed_comment_edit_query: reply({ data: { feedEditComment: { success: 1 } } }),

@@ -22,11 +22,16 @@ export function useSendComment(
   const guard = useGuard();
   const earlier = useRef<ReadonlySet<string>>(new Set());
 
+  /** It stays in the field until it stands below the post: who saw it nowhere would write it again. */
+  const showSent = async () => {
+    await comments.arrival();
+    onSent();
+  };
   const send = async () => {
     earlier.current = new Set(comments.items.map(({ commentId }) => commentId));
     const comment = writtenComment(await complete(), { postId, groupId });
     await run(createComment, { ...comment, greetings: draft.files.gifs });
-    onSent();
+    await showSent();
     // By itself: should it fail, trying again must not write the comment twice.
     void guard(() => run(fetchFeedPost, postId), { showLoading: false });
   };
@@ -39,7 +44,7 @@ export function useSendComment(
     );
     if (!hasArrived) return false;
     commentUpdates.reload(postId);
-    onSent();
+    await showSent();
     return true;
   };
   return useWork(send, { findOut });
