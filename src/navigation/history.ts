@@ -32,7 +32,8 @@ export function followBrowserHistory(navigator: AppNavigator): () => void {
     if (returning || isStarting) return;
     for (const opened of trail.slice(depth + 1)) {
       depth += 1;
-      const entry: Entry = { depth, page: pageAddress(opened) };
+      const page = navigator.isOfTabBar(opened) ? undefined : pageAddress(opened);
+      const entry: Entry = { depth, page };
       history.pushState(entry, '', browserAddress(trail.slice(0, depth + 1)));
     }
     if (depth === wanted) return label();

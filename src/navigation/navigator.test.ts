@@ -44,6 +44,16 @@ test('closing takes what is on top: a popup, a page above the main page, a page 
   expect(await Promise.all([dialog, page])).toEqual([undefined, 'from the page']);
 });
 
+test('from another tab the way back leads to the first one, and only from there out of the app', () => {
+  const other = new PageStack(help);
+  const leave = vi.fn(() => void navigator.showTab(tab));
+  navigator.showTab(other, leave);
+  other.push(group);
+  expect([navigator.depth, navigator.back(), leave.mock.calls.length]).toEqual([2, true, 0]);
+  expect([navigator.depth, navigator.back(), leave.mock.calls.length]).toEqual([1, true, 1]);
+  expect([navigator.depth, navigator.back()]).toEqual([0, false]);
+});
+
 test('a sheet stays below a page that opened above it, and goes with the page it lies on', async () => {
   const under = navigator.push(group);
   const sheet = navigator.showBottomSheet(AppPopupInfo.alert({ title: 'Leave?' }));

@@ -24,6 +24,8 @@ export class AppNavigator extends TypeNamed {
   readonly notice = new Observable<Notice | undefined>(undefined);
   /** The stack of the tab that shows, while the main page is open. */
   readonly #tab = new Observable<PageStack | undefined>(undefined);
+  /** From another tab the way back leads to the first one. */
+  #leaveTab: (() => void) | undefined;
   readonly #questions = new Map<OpenPage | undefined, () => void>();
   readonly #latestTitle = new Observable<object | undefined>(undefined);
 
@@ -32,13 +34,24 @@ export class AppNavigator extends TypeNamed {
     this.root = new PageStack(first);
   }
 
-  /** The main page says which of its tabs is active. Gives the way to take that back. */
-  showTab(stack: PageStack | undefined): () => void {
+  /**
+   * The main page says which of its tabs is active, and how one gets back from it to the first one.
+   * Gives the way to take that back.
+   */
+  showTab(stack: PageStack | undefined, leave?: () => void): () => void {
+    this.#leaveTab = leave;
     this.#tab.set(stack);
     return () => {
       // Another main page may have taken the place of the one that closes.
-      if (this.#tab.value === stack) this.#tab.set(undefined);
+      if (this.#tab.value !== stack) return;
+      this.#leaveTab = undefined;
+      this.#tab.set(undefined);
     };
+  }
+
+  /** Whether a page is the first of its tab, which only the main page can open. */
+  isOfTabBar(page: OpenPage | OpenPopup): boolean {
+    return this.#tab.value?.pages.value[0] === page;
   }
 
   setTitle(page: OpenPage | OpenPopup, title: string): void {
@@ -51,11 +64,12 @@ export class AppNavigator extends TypeNamed {
     return this.root.pages.value.flatMap((page, below) => {
       const tab = below === 0 ? this.#tab.value?.pages.value : undefined;
       const popups = this.popups.open.value.filter(({ level }) => level === below + 1);
-      return [...(tab ?? [page]), ...popups];
+      const isAboveFirst = tab && this.#leaveTab;
+      return [...(isAboveFirst ? [page] : []), ...(tab ?? [page]), ...popups];
     });
   }
 
-  /** How many times `pop` finds something to close. */
+  /** How many times `back` finds something to go back from. */
   get depth(): number {
     return this.trail.length - 1;
   }
@@ -115,16 +129,23 @@ export class AppNavigator extends TypeNamed {
   }
 
   /**
-   * What the back button of the browser or the phone does: as `pop`, but a page may ask first. Says
-   * whether there was anything to go back from.
+   * What the back button of the browser or the phone does: as `pop`, but a page may ask first, and
+   * from another tab it leads to the first. Says whether there was anything to go back from.
    */
   back(): boolean {
     const popup = this.#popupOnTop;
     const ask = this.#questions.get(this.#current.top);
     if (popup) popup.leave();
     else if (ask) ask();
-    else return this.pop();
+    else return this.pop() || this.#toFirstTab();
     return true;
+  }
+
+  #toFirstTab(): boolean {
+    const leave = this.#leaveTab;
+    this.#leaveTab = undefined;
+    leave?.();
+    return leave !== undefined;
   }
 
   /** Goes back to the first page, unless something on the way asks; says whether it has got there. */

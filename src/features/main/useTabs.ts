@@ -22,7 +22,11 @@ export function useTabs(bottomTabs: readonly BottomTab[], initial: BottomTab = B
   if (!built.includes(selected)) setBuilt([...built, selected]);
 
   const shown = stacks.get(selected);
-  useEffect(() => appNavigator().showTab(shown), [shown]);
+  const isFirst = selected === BottomTab.home;
+  useEffect(
+    () => appNavigator().showTab(shown, isFirst ? undefined : () => select(BottomTab.home)),
+    [shown, isFirst],
+  );
 
   return { selected, select, stacks: [...stacks].filter(([tab]) => built.includes(tab)) };
 }
