@@ -106,6 +106,9 @@ test('a co-owner gets points, returns some and is removed, and both people see t
   await button(page, 'Add Point(s)').click();
   await expect(left(page)).toHaveText('2,400 Point(s)');
   await expect(button(page, /^Tomás Ribeiro/)).toContainText('450');
+  // Somebody who comes back to the app finds what is true by now.
+  await colleague.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(theirs).toContainText('450');
 
   await button(page, /^Tomás Ribeiro/).click();
   await button(page, /^Deduct Point/).click();

@@ -3,6 +3,7 @@ import { askAhead } from '#/core/operations/askAhead';
 import { useAnnouncement } from '#/core/state/useAnnouncement';
 import { useBloc } from '#/core/state/useBloc';
 import { useFollow } from '#/core/state/useFollow';
+import { useReconnect } from '#/core/state/useReconnect';
 import { GroupFeedView } from '#/features/feed/list/GroupFeedView';
 import { type HomeHandle, HomePage } from '#/features/home/HomePage';
 import { MainPage } from '#/features/main/MainPage';
@@ -38,6 +39,7 @@ export function Main({ initialBottomTab }: { readonly initialBottomTab?: BottomT
 
 export function Home() {
   useFollow(pointUpdates, { reload: loadFigures });
+  useReconnect(loadFigures);
   const home = useRef<HomeHandle>(null);
   useAnnouncement(appBloc(), HomeWanted, () => home.current?.leaveGroup());
   const balances = useBloc(appBloc(), (state) => state.appStartUpEntity);
