@@ -53,3 +53,26 @@ test('on a phone, files are known by their names, not by the numbers under which
   await button('Continue').click();
   await expect(button('Delete summer.mp4')).toBeVisible();
 });
+
+test('on a phone, the back button asks before it closes a draft, and closes one thing at a time', async ({
+  page,
+  address,
+}) => {
+  const phone = new Phone(page, address);
+  await phone.openApp();
+  await signIn(page, maya);
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await button('Appreciate').click();
+  await button('Create post').click();
+  const draft = page.getByLabel('What do you want to talk about?');
+  await draft.fill('Half a thought');
+  const question = page.getByRole('alertdialog');
+  await phone.pressBack();
+  await expect(question).toBeVisible();
+  await phone.pressBack();
+  await expect(question).toBeHidden();
+  await expect(draft).toHaveText('Half a thought');
+  await phone.pressBack();
+  await button('Continue').click();
+  await expect(draft).toBeHidden();
+});

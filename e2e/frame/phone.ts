@@ -61,11 +61,19 @@ export class Phone {
 
   /** Tells the app what a plugin has noticed. */
   async notice(pluginId: string, eventName: string, data: object): Promise<void> {
-    const listener = this.calls.findLast(
+    const listeners = this.calls.filter(
       (call) => call.pluginId === pluginId && call.options.eventName === eventName,
     );
-    const reply = { callbackId: listener?.callbackId, success: true, data };
-    await this.page.evaluate(`Capacitor.fromNative(${JSON.stringify(reply)})`);
+    for (const { callbackId } of listeners) {
+      const reply = { callbackId, success: true, data };
+      await this.page.evaluate(`Capacitor.fromNative(${JSON.stringify(reply)})`);
+    }
+  }
+
+  /** Android tells the page of it as well as those who listen to the plugin. */
+  async pressBack(): Promise<void> {
+    await this.notice('App', 'backButton', { canGoBack: true });
+    await this.page.evaluate(`Capacitor.triggerEvent('backbutton', 'document')`);
   }
 
   private async answer(call: Call): Promise<object> {

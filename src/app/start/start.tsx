@@ -30,6 +30,8 @@ export async function start(): Promise<void> {
   setupIonicReact({
     mode: 'ios',
     focusManagerPriority: ['heading'],
+    // The navigator goes back; the toolkit would close one thing more, such as its question.
+    hardwareBackButton: false,
     navAnimation: isMotionReduced() ? fade : undefined,
   });
   showPresses();
