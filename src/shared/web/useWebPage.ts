@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { single } from '#/core/locator/services';
 import { AppLogger } from '#/core/logging/appLogger';
 import { text } from '#/messages/text';
@@ -25,7 +25,12 @@ export function useWebPage(
 ) {
   const [progress, setProgress] = useState<Progress>('loading');
   const [attempt, setAttempt] = useState(0);
-  const onVisited = useEffectEvent(options.onVisited);
+  // Tried again, the company's website is where it was: nobody fills in a form that has been taken.
+  const reached = useRef(address);
+  const onVisited = useEffectEvent((visited: URL) => {
+    if (isTrusted && visited.origin === address.origin) reached.current = visited;
+    options.onVisited(visited);
+  });
   const onClosed = useEffectEvent(options.onClosed);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt opens the page anew
@@ -35,7 +40,7 @@ export function useWebPage(
     const printed = isSecret ? address.origin : address.href;
     AppLogger.info(`New WebViewUri:: ${printed}`, 'AppWebViewPage');
     const page = openWebPage()({
-      address,
+      address: reached.current,
       place: place.current,
       canZoom,
       isTrusted,
