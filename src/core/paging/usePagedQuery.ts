@@ -36,7 +36,8 @@ export function usePagedQuery<I, R, T>(
 
   useFollow(options.follows, {
     ...list.follower,
-    reload: (place) => guard(() => list.reload(place), quietly),
+    // One that nobody looks at loads anew when it is looked at again.
+    reload: (place) => isReady && guard(() => list.reload(place), quietly),
   });
   // Also while what it belongs to is missing, and nobody sees that it has failed as well.
   useRetryTogether(() => void list.retry());

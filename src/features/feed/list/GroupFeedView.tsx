@@ -34,6 +34,7 @@ export function GroupFeedView(props: GroupFeedViewProps) {
         <FeedTabs isRecommended={feed.isRecommended} onChange={feed.recommend} />
       )}
       <GroupPosts
+        key={String(feed.isRecommended)}
         group={groupId ? groupDetails : undefined}
         posts={feed.posts}
         isMixed={!isOneGroup}

@@ -48,6 +48,16 @@ it('begins with the recommended posts where the company has them', async () => {
   expect((await openFeed()).feed.now.isRecommended).toBe(true);
 });
 
+it('turns back to the posts of the other tab also where nothing can be loaded', async () => {
+  const refused = reply({}, { status: 500 });
+  new MemoryBackend({ fetch_relevant_feeds: [companyFeed('a'), companyFeed('b'), refused] });
+  const { feed, shown } = await openFeed();
+  await act(async () => feed.now.recommend(true));
+  expect(shown()).toBe('b');
+  await act(async () => feed.now.recommend(false));
+  expect(shown()).toBe('a');
+});
+
 const done = { success: 1, message: 'Done' };
 
 it('follows what becomes of posts and groups elsewhere, and asks only where something is new', async () => {

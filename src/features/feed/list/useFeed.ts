@@ -15,7 +15,14 @@ interface Feed {
 /** The posts of a group, or without an id those of the whole company. */
 export function useFeed(groupId?: string): Feed {
   const [isRecommended, recommend] = useState(() => may('recommendedPosts'));
-  const posts = usePosts(groupId === undefined ? { isRecommended } : { groupId });
+  const isRecommendation = groupId === undefined && isRecommended;
+  // Each keeps its posts, so that one can turn back to them without a network.
+  const recommended = usePosts({ isRecommended: true }, isRecommendation);
+  const all = usePosts(
+    groupId === undefined ? { isRecommended: false } : { groupId },
+    !isRecommendation,
+  );
+  const posts = isRecommendation ? recommended : all;
   const guard = useGuard();
   const refresh = () => guard(() => posts.reload(), { showLoading: false });
   return { posts, isRecommended, recommend, refresh };

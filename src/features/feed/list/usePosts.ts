@@ -11,8 +11,8 @@ type Source = { readonly groupId: string } | { readonly isRecommended: boolean }
 
 export type PostList = PaginationHelper<ListedPost, Source>;
 
-export function usePosts(source: Source): PostList {
-  return usePagedQuery(loadPosts, source, { follows: postUpdates, shows, outlineOf });
+export function usePosts(source: Source, isReady: boolean): PostList {
+  return usePagedQuery(loadPosts, source, { follows: postUpdates, shows, outlineOf, isReady });
 }
 
 function loadPosts({ input, ...position }: PageRequest<Source>): Promise<readonly ListedPost[]> {
