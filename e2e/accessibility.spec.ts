@@ -122,3 +122,13 @@ test('the keyboard stays where it is when a comment is sent and deleted, and whe
   await pressed('Go Back');
   await expect(opener).toBeFocused();
 });
+
+test('the keyboard scrolls a page that has just opened', async ({ insider }) => {
+  await insider.open('employeeDirectory');
+  await insider.read();
+  const team = insider.top.getByRole('heading', { name: 'My team' });
+  await expect(team).toBeInViewport();
+  await insider.page.keyboard.press('PageDown');
+  await expect(team).not.toBeInViewport();
+  await insider.goBack();
+});

@@ -10,6 +10,7 @@ import { keepFocus } from '#/navigation/keepFocus';
 import { pageTable } from '#/navigation/pages/pageTable';
 import { hideSplashScreen } from '#/platform/splashScreen';
 import { makeRoomForKeyboard } from '#/views/frame/makeRoomForKeyboard';
+import { scrollByKeys } from '#/views/frame/scrollByKeys';
 import { WithoutFailure } from '#/views/frame/WithoutFailure';
 import { fade, isMotionReduced } from '#/views/theme/fade';
 import { showPresses } from '#/views/theme/showPresses';
@@ -37,6 +38,7 @@ export async function start(): Promise<void> {
   showPresses();
   makeRoomForKeyboard();
   keepFocus();
+  scrollByKeys();
   pageTable.replace(routes);
   const element = document.getElementById('root') as HTMLElement;
   const root = createRoot(element, { onCaughtError: reportError });
