@@ -12,7 +12,7 @@ interface EmptyStateProps {
 /** A page or list with nothing to show: says so, and why. */
 export function EmptyState({ picture, title, message, action }: EmptyStateProps) {
   return (
-    <div className={styles.state}>
+    <div className={styles.state} aria-live="polite">
       {picture}
       {title && <h2 className={styles.title}>{title}</h2>}
       <p className={styles.message}>{message}</p>

@@ -1,3 +1,4 @@
+import type { KeyboardEvent } from 'react';
 import styles from './Tabs.module.css';
 
 interface TabsProps<Name extends string> {
@@ -22,6 +23,7 @@ export function Tabs<Name extends string>(props: TabsProps<Name>) {
       role="tablist"
       className={isWide ? styles.wideTabs : styles.tabs}
       data-many={areMany || undefined}
+      onKeyDown={moveAlong}
     >
       {(Object.keys(labels) as Name[]).map((name) => (
         <button
@@ -38,6 +40,15 @@ export function Tabs<Name extends string>(props: TabsProps<Name>) {
       ))}
     </div>
   );
+}
+
+/** Screen readers say of tabs that the arrows lead from one to the next. */
+function moveAlong({ key, currentTarget, target }: KeyboardEvent<HTMLElement>): void {
+  if (key !== 'ArrowLeft' && key !== 'ArrowRight') return;
+  const tabs = [...currentTarget.querySelectorAll<HTMLElement>('[role=tab]')];
+  const isOnward = (key === 'ArrowRight') === (document.documentElement.dir !== 'rtl');
+  const place = tabs.indexOf(target as HTMLElement) + (isOnward ? 1 : -1);
+  tabs.at(place % tabs.length)?.focus();
 }
 
 const showWhole = (tab: HTMLElement | null) =>
