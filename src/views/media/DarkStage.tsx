@@ -1,20 +1,26 @@
 import { IonContent } from '@ionic/react';
+import { close } from 'ionicons/icons';
 import type { ReactNode } from 'react';
+import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
+import { usePageKeys } from '#/views/frame/usePageKeys';
 import styles from './DarkStage.module.css';
 
 interface DarkStageProps {
   readonly children: ReactNode;
-  /** Buttons over the upper edge: the first at its start, a second at its end. */
-  readonly buttons: ReactNode;
+  readonly onClose: () => void;
+  /** What stands over the upper edge after the cross. */
+  readonly buttons?: ReactNode;
 }
 
 /** A black page that leaves all room to a picture or a video. */
-export function DarkStage({ children, buttons }: DarkStageProps) {
+export function DarkStage({ children, onClose, buttons }: DarkStageProps) {
+  usePageKeys({ Escape: onClose });
   return (
     <IonContent className={styles.stage} scrollY={false}>
       <div className={styles.middle}>{children}</div>
       <div slot="fixed" className={styles.buttons}>
+        <StageButton icon={close} label={text('close')} onPress={onClose} />
         {buttons}
       </div>
     </IonContent>

@@ -1,6 +1,8 @@
-import { close, downloadOutline } from 'ionicons/icons';
+import { downloadOutline } from 'ionicons/icons';
 import { type UIEvent, useEffect, useRef, useState } from 'react';
 import { text } from '#/messages/text';
+import { usePageTitle } from '#/views/frame/PageContext';
+import { usePageKeys } from '#/views/frame/usePageKeys';
 import { DarkStage, StageButton } from './DarkStage';
 import styles from './PostImageViewer.module.css';
 import { ZoomablePicture } from './ZoomablePicture';
@@ -15,6 +17,7 @@ interface PostImageViewerProps {
 
 /** Pictures side by side, one to a page; a swipe shows the next. */
 export function PostImageViewer({ item, index, onClose, onDownload }: PostImageViewerProps) {
+  usePageTitle(text('photos'));
   const pages = useRef<HTMLUListElement>(null);
   useEffect(() => {
     const list = pages.current;
@@ -34,6 +37,11 @@ export function PostImageViewer({ item, index, onClose, onDownload }: PostImageV
   const [place, setPlace] = useState(index);
   const follow = ({ currentTarget: { scrollLeft, clientWidth } }: UIEvent<HTMLUListElement>) =>
     setPlace(Math.round(Math.abs(scrollLeft) / clientWidth));
+  const turn = (step: number) => {
+    const list = pages.current;
+    list?.scrollBy({ left: step * list.clientWidth, behavior: 'smooth' });
+  };
+  usePageKeys({ ArrowLeft: () => turn(-1), ArrowRight: () => turn(1) });
   const download = () => {
     const address = item[place];
     if (address) onDownload(address);
@@ -41,9 +49,9 @@ export function PostImageViewer({ item, index, onClose, onDownload }: PostImageV
 
   return (
     <DarkStage
+      onClose={onClose}
       buttons={
         <>
-          <StageButton icon={close} label={text('close')} onPress={onClose} />
           {item.length > 1 && (
             <bdi dir="ltr" className={styles.place}>
               {place + 1} / {item.length}

@@ -1,6 +1,4 @@
-import { close } from 'ionicons/icons';
-import { text } from '#/messages/text';
-import { DarkStage, StageButton } from './DarkStage';
+import { DarkStage } from './DarkStage';
 import styles from './ProfileImageViewer.module.css';
 import { ZoomablePicture } from './ZoomablePicture';
 
@@ -12,7 +10,7 @@ interface ProfileImageViewerProps {
 /** One picture on a page of its own, such as a person's photo. */
 export function ProfileImageViewer({ item, onClose }: ProfileImageViewerProps) {
   return (
-    <DarkStage buttons={<StageButton icon={close} label={text('close')} onPress={onClose} />}>
+    <DarkStage onClose={onClose}>
       <ZoomablePicture source={item} fit="cover" className={styles.picture} />
     </DarkStage>
   );

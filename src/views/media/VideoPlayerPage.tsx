@@ -1,6 +1,4 @@
-import { close } from 'ionicons/icons';
-import { text } from '#/messages/text';
-import { DarkStage, StageButton } from './DarkStage';
+import { DarkStage } from './DarkStage';
 import { VideoPlayerView } from './VideoPlayerView';
 
 interface VideoPlayerPageProps {
@@ -11,7 +9,7 @@ interface VideoPlayerPageProps {
 
 export function VideoPlayerPage({ videoUrl, onClose, onFailure }: VideoPlayerPageProps) {
   return (
-    <DarkStage buttons={<StageButton icon={close} label={text('close')} onPress={onClose} />}>
+    <DarkStage onClose={onClose}>
       <VideoPlayerView address={videoUrl} onFailure={onFailure} />
     </DarkStage>
   );
