@@ -42,21 +42,26 @@ interface TabBarProps {
   readonly isAtSide: boolean;
 }
 
+const isCreate = (tab: BottomTab) => tab === BottomTab.recognise;
+
 export function TabBar({ tabs, selected, onPress, isAtSide }: TabBarProps) {
   if (tabs.length < 2) return null;
+  // Beside the page, what one comes for stands above the tabs.
+  const ordered = isAtSide
+    ? [...tabs].sort((one, other) => Number(isCreate(other)) - Number(isCreate(one)))
+    : tabs;
   return (
     <nav className={isAtSide ? styles.side : styles.bar}>
       {isAtSide && <AppLogo size={36} />}
-      {tabs.map((tab) => {
+      {ordered.map((tab) => {
         const { label, icon, selectedIcon } = LOOKS[tab.name];
         const isSelected = tab === selected;
-        const isCreate = tab === BottomTab.recognise;
-        const hasLabel = isAtSide || !isCreate;
+        const hasLabel = isAtSide || !isCreate(tab);
         return (
           <button
             key={tab.name}
             type="button"
-            className={isCreate ? styles.create : styles.tab}
+            className={isCreate(tab) ? styles.create : styles.tab}
             aria-current={isSelected ? 'page' : undefined}
             aria-label={hasLabel ? undefined : text(label)}
             onClick={() => onPress(tab)}
