@@ -21,7 +21,7 @@ export function AlertRow({ alert, onArchive }: AlertRowProps) {
   return (
     <InboxRow
       picture={<AvatarImageView address={sender.profilePic} name={sender.name} size={36} />}
-      title={title}
+      title={<bdi>{title}</bdi>}
       time={relativeTimeOrDate(dateAdded, 'MMM d')}
       isUnread={read === 0}
       onOpen={useOpenNotification(alert)}
