@@ -22,7 +22,7 @@ export function PollResults({ poll }: { readonly poll: PollEntity }) {
             {optionImage.trim() && (
               <NetworkImageView source={optionImage} className={styles.picture} />
             )}
-            <bdi className={styles.label}>
+            <bdi className={isEnded === 1 ? styles.endedLabel : styles.label}>
               {option.option} ({totalResponses} {votes})
             </bdi>
             {isChosen && <Icon className={styles.mark} icon={checkmarkCircle} />}
