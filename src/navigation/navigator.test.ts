@@ -87,8 +87,9 @@ test('what has waited for a page closes it with the popups on it, or leaves the 
 test('a sheet closes itself and nothing else, however often it is told to', async () => {
   const sheet = navigator.showBottomSheet(AppPopupInfo.alert({ title: 'Saving' }));
   navigator.push(help);
+  navigator.showDialog(failed);
   expect([sheet.close('saved'), sheet.close('again')]).toEqual([true, false]);
-  expect(open()).toMatchObject({ root: ['main', 'helpCenter'], popups: [] });
+  expect(open()).toMatchObject({ root: ['main', 'helpCenter'], popups: ['confirmDialog'] });
   expect(await sheet.closed).toBe('saved');
 });
 
