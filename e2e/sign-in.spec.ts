@@ -133,6 +133,24 @@ test('what one was writing when the session ended is there again for the same us
   await signIn(page, maya);
   await openPost();
   await expect(comment).toHaveValue('So well deserved');
+  await comment.fill('');
+  await page.goBack();
+
+  const groupName = page.getByLabel('Group Name');
+  const publish = page.getByRole('button', { name: 'Publish' });
+  const openForm = async () => {
+    await page.getByRole('banner').getByRole('button', { name: 'Home' }).click();
+    await page.getByRole('button', { name: 'Create Group' }).click();
+  };
+  await openForm();
+  await groupName.fill('Early swimmers');
+  await company.endSessions();
+  await publish.click();
+  await signIn(page, maya);
+  await openForm();
+  await expect(groupName).toHaveValue('Early swimmers');
+  await publish.click();
+  await expect(page.getByText('Early swimmers').first()).toBeVisible();
 });
 
 test('an account that is refused locks nobody in, at the sign-in or after a restart', async ({

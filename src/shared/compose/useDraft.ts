@@ -1,9 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { equals } from '#/core/records/equality';
 import { editableText } from '#/core/rich-text/editableText';
 import { MentionText } from '#/core/rich-text/mentionText';
-import { session } from '#/core/session/session';
-import { unfinishedWork } from '#/core/session/unfinishedWork';
+import { useKeep, useKept } from '#/core/session/useKept';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import type { Attachment, ThumbnailInfo } from '#/models/feed/records';
@@ -32,16 +31,9 @@ export function useDraft({ photoQuality, written, text, place, ...links }: Draft
   const [first] = useState(() =>
     written ? editableText(written.message) : new MentionText({ text }),
   );
-  const [message, setMessage] = useState(
-    () => (place && unfinishedWork().find<MentionText>(place)) || first,
-  );
-  const keep = useEffectEvent(() => {
-    if (place && message.text) unfinishedWork().keep(place, message);
-  });
-  useEffect(() => {
-    if (place) unfinishedWork().forget(place);
-    return session().onExpiry(() => keep());
-  }, [place]);
+  const kept = useKept<MentionText>(place);
+  const [message, setMessage] = useState(kept ?? first);
+  useKeep(place, () => (message.text ? message : undefined));
   const attachments = written?.attachments;
   const filesBloc = useOwnedBloc(() => new AttachmentsBloc({ photoQuality, attachments }));
   const files = useBloc(filesBloc, (state) => state);

@@ -1,5 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { useState } from 'react';
+import { useKeptState } from '#/core/session/useKept';
 import { useFollow } from '#/core/state/useFollow';
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
@@ -32,7 +33,7 @@ const words: Record<DecisionKind, { readonly title: MessageKey; readonly confirm
 
 /** Asks why, and for what else the decision needs. */
 export function DecisionSheet({ kind, nomination, onSending, close }: DecisionSheetProps) {
-  const [message, setMessage] = useState('');
+  const [message, setMessage] = useKeptState(`${kind} ${nomination.id}`, '');
   const [choice, setChoice] = useState<Choice>();
   const [decide, isDeciding] = useDecision({ kind, nomination, onSending, onDone: close });
   useLeaveQuestion((message !== '' || choice !== undefined) && !isDeciding);

@@ -1,10 +1,10 @@
-import { useForm } from 'react-hook-form';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import type { AddPointsDomain } from '#/models/points/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { FormTextField } from '#/views/form/FormTextField';
+import { useKeptForm } from '#/views/form/useKeptForm';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -16,6 +16,8 @@ import { ValidityFields } from './ValidityFields';
 
 interface BudgetFormPageProps {
   readonly title: string;
+  /** Under which it waits for its writer, should their session end. */
+  readonly place: string;
   /** Of the budget that is changed. */
   readonly budgetName?: string;
   readonly before: BudgetEntries;
@@ -27,8 +29,8 @@ interface BudgetFormPageProps {
 
 /** What a budget is for, what it may be spent on, and until when. */
 export function BudgetFormPage(props: BudgetFormPageProps) {
-  const { title, budgetName, before, save, isSaved, onSaved } = props;
-  const { control, getValues, handleSubmit, formState } = useForm({ defaultValues: before });
+  const { title, place, budgetName, before, save, isSaved, onSaved } = props;
+  const { control, getValues, handleSubmit, formState } = useKeptForm(place, before);
 
   const send = async (entries: BudgetEntries) => {
     const { message } = await save(entries);

@@ -12,6 +12,7 @@ import { type BudgetEntries, emptyForm, formOf } from './budgetForm';
 export const CreateBudgetPage = ({ close }: PageProps<'createBudgetPage'>) => (
   <BudgetFormPage
     title={text('create_new_budget')}
+    place="a new budget"
     before={emptyForm}
     save={(entries) => run(createBudget, formOf(entries))}
     isSaved={isThere}

@@ -19,6 +19,7 @@ export function EditBudgetPage({ budgetId, close }: PageProps<'editBudgetPage'>)
     return (
       <BudgetFormPage
         title={title}
+        place={`budget ${budgetId}`}
         budgetName={budget.name}
         before={entriesOf(budget)}
         save={(entries) => run(updateBudget, { ...formOf(entries), budgetId: budget.budgetId })}

@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { run } from '#/core/operations/run';
+import { useKeptState } from '#/core/session/useKept';
 import { text } from '#/messages/text';
 import { declineBudgetRequest } from '#/models/budgets/operations';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
@@ -11,8 +11,8 @@ import { useAnswer } from './useAnswer';
 
 /** Whoever declines can say why. */
 export function DeclineSheet({ request, close }: OpenRequest) {
-  const [reason, setReason] = useState('');
   const requestId = request.budgetRequestId;
+  const [reason, setReason] = useKeptState(`no to request ${requestId}`, '');
   const [decline, isDeclining] = useAnswer(request, close, () =>
     run(declineBudgetRequest, { requestId, reason }),
   );

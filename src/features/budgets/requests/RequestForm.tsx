@@ -1,4 +1,3 @@
-import { useForm } from 'react-hook-form';
 import { run } from '#/core/operations/run';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useWork } from '#/core/state/useWork';
@@ -7,6 +6,7 @@ import { getBudgetRequestList, requestPoints } from '#/models/budgets/operations
 import { appNavigator } from '#/navigation/appNavigator';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { FormTextField } from '#/views/form/FormTextField';
+import { useKeptForm } from '#/views/form/useKeptForm';
 import { WorkButton } from '#/views/input/WorkButton';
 import styles from './RequestForm.module.css';
 
@@ -18,9 +18,12 @@ interface RequestFormProps {
 /** Says what the points are for. */
 export function RequestForm({ budgetId, onSent }: RequestFormProps) {
   const pointsName = usePreference('pointsName');
-  const { control, getValues, handleSubmit, formState } = useForm({
-    defaultValues: { reason: '' },
-  });
+  const { control, getValues, handleSubmit, formState } = useKeptForm(
+    `request to budget ${budgetId}`,
+    {
+      reason: '',
+    },
+  );
 
   const ask = async ({ reason }: { readonly reason: string }) => {
     const { message } = await run(requestPoints, { budgetId, reason });

@@ -1,4 +1,3 @@
-import { useForm } from 'react-hook-form';
 import { run } from '#/core/operations/run';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
@@ -7,6 +6,7 @@ import { searchGroups } from '#/models/groups/operations';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { Close } from '#/navigation/pages/pageTable';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { useKeptForm } from '#/views/form/useKeptForm';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -15,9 +15,7 @@ import { create, emptyForm, type GroupForm } from './groupForm';
 
 /** Closes with the id of the new group. */
 export function CreateGroupPage({ close }: { readonly close: Close<string> }) {
-  const { control, handleSubmit, formState, watch } = useForm<GroupForm>({
-    defaultValues: emptyForm,
-  });
+  const { control, handleSubmit, formState, watch } = useKeptForm('a new group', emptyForm);
   const groupName = watch('groupName').trim();
   useLeaveQuestion(formState.isDirty);
   const finish = (groupId: string) => {

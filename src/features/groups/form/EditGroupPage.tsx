@@ -1,4 +1,3 @@
-import { useForm } from 'react-hook-form';
 import { run } from '#/core/operations/run';
 import { useQuery } from '#/core/state/useQuery';
 import { useWork } from '#/core/state/useWork';
@@ -8,6 +7,7 @@ import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 import { isGroupAdmin } from '#/models/groups/standing';
 import { appNavigator } from '#/navigation/appNavigator';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { useKeptForm } from '#/views/form/useKeptForm';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { WorkButton } from '#/views/input/WorkButton';
@@ -43,7 +43,7 @@ interface EditFormProps {
 function EditForm({ group, close }: EditFormProps) {
   const { groupId, groupType } = group;
   const before = formOf(group);
-  const { control, handleSubmit, formState } = useForm<GroupForm>({ defaultValues: before });
+  const { control, handleSubmit, formState } = useKeptForm(`group ${groupId}`, before);
   useLeaveQuestion(formState.isDirty);
   const [save, isSaving] = useWork(async (form: GroupForm) => {
     // The service takes the whole group, never only what is new.

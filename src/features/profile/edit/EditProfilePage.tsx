@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { equals } from '#/core/records/equality';
+import { useKeptState } from '#/core/session/useKept';
 import { text } from '#/messages/text';
 import type { ProfileUserEntity, UserProfileDetailEntity } from '#/models/profile/records';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
@@ -25,7 +25,7 @@ interface ProfileFormProps {
 
 function ProfileForm({ person, close }: ProfileFormProps) {
   const { details } = person;
-  const [edited, setEdited] = useState(details);
+  const [edited, setEdited] = useKeptState('the profile', details);
   const [save, isSaving] = useSaveProfile(details, close);
   const edit = (changes: Partial<UserProfileDetailEntity>) => setEdited(edited.copyWith(changes));
 

@@ -5,7 +5,7 @@ import {
   logoLinkedin,
   logoTwitter,
 } from 'ionicons/icons';
-import { useForm, useWatch } from 'react-hook-form';
+import { useWatch } from 'react-hook-form';
 import { run } from '#/core/operations/run';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
@@ -16,6 +16,7 @@ import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { Icon } from '#/views/art/Icon';
 import { SpeechBubbles } from '#/views/art/SpeechBubbles';
 import { FormTextField } from '#/views/form/FormTextField';
+import { useKeptForm } from '#/views/form/useKeptForm';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -56,8 +57,12 @@ interface LinksFormProps {
 
 function LinksForm({ person: { details }, close }: LinksFormProps) {
   const { facebookUrl, linkdinUrl, twitterUrl, instagramUrl, presonalWebsite } = details;
-  const { control, handleSubmit, formState, setValue } = useForm({
-    defaultValues: { facebookUrl, linkdinUrl, twitterUrl, instagramUrl, presonalWebsite },
+  const { control, handleSubmit, formState, setValue } = useKeptForm('links of the profile', {
+    facebookUrl,
+    linkdinUrl,
+    twitterUrl,
+    instagramUrl,
+    presonalWebsite,
   });
   const links = useWatch({ control });
   const [save, isSaving] = useWork(async (changes: Partial<typeof details>) => {

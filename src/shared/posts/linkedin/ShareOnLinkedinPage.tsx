@@ -3,6 +3,7 @@ import { joinAddress } from '#/core/addresses/address';
 import { PUBLIC_SITE } from '#/core/config/environment';
 import { run } from '#/core/operations/run';
 import { plainText } from '#/core/rich-text/plainText';
+import { useKeptState } from '#/core/session/useKept';
 import { useQuery } from '#/core/state/useQuery';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
@@ -36,7 +37,7 @@ export function ShareOnLinkedinPage({ item, close }: ShareOnLinkedinPageProps) {
   const { postId, feedRender } = item;
   const connection = useQuery(fetchLinkedinAuthStatus, undefined);
   const [original] = useState(() => plainText(item.message));
-  const [message, setMessage] = useState(original);
+  const [message, setMessage] = useKeptState(`${postId} on LinkedIn`, original);
   useLeaveQuestion(message !== original);
   const post = async () => {
     await run(postOnLinkedin, { postId, message, address: landingPage });

@@ -1,6 +1,6 @@
 import { IonButton } from '@ionic/react';
-import { useState } from 'react';
 import { run } from '#/core/operations/run';
+import { useKeptState } from '#/core/session/useKept';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import { fetchFeedPost, reportAbuse } from '#/models/feed/operations';
@@ -21,7 +21,7 @@ export const report = ({ postId }: Pick<PostDetailsEntity, 'postId'>) =>
 
 /** The reason stays until the service has taken it. */
 function ReportSheet({ postId, close }: { readonly postId: string; readonly close: Close }) {
-  const [message, setMessage] = useState('');
+  const [message, setMessage] = useKeptState(`report on ${postId}`, '');
   useLeaveQuestion(message !== '');
   const send = async () => {
     const answer = await run(reportAbuse, { postId, message });
