@@ -45,6 +45,7 @@ function ShareForm({ share, budget, isAdd, close }: ShareFormProps) {
       }),
     from: isAdd ? own : theirs,
     to: isAdd ? theirs : own,
+    isGain: !isAdd,
     onMoved: () => close(true),
   });
   const max = Math.trunc(isAdd ? budget.balance : share.balance);

@@ -29,6 +29,7 @@ export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
       }),
     from: (budget) => budget.general.balance,
     to: ({ balance }) => balance,
+    isGain: true,
     onMoved: () => close(true),
   });
   const title = text('add_coins', pointsName);

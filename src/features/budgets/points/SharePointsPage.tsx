@@ -32,6 +32,7 @@ export function SharePointsPage({
     // Everyday thanks go to what the colleague has for theirs, which is nobody else's business.
     to: (budget) =>
       budget.shares.length > 0 ? (shareIn(budget, entityId)?.balance ?? 0) : undefined,
+    isGain: false,
     onMoved: () => close(true),
   });
   return (

@@ -37,6 +37,7 @@ it.each([
       // As in a share, there is a part of a point.
       from: ({ general }) => general.balance / 10,
       to: ({ balance }) => balance,
+      isGain: true,
       onMoved,
     }),
   );
@@ -65,7 +66,14 @@ it('points on their way keep the same ones from being sent again on another page
   const balance = ({ balance }: { readonly balance: number }) => balance;
   const openPage = () =>
     onPage(() =>
-      usePointsMove({ budgetId: '7', send, from: balance, to: balance, onMoved: () => {} }),
+      usePointsMove({
+        budgetId: '7',
+        send,
+        from: balance,
+        to: balance,
+        isGain: true,
+        onMoved: () => {},
+      }),
     );
   const [first, second] = [await openPage(), await openPage()];
   await act(async () => void first.now[0](100));

@@ -5,6 +5,7 @@ import { Observable } from '#/core/observable';
 import { equals } from '#/core/records/equality';
 import { useObservable } from '#/core/state/useObservable';
 import { useWork } from '#/core/state/useWork';
+import { budgetUpdates } from '#/models/budgets/budgetUpdates';
 import { fetchOpenBudget, type OpenBudget } from '#/models/budgets/openBudget';
 import { pointsMoved } from '#/models/points/pointUpdates';
 import type { AddPointsDomain } from '#/models/points/records';
@@ -17,6 +18,8 @@ interface PointsMove {
   readonly from: (budget: OpenBudget) => number;
   /** What there is where they arrive; undefined where the user can't see that. */
   readonly to: (budget: OpenBudget) => number | undefined;
+  /** Whether the user has more in the budget afterwards, or less. */
+  readonly isGain: boolean;
   readonly onMoved: () => void;
 }
 
@@ -33,18 +36,19 @@ type Balances = readonly [from: number, to: number | undefined];
  * at both ends tell: others may have taken as many from the one end, but hardly brought them to the
  * other. If the two don't agree, nothing is known, and nothing is sent again.
  */
-export function usePointsMove({ budgetId, send, from, to, onMoved }: PointsMove) {
+export function usePointsMove({ budgetId, send, from, to, isGain, onMoved }: PointsMove) {
   const lost = useRef<{ before: Balances; after: Balances; failure: OutcomeUnknown }>(undefined);
-  const look = async (): Promise<Balances> => {
-    const budget = await fetchOpenBudget(budgetId);
-    return [from(budget), to(budget)];
-  };
+  const balancesIn = (budget: OpenBudget): Balances => [from(budget), to(budget)];
 
   const move = async (points: number) => {
-    const before = await look();
+    const budget = await fetchOpenBudget(budgetId);
+    const before = balancesIn(budget);
     try {
       const { message } = await send(points);
       onMoved();
+      // The service says so too, if it can be asked: an old balance would have them sent again.
+      const balance = budget.balance + (isGain ? points : -points);
+      budgetUpdates.change(budgetId, { balance });
       appNavigator().showSuccessSnackBar(message);
     } catch (failure) {
       if (failure instanceof OutcomeUnknown) {
@@ -62,7 +66,7 @@ export function usePointsMove({ budgetId, send, from, to, onMoved }: PointsMove)
   };
   const findOut = async () => {
     const { before, after, failure } = lost.current ?? {};
-    const now = await look();
+    const now = balancesIn(await fetchOpenBudget(budgetId));
     const hasMoved = equals(now, after);
     if (!hasMoved && !equals(now, before)) throw failure;
     if (hasMoved) onMoved();
