@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import type { SearchText } from '#/core/state/useSearchText';
+import { leaveOnEnter } from '#/views/input/leaveOnEnter';
 import styles from './BarSearchField.module.css';
 
 interface BarSearchFieldProps {
@@ -26,6 +27,7 @@ export function BarSearchField({
       aria-label={hint}
       enterKeyHint="search"
       onFocus={onFocus}
+      onKeyDown={leaveOnEnter}
       onChange={({ target }) => type(target.value)}
     />
   );

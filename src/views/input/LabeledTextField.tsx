@@ -6,13 +6,14 @@ import {
   useId,
 } from 'react';
 import styles from './LabeledTextField.module.css';
+import { leaveOnEnter } from './leaveOnEnter';
 
 /**
  * Which keyboard a phone offers. Whole numbers take digits only, amounts stand as they were typed, since
  * "0.5" without its point is another one; `multiline` grows to five lines.
  */
 type KeyboardKind =
-  'text' | 'multiline' | 'wholeNumber' | 'amount' | 'decimal' | 'email' | 'url' | 'tel';
+  'text' | 'search' | 'multiline' | 'wholeNumber' | 'amount' | 'decimal' | 'email' | 'url' | 'tel';
 
 interface LabeledTextFieldProps {
   readonly ref?: Ref<HTMLInputElement & HTMLTextAreaElement>;
@@ -37,6 +38,7 @@ interface LabeledTextFieldProps {
 
 const INPUT_MODES = {
   text: 'text',
+  search: 'text',
   multiline: 'text',
   wholeNumber: 'numeric',
   amount: 'numeric',
@@ -49,15 +51,18 @@ const INPUT_MODES = {
 /** Phones begin a sentence with a capital, and put a word they know in the place of others. */
 const asTyped = { autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false } as const;
 
+const searching = { enterKeyHint: 'search', onKeyDown: leaveOnEnter } as const;
+
 export function LabeledTextField(props: LabeledTextFieldProps) {
   const { keyboard = 'text', value, errorText, maxLength } = props;
   const id = useId();
   const note = errorText || props.helperText;
-  // Names and passwords that a browser knows are no prose, nor are addresses.
+  // Names and passwords that a browser knows are no prose, nor are addresses or what one looks for.
   const isProse = !props.autoComplete && (keyboard === 'text' || keyboard === 'multiline');
 
   const field = {
     ...(!isProse && asTyped),
+    ...(keyboard === 'search' && searching),
     ref: props.ref,
     id,
     value,

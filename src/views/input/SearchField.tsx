@@ -17,6 +17,7 @@ export function SearchField({ search: { typed, type }, hint }: SearchFieldProps)
       value={typed}
       onChange={type}
       hint={hint}
+      keyboard="search"
       suffix={
         typed ? (
           <ClearButton onClear={() => type('')} />
