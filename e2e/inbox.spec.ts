@@ -65,7 +65,8 @@ test('who has answered a survey is no longer invited to it', async ({ page }) =>
   for (const choices of await survey.getByRole('group').all()) {
     const choice = choices.locator('input, textarea').first();
     if ((await choice.getAttribute('type')) === null) await choice.fill('Soup');
-    else await choice.check();
+    // A click would miss it while the page is still sliding in.
+    else await choice.press('Space');
   }
   await survey.getByRole('button', { name: 'Send' }).click();
   await expect(survey.getByText('Thank you!')).toBeVisible();
