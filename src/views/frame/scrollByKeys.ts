@@ -27,14 +27,15 @@ export function scrollByKeys(): void {
     if (!(target instanceof Element) || target.closest(`${SCROLLING}, ${OWN_KEYS}`)) return;
     if (key === ' ' && target.closest(PRESSED_WITH_SPACE)) return;
     const around = target.closest('ion-modal, .ion-page') ?? document;
-    const scrolling = [...around.querySelectorAll(SCROLLING)].findLast(isShown);
+    const scrolling = [...around.querySelectorAll(SCROLLING)].findLast(isOnTop);
     if (!scrolling) return;
     event.preventDefault();
     void scroll(scrolling, event.shiftKey ? -step : step, event.repeat);
   });
 }
 
-const isShown = (element: Element) => element.getClientRects().length > 0;
+const isOnTop = (element: Element) =>
+  element.getClientRects().length > 0 && !element.closest('[inert]');
 
 async function scroll(scrolling: Element, step: number, isHeld: boolean): Promise<void> {
   const scroller =
