@@ -67,6 +67,7 @@ test('whoever asks to join a private group belongs to it once its founder agrees
   await page.getByLabel('Group Name*').fill('Night Owls');
   await button(page, /Privacy Settings/).click();
   await page.getByRole('radio', { name: /Private Group/ }).click();
+  await expect(page.getByRole('checkbox')).toBeVisible();
   await page.goBack();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await button(page, 'Update').click();

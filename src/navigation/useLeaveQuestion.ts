@@ -1,4 +1,4 @@
-import { use, useEffect, useEffectEvent } from 'react';
+import { use, useEffectEvent, useLayoutEffect } from 'react';
 import { text } from '#/messages/text';
 import { PageContext } from '#/views/frame/PageContext';
 import { confirm } from './confirm';
@@ -13,7 +13,8 @@ import { confirm } from './confirm';
 export function useLeaveQuestion(hasEntries: boolean, ask = askToLeave): void {
   const { beforeLeaving } = use(PageContext);
   const latest = useEffectEvent(ask);
-  useEffect(() => {
+  // As soon as the change shows: on a busy device the usual effects come noticeably later.
+  useLayoutEffect(() => {
     if (!hasEntries) return;
     const stops = [beforeLeaving(() => latest()), holdSwipeBack(), holdBrowser()];
     return () => {
