@@ -27,4 +27,14 @@ test('the browser’s address, title and buttons follow what is open', async ({ 
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
   await expect(page).toHaveTitle('Home · Tavrin');
+
+  await page.getByRole('button', { name: 'Home' }).first().click();
+  await page.getByRole('button', { name: 'Lunchtime Runners' }).first().click();
+  await expect(page).toHaveTitle('Lunchtime Runners · Tavrin');
+  await page.getByRole('button', { name: 'More', exact: true }).click();
+  await expect(page).toHaveURL('/home/more');
+  await page.goBack();
+  await expect(page).toHaveTitle('Lunchtime Runners · Tavrin');
+  await page.goBack();
+  await expect(page).toHaveTitle('Home · Tavrin');
 });

@@ -47,7 +47,9 @@ export function followBrowserHistory(navigator: AppNavigator): () => void {
     const { trail } = navigator;
     const address = browserAddress(trail);
     if (address && address !== location.pathname + location.search) {
-      history.replaceState({ depth, page: address } satisfies Entry, '', address);
+      const isTab = trail.slice(-1).some((top) => navigator.isOfTabBar(top));
+      const entry: Entry = { depth, page: isTab ? undefined : address };
+      history.replaceState(entry, '', address);
     }
     const title = browserTitle(trail);
     document.title = title ? `${title} · ${appName}` : appName;

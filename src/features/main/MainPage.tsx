@@ -26,7 +26,10 @@ interface MainPageProps {
 export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
   const bloc = useOwnedBloc(() => new MainBloc());
   const tabs = usePermitted(bottomTabs).map(({ tab }) => tab);
-  const { selected, select, stacks } = useTabs(tabs, initialBottomTab);
+  const { selected, select, stacks } = useTabs(tabs, {
+    initial: initialBottomTab,
+    leaveGroup: () => onHomePressed(true),
+  });
   const stage = useRef<HTMLDivElement>(null);
   const isWide = useWideWindow();
   const side = use(SidePlace);

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { usePreference } from '#/core/preferences/usePreference';
 import { BottomTab } from '#/models/enumerations';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -12,7 +13,10 @@ const makeStacks = () =>
   ]);
 
 /** Which tab shows, and the pages of all that have shown. One that never did is not built. */
-export function useTabs(bottomTabs: readonly BottomTab[], initial: BottomTab = BottomTab.home) {
+export function useTabs(
+  bottomTabs: readonly BottomTab[],
+  { initial = BottomTab.home, leaveGroup }: { initial?: BottomTab; leaveGroup: () => void },
+) {
   const [stacks] = useState(makeStacks);
   const [chosen, select] = useState(initial);
   const [built, setBuilt] = useState<readonly BottomTab[]>([]);
@@ -22,10 +26,12 @@ export function useTabs(bottomTabs: readonly BottomTab[], initial: BottomTab = B
   if (!built.includes(selected)) setBuilt([...built, selected]);
 
   const shown = stacks.get(selected);
-  const isFirst = selected === BottomTab.home;
+  const isHome = selected === BottomTab.home;
+  const isGroup = !usePreference('is_home_tab_selected');
+  const leave = useEffectEvent(() => (isHome ? leaveGroup() : select(BottomTab.home)));
   useEffect(
-    () => appNavigator().showTab(shown, isFirst ? undefined : () => select(BottomTab.home)),
-    [shown, isFirst],
+    () => appNavigator().showTab(shown, isHome && !isGroup ? undefined : () => leave()),
+    [shown, isHome, isGroup],
   );
 
   return { selected, select, stacks: [...stacks].filter(([tab]) => built.includes(tab)) };
