@@ -1,5 +1,6 @@
 import { type UIEvent, useRef, useState } from 'react';
 import { text } from '#/messages/text';
+import { smoothly } from '#/views/theme/smoothly';
 import type { HomeBloc } from './homeBloc';
 import styles from './QuickLinks.module.css';
 import { type Shortcut, ShortcutTile } from './ShortcutTile';
@@ -27,7 +28,7 @@ export function QuickLinks({ bloc, shortcuts }: QuickLinksProps) {
     setCurrent(Math.round(Math.abs(scrollLeft) / clientWidth));
   const show = (page: number) =>
     strip.current?.children[page]?.scrollIntoView({
-      behavior: 'smooth',
+      behavior: smoothly(),
       block: 'nearest',
       inline: 'start',
     });

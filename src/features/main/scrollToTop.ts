@@ -1,3 +1,5 @@
+import { smoothly } from '#/views/theme/smoothly';
+
 const nextFrame = () => new Promise(requestAnimationFrame);
 
 /**
@@ -10,5 +12,5 @@ export async function scrollToTop(scroller: HTMLElement): Promise<void> {
     await nextFrame();
     await nextFrame();
   }
-  scroller.scrollTo({ top: 0, behavior: 'smooth' });
+  scroller.scrollTo({ top: 0, behavior: smoothly() });
 }

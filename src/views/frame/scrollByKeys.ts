@@ -1,4 +1,4 @@
-import { isMotionReduced } from '../theme/fade';
+import { smoothly } from '#/views/theme/smoothly';
 
 /** How far a key moves a page, in heights of what is seen of it. */
 const STEPS: Readonly<Record<string, number>> = {
@@ -44,5 +44,5 @@ async function scroll(scrolling: Element, step: number, isHeld: boolean): Promis
       : scrolling;
   const { scrollTop, clientHeight, scrollHeight } = scroller;
   const top = Math.min(Math.max(scrollTop + step * clientHeight, 0), scrollHeight);
-  scroller.scrollTo({ top, behavior: isHeld || isMotionReduced() ? 'auto' : 'smooth' });
+  scroller.scrollTo({ top, behavior: isHeld ? 'auto' : smoothly() });
 }

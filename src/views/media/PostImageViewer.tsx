@@ -3,6 +3,7 @@ import { type UIEvent, useEffect, useRef, useState } from 'react';
 import { text } from '#/messages/text';
 import { usePageTitle } from '#/views/frame/PageContext';
 import { usePageKeys } from '#/views/frame/usePageKeys';
+import { smoothly } from '#/views/theme/smoothly';
 import { DarkStage, StageButton } from './DarkStage';
 import styles from './PostImageViewer.module.css';
 import { ZoomablePicture } from './ZoomablePicture';
@@ -39,7 +40,7 @@ export function PostImageViewer({ item, index, onClose, onDownload }: PostImageV
     setPlace(Math.round(Math.abs(scrollLeft) / clientWidth));
   const turn = (step: number) => {
     const list = pages.current;
-    list?.scrollBy({ left: step * list.clientWidth, behavior: 'smooth' });
+    list?.scrollBy({ left: step * list.clientWidth, behavior: smoothly() });
   };
   usePageKeys({ ArrowLeft: () => turn(-1), ArrowRight: () => turn(1) });
   const download = () => {

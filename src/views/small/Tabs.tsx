@@ -1,4 +1,5 @@
 import type { KeyboardEvent } from 'react';
+import { smoothly } from '#/views/theme/smoothly';
 import styles from './Tabs.module.css';
 
 interface TabsProps<Name extends string> {
@@ -52,4 +53,4 @@ function moveAlong({ key, currentTarget, target }: KeyboardEvent<HTMLElement>): 
 }
 
 const showWhole = (tab: HTMLElement | null) =>
-  tab?.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' });
+  tab?.scrollIntoView({ behavior: smoothly(), block: 'nearest', inline: 'center' });

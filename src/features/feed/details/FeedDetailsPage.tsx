@@ -5,6 +5,7 @@ import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { PartMissing } from '#/views/query/PartMissing';
 import { QueryView } from '#/views/query/QueryView';
+import { smoothly } from '#/views/theme/smoothly';
 import { CommentBox } from '../comments/CommentBox';
 import { CommentList } from '../comments/CommentList';
 import { OpenPost } from './OpenPost';
@@ -15,7 +16,7 @@ export function FeedDetailsPage(route: PostRoute) {
   const { post, comments, groupId, group, mayComment } = usePostPage(route);
   const field = useRef<HTMLElement>(null);
   const newest = useRef<HTMLDivElement>(null);
-  const onSent = () => newest.current?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
+  const onSent = () => newest.current?.scrollIntoView({ behavior: smoothly(), block: 'nearest' });
   const missing = group.loadFailure && !group.value && (
     <PartMissing query={group} list={comments.list} />
   );

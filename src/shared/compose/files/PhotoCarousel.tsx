@@ -5,6 +5,7 @@ import { text } from '#/messages/text';
 import type { LocalFilesEntity } from '#/models/media/records';
 import { Icon } from '#/views/art/Icon';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
+import { smoothly } from '#/views/theme/smoothly';
 import styles from './PhotoCarousel.module.css';
 import { hasFailed } from './uploads';
 
@@ -20,7 +21,7 @@ interface PhotoCarouselProps {
 export function PhotoCarousel({ photos, current, onMove, onRetry }: PhotoCarouselProps) {
   const list = useRef<HTMLUListElement>(null);
   const moveTo = (place: number) =>
-    list.current?.children[place]?.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
+    list.current?.children[place]?.scrollIntoView({ behavior: smoothly(), block: 'nearest' });
 
   const firstFailed = photos.findIndex(hasFailed);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it moves once, then the user may move on
