@@ -31,7 +31,7 @@ export async function recognise(call: Call, visitor: Person): Promise<Response> 
       <label for="what">What do they get?</label>
       <select id="what" name="what">${option('thanks', 'A thank-you')}${awards.map(({ id, name, points }) => option(id, `A nomination: ${name}, ${points} points`)).join('')}</select>
       <label for="points">Points with a thank-you (you have ${toGive})</label>
-      <input id="points" name="points" type="number" min="0" max="${toGive}" value="${before('points') || 25}">
+      <input id="points" name="points" type="number" min="0" max="${toGive}" value="${before('points') || Math.min(25, toGive)}">
       <label for="value">For which of our values?</label>
       <select id="value" name="value">${coreValues.map(({ id, name }) => option(id, name)).join('')}</select>
       <label for="text">What have they done?</label>
