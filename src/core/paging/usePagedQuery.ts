@@ -36,8 +36,10 @@ export function usePagedQuery<I, R, T>(
 
   useFollow(options.follows, {
     ...list.follower,
-    // One that nobody looks at loads anew when it is looked at again.
-    reload: (place) => isReady && guard(() => list.reload(place), quietly),
+    // One that nobody looks at loads anew when it is looked at again. A refusal isn't told: it would
+    // read as if what has changed the list had failed.
+    reload: (place) =>
+      isReady && guard(() => list.reload(place), { ...quietly, reportError: false }),
   });
   // Also while what it belongs to is missing, and nobody sees that it has failed as well.
   useRetryTogether(() => void list.retry());

@@ -40,24 +40,29 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
   }
 
   /** Asks again. The last answer stays meanwhile, and for good should there be no newer one. */
-  readonly reload = async (): Promise<void> => {
+  readonly reload = (): Promise<void> => this.#askAgain(true);
+
+  async #askAgain(isWanted: boolean): Promise<void> {
     const question = this.#question;
     if (!question) return;
     await this.load(async () => ({ value: await this.ask(question.input) }), {
       busy: 'isLoading',
       newest: 'answer',
-      reportError: this.state.value === undefined ? 'never' : true,
+      reportError: this.state.value === undefined ? 'never' : isWanted,
     });
-  };
+  }
 
-  /** A page whose thing is gone says so itself: it may be the one that has removed it. */
+  /**
+   * A page whose thing is gone says so itself: it may be the one that has removed it. What only looks
+   * what came of something isn't told when refused: it would read as if that had failed.
+   */
   readonly follower: Follower = {
     change: (id, news) => {
       if (!this.#isAbout(id)) return;
       this.emit({ value: (this.state.value as { copyWith(news: object): T }).copyWith(news) });
     },
     reload: (place) => {
-      if (place === undefined || this.#isAbout(place)) return this.reload();
+      if (place === undefined || this.#isAbout(place)) return this.#askAgain(false);
     },
   };
 

@@ -1,7 +1,7 @@
 import { useId, useState } from 'react';
 import { run } from '#/core/operations/run';
 import { usePreference } from '#/core/preferences/usePreference';
-import { useFollow } from '#/core/state/useFollow';
+import type { Followed } from '#/core/state/updates';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { budgetUpdates } from '#/models/budgets/budgetUpdates';
@@ -14,11 +14,15 @@ import type { OpenRequest } from './openRequest';
 import styles from './RequestSheet.module.css';
 import { useAnswer } from './useAnswer';
 
+const balances: Followed<unknown> = {
+  idOf: () => '',
+  follow: ({ reload }) => budgetUpdates.follow({ reload }),
+};
+
 /** From which budget the points come, and how many they are. */
 export function AcceptSheet({ request, close }: OpenRequest) {
   const pointsName = usePreference('pointsName');
-  const budgets = useQuery(getSelectedBudgets, request.budgetId);
-  useFollow(budgetUpdates, { reload: budgets.reload });
+  const budgets = useQuery(getSelectedBudgets, request.budgetId, { follows: balances });
   const [chosen, choose] = useState<number>();
   const group = useId();
   const requestId = request.budgetRequestId;
