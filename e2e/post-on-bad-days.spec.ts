@@ -68,6 +68,7 @@ test('what one deletes, the other learns where they are', async ({ page, context
     .getByRole('button', { name: /Comment/ })
     .click();
   await arriveAtPost(admin);
+  await expect(admin).toHaveTitle(/^Twelve interviews.* · Tavrin$/);
   await first(admin).getByRole('button', { name: 'More Options' }).click();
   await button(admin, 'Delete').click();
   await button(admin, 'Yes').click();

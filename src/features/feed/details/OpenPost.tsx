@@ -1,9 +1,12 @@
 import { useMemo } from 'react';
+import { plainText } from '#/core/rich-text/plainText';
+import { text } from '#/messages/text';
 import { FeedPostVariant } from '#/models/enumerations';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { usePostActions } from '#/shared/posts/actions/usePostActions';
 import { PostCard } from '#/shared/posts/cards/PostCard';
+import { usePageTitle } from '#/views/frame/PageContext';
 import { WithoutFailure } from '#/views/frame/WithoutFailure';
 import { ItemFailed } from '#/views/list/states';
 import styles from './OpenPost.module.css';
@@ -19,6 +22,9 @@ interface OpenPostProps {
 export function OpenPost({ post, group, onComment }: OpenPostProps) {
   const actions = usePostActions({ group, isOwnPage: true });
   const callbacks = useMemo(() => ({ ...actions, onOpenDetails: onComment }), [actions, onComment]);
+  // Among the pages that somebody has visited, one post is told from another.
+  const words = useMemo(() => plainText(post.message).trim().split('\n', 1).join(), [post.message]);
+  usePageTitle(words || text('view_comments'));
   return (
     <div className={styles.post}>
       <WithoutFailure instead={<ItemFailed />}>
