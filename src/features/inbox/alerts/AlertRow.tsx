@@ -3,6 +3,7 @@ import { text } from '#/messages/text';
 import type { DatumNotification } from '#/models/notifications/records';
 import { Icon } from '#/views/art/Icon';
 import { relativeTimeOrDate } from '#/views/format/ages';
+import { directionOf } from '#/views/format/direction';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { ReadMoreText } from '#/views/small/ReadMoreText';
 import { InboxRow } from '../InboxRow';
@@ -21,7 +22,7 @@ export function AlertRow({ alert, onArchive }: AlertRowProps) {
   return (
     <InboxRow
       picture={<AvatarImageView address={sender.profilePic} name={sender.name} size={36} />}
-      title={<bdi>{title}</bdi>}
+      title={<bdi dir={directionOf(title)}>{title}</bdi>}
       time={relativeTimeOrDate(dateAdded, 'MMM d')}
       isUnread={read === 0}
       onOpen={useOpenNotification(alert)}
