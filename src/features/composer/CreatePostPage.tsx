@@ -44,7 +44,7 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
     close('created');
     appNavigator().showToast(message);
   });
-  useLeaveQuestion(hasChanged);
+  useLeaveQuestion(hasChanged && !isPublishing);
   const hasContent =
     isForward || draft.message.text.trim() !== '' || !draft.files.isEmpty || draft.link.url !== '';
 

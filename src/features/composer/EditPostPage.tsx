@@ -35,7 +35,7 @@ export function EditPostPage({ item, groupId, groupName, close }: PageProps<'edi
     close('created');
     appNavigator().showToast(message);
   });
-  useLeaveQuestion(hasChanged);
+  useLeaveQuestion(hasChanged && !isSaving);
   const press = () => {
     if (isEmpty && !draft.link.url) return appNavigator().showToast(text('write_post'));
     if (areFilesReady(draft.files)) void save();

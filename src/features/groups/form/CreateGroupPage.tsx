@@ -17,7 +17,6 @@ import { create, emptyForm, type GroupForm } from './groupForm';
 export function CreateGroupPage({ close }: { readonly close: Close<string> }) {
   const { control, handleSubmit, formState, watch } = useKeptForm('a new group', emptyForm);
   const groupName = watch('groupName').trim();
-  useLeaveQuestion(formState.isDirty);
   const finish = (groupId: string) => {
     appNavigator().showToast(text('group_created_successfully_msg'));
     close(groupId);
@@ -29,6 +28,7 @@ export function CreateGroupPage({ close }: { readonly close: Close<string> }) {
     return groupId !== undefined;
   };
   const [start, isRunning] = useWork(publish, { findOut });
+  useLeaveQuestion(formState.isDirty && !isRunning);
   return (
     <AppScaffold
       topBar={

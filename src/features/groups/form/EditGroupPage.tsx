@@ -44,7 +44,6 @@ function EditForm({ group, close }: EditFormProps) {
   const { groupId, groupType } = group;
   const before = formOf(group);
   const { control, handleSubmit, formState } = useKeptForm(`group ${groupId}`, before);
-  useLeaveQuestion(formState.isDirty);
   const [save, isSaving] = useWork(async (form: GroupForm) => {
     // The service takes the whole group, never only what is new.
     const current = formOf(await run(fetchGroup, groupId));
@@ -52,6 +51,7 @@ function EditForm({ group, close }: EditFormProps) {
     appNavigator().showToast(text('group_updated_successfully'));
     close();
   });
+  useLeaveQuestion(formState.isDirty && !isSaving);
   return (
     <form onSubmit={handleSubmit((form) => save(form))} inert={isSaving}>
       <GroupFormFields control={control} isOfCompany={groupType === 'default'} />

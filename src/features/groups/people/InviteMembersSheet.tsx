@@ -30,12 +30,12 @@ export function InviteMembersSheet({ groupId, close }: PageProps<'inviteMembersS
     idOf: ({ employeeUserId }) => employeeUserId,
   });
   const [chosen, setChosen] = useState<readonly UsersDetailEntity['employeeUserId'][]>([]);
-  useLeaveQuestion(chosen.length > 0);
   const [invite, isInviting] = useWork(async () => {
     await run(addMembers, { groupId, groupMembers: chosen.join() });
     appNavigator().showToast(text('users_added_to_group_successfully'));
     close(true);
   });
+  useLeaveQuestion(chosen.length > 0 && !isInviting);
 
   const toggle = (id: number) =>
     setChosen(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);

@@ -18,11 +18,11 @@ interface RightsFormProps {
 
 export function RightsForm({ groupId, before, close }: RightsFormProps) {
   const [rights, setRights] = useState(before);
-  useLeaveQuestion(!equals(rights, before));
   const [save, isSaving] = useWork(async () => {
     await run(updateMemberSettings, { groupId, ...rights });
     close();
   });
+  useLeaveQuestion(!equals(rights, before) && !isSaving);
   return (
     <div inert={isSaving}>
       <RightsCards rights={rights} onChange={(change) => setRights({ ...rights, ...change })} />

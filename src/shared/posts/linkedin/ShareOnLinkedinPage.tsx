@@ -38,7 +38,6 @@ export function ShareOnLinkedinPage({ item, close }: ShareOnLinkedinPageProps) {
   const connection = useQuery(fetchLinkedinAuthStatus, undefined);
   const [original] = useState(() => plainText(item.message));
   const [message, setMessage] = useKeptState(`${postId} on LinkedIn`, original);
-  useLeaveQuestion(message !== original);
   const post = async () => {
     await run(postOnLinkedin, { postId, message, address: landingPage });
     close();
@@ -49,6 +48,7 @@ export function ShareOnLinkedinPage({ item, close }: ShareOnLinkedinPageProps) {
     close();
   };
   const [startPosting, isPosting] = useWork(post);
+  useLeaveQuestion(message !== original && !isPosting);
   const [startDisconnecting] = useWork(disconnect, { showLoading: true });
   const share = () => {
     if (message.trim()) void startPosting();

@@ -22,7 +22,6 @@ export const report = ({ postId }: Pick<PostDetailsEntity, 'postId'>) =>
 /** The reason stays until the service has taken it. */
 function ReportSheet({ postId, close }: { readonly postId: string; readonly close: Close }) {
   const [message, setMessage] = useKeptState(`report on ${postId}`, '');
-  useLeaveQuestion(message !== '');
   const send = async () => {
     const answer = await run(reportAbuse, { postId, message });
     close();
@@ -35,6 +34,7 @@ function ReportSheet({ postId, close }: { readonly postId: string; readonly clos
     return true;
   };
   const [submit, isSending] = useWork(send, { findOut });
+  useLeaveQuestion(message !== '' && !isSending);
   const press = () => {
     if (message) void submit();
     else appNavigator().showToast(text('please_enter_message'));
