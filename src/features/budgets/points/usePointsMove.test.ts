@@ -51,7 +51,6 @@ it.each([
 });
 
 it('points on their way keep the same ones from being sent again on another page', async () => {
-  vi.spyOn(console, 'info').mockReturnValue();
   const known = Array.from({ length: 2 }, () => balances(600, 0));
   new MemoryBackend({
     'budget.query_mobile.budgetlist_query': known,

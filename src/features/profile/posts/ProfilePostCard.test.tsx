@@ -8,7 +8,6 @@ import { ProfileUserEntity } from '#/models/profile/records';
 import { ProfilePostCard } from './ProfilePostCard';
 
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
-vi.spyOn(console, 'info').mockReturnValue();
 
 const root = createRoot(document.body);
 afterEach(() => act(() => root.render(null)));
