@@ -1,5 +1,4 @@
 import { dateTime, day, integer, list, nested, text } from '#/core/records/fields';
-
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import {
