@@ -1,4 +1,6 @@
 import { personRemoveOutline, shieldCheckmarkOutline, shieldOutline } from 'ionicons/icons';
+import type { AppException } from '#/core/failures/appException';
+import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { run } from '#/core/operations/run';
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { useWork } from '#/core/state/useWork';
@@ -34,8 +36,9 @@ export function useMemberActions(groupId: string, members: PaginationHelper<Memb
   const act = (member: Member, action: typeof promotion | typeof demotion | typeof removal) =>
     action === removal ? remove(member) : setAdmin(member, action === promotion);
   // Another admin may have been quicker, or the answer has got lost: the list tells how things are.
-  const onError = () => {
-    groupUpdates.reload(groupId);
+  const onError = (failure: AppException) => {
+    // After a refusal, the operation has looked at the group already.
+    if (failure instanceof OutcomeUnknown) groupUpdates.reload(groupId);
     return members.reload();
   };
   const [start] = useWork(act, { showLoading: true, onError });
