@@ -1,5 +1,5 @@
 import { expect, maya, test } from './frame/journey';
-import { signIn } from './frame/signIn';
+import { openFeed, signIn } from './frame/signIn';
 
 test('a sheet has a name, keeps the keyboard and gives it back where it was', async ({ page }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -40,4 +40,27 @@ test('the second tap of an impatient finger is not for the sheet that slides in 
   await playAt(1);
   await page.getByRole('button', { name: 'Cancel' }).click();
   await expect(signOut).toHaveCount(1);
+});
+
+test('a sheet that closes leaves the keyboard of a phone where it was: out of sight', async ({
+  page,
+}) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await openFeed(page);
+  await page
+    .getByRole('article')
+    .getByRole('button', { name: /Comment/ })
+    .first()
+    .click();
+  await expect(page.getByRole('heading', { name: 'View Comments' })).toBeFocused();
+  const field = page.getByLabel('Add your comment');
+  await field.fill('Well');
+  await field.blur();
+  // An iPhone's buttons don't take the focus when they are pressed.
+  await page.evaluate(() => addEventListener('mousedown', (press) => press.preventDefault(), true));
+  await button('More Options').last().click();
+  await expect(page.getByRole('dialog')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await expect(field).not.toBeFocused();
 });

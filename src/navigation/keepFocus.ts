@@ -34,7 +34,8 @@ export function keepFocus(): void {
 export function returnFocus(): void {
   if (document.activeElement !== document.body) return;
   const place = places.findLast(({ view }) => isUsable(view));
-  if (!place) return;
+  // A phone's button may leave the focus where somebody wrote before, and nobody wants the keyboard back.
+  if (!place || bringsKeyboard(place.element)) return;
   const next = [place.element, ...place.nearby].find(isUsable);
   if (next === place.element || (next && isInSight(next))) focus(next);
 }
