@@ -56,10 +56,12 @@ it('a text that goes out at once has the card of the address that it ends up wit
   expect((await sent).url).toBe('b.example');
 });
 
-it('what could not be looked up is asked for again as somebody goes on writing', async () => {
-  const found = reply({ data: { getThumbnail: { data: { url: 'a.example' } } } });
-  new MemoryBackend({ get_thumbnails_query: [reply({}, { status: 500 }), found] });
+it('what could not be looked up has no card, and is asked for again as somebody goes on writing', async () => {
+  const found = (url: string) => reply({ data: { getThumbnail: { data: { url } } } });
+  const lost = reply({}, { status: 500 });
+  new MemoryBackend({ get_thumbnails_query: [found('a.example'), lost, found('b.example')] });
   const bloc = new LinkPreviewBloc();
-  expect(await write(bloc, 'a.example')).toBe('');
-  expect(await write(bloc, 'a.example is')).toBe('a.example');
+  expect(await write(bloc, 'a.example')).toBe('a.example');
+  expect(await write(bloc, 'b.example')).toBe('');
+  expect(await write(bloc, 'b.example is')).toBe('b.example');
 });

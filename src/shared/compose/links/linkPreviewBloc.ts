@@ -84,7 +84,7 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
       return isWanted() ? { getThumbnailModel } : {};
     } catch {
       // Whoever writes has not asked for it: nothing is reported, and the next letter tries again.
-      return isWanted() ? { address: '' } : {};
+      return isWanted() ? { ...noPreview, address: '' } : {};
     }
   }
 }
