@@ -1,7 +1,7 @@
 import { apiClient } from '#/core/network/clients';
 import { jsonObject } from '#/core/network/successReplies';
+import { futureUseCase } from '#/core/operations/useCase';
 import { preferences } from '#/core/preferences/preferences';
-import { futureUseCase } from '#/core/result/useCase';
 import { ADFSResponseData } from '#/models/account/replies';
 
 /** Tells the backend, and answers whether it agreed. What the app has stored is cleared by the caller. */

@@ -1,8 +1,8 @@
 import { parseAddress } from '#/core/addresses/address';
 import { apiClient, externalApiClient } from '#/core/network/clients';
 import { jsonObject } from '#/core/network/successReplies';
+import { futureUseCase } from '#/core/operations/useCase';
 import { preferences } from '#/core/preferences/preferences';
-import { futureUseCase } from '#/core/result/useCase';
 import { isKnownBackend } from '#/core/session/ownAddresses';
 import { ADFSResponseData } from '#/models/account/replies';
 

@@ -5,10 +5,10 @@ import { apiClient } from '#/core/network/clients';
 import { graphForm } from '#/core/network/graphForm';
 import { HttpError } from '#/core/network/httpError';
 import { dataJsonObject, jsonObject, type ReplyConverter } from '#/core/network/successReplies';
-import { futureUseCase } from '#/core/result/useCase';
 import { reportBug } from '#/core/state/reportBug';
 import { answersAhead } from './answersAhead';
 import type { Operation } from './operation';
+import { futureUseCase } from './useCase';
 
 interface Options {
   /** The path of the file that goes with the call. */
