@@ -56,6 +56,17 @@ it('a text that goes out at once has the card of the address that it ends up wit
   expect((await sent).url).toBe('b.example');
 });
 
+it('a text doesn’t wait for long, and never takes the card of an earlier address along', async () => {
+  const found = reply({ data: { getThumbnail: { data: { url: 'a.example' } } } });
+  new MemoryBackend({ get_thumbnails_query: [found, () => new Promise(() => {})] });
+  const bloc = new LinkPreviewBloc();
+  expect(await write(bloc, 'a.example')).toBe('a.example');
+  await write(bloc, 'b.example');
+  const sent = bloc.preview();
+  await vi.runAllTimersAsync();
+  expect((await sent).url).toBe('');
+});
+
 it('what could not be looked up has no card, and is asked for again as somebody goes on writing', async () => {
   const found = (url: string) => reply({ data: { getThumbnail: { data: { url } } } });
   const lost = reply({}, { status: 500 });

@@ -70,8 +70,10 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
 
   /** What goes out with the text, also where its address was written a moment ago. */
   async preview(): Promise<GetThumbnailModel> {
-    await Promise.race([this.#search, pause(PATIENCE_MILLISECONDS)]);
-    return this.state.getThumbnailModel;
+    const late = pause(PATIENCE_MILLISECONDS).then(() => !this.state.isPicked);
+    // The card on the screen is still that of the address before.
+    const isOutdated = await Promise.race([this.#search, late]);
+    return isOutdated ? noPreview.getThumbnailModel : this.state.getThumbnailModel;
   }
 
   async #lookUp(address: string) {
