@@ -28,8 +28,13 @@ export function usePictureSource(
 
   useEffect(() => {
     if (!isMissing) return;
-    return connectivity().onChange((kind) => void (kind !== 'none' && setMissing(false)));
-  }, [isMissing]);
+    return connectivity().onChange((kind) => {
+      if (kind === 'none') return;
+      // Many websites give their pictures to an `<img>` only.
+      setFromStore(needsSession(address));
+      setMissing(false);
+    });
+  }, [address, isMissing]);
 
   useLayoutEffect(() => {
     if (!fromStore || isMissing || !image.current) return;
