@@ -120,11 +120,13 @@ test('a thank-you whose answer got lost is still there, and is paid once when se
     await route.abort('connectionreset');
   });
   const send = form.getByRole('button', { name: 'Send' });
-  await send.click();
+  // By keyboard: while the page moves in it takes no taps.
+  await send.press('Enter');
   await expect(form.getByRole('alert')).toContainText('The connection was lost');
   await page.unroute(/appreciate-feed/);
-  await send.dblclick();
-  await form.getByRole('link', { name: 'Back to the app' }).click();
+  await send.press('Enter');
+  await page.keyboard.press('Enter');
+  await form.getByRole('link', { name: 'Back to the app' }).press('Enter');
   await expect(page.getByText('6,600 Point(s) to give')).toBeVisible();
 });
 
