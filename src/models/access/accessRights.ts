@@ -14,22 +14,29 @@ import type { MobileAclAccessEntity } from './records';
 class AccessRights {
   /** Why the newest request has failed, if it has. */
   readonly failure = new Observable<AppException | undefined>(undefined);
-  #underWay: Promise<void> | undefined;
+  #underWay: { readonly user: string; readonly end: Promise<void> } | undefined;
 
   /** Asks anew, once for all who want to know at that moment. It never rejects: the views tell. */
   readonly refresh = (): Promise<void> => {
-    this.#underWay ??= this.#refresh().finally(() => {
-      this.#underWay = undefined;
-    });
-    return this.#underWay;
+    const user = preferences().get('user_id');
+    if (this.#underWay?.user !== user) {
+      const end = this.#refresh(user).finally(() => {
+        if (this.#underWay?.end === end) this.#underWay = undefined;
+      });
+      this.#underWay = { user, end };
+    }
+    return this.#underWay.end;
   };
 
-  async #refresh(): Promise<void> {
+  async #refresh(user: string): Promise<void> {
+    // Somebody else may have signed in by the time of the answer.
+    const isStillHere = () => preferences().get('user_id') === user;
     this.failure.set(undefined);
     try {
-      await keep(await run(fetchMobileAclAccess));
+      const access = await run(fetchMobileAclAccess);
+      if (isStillHere()) await keep(access);
     } catch (error) {
-      this.failure.set(asAppException(error));
+      if (isStillHere()) this.failure.set(asAppException(error));
     }
   }
 }

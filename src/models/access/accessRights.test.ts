@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
+import { accessRights } from './accessRights';
+
+it('keeps nothing of a user who has left before the answer came', async () => {
+  const access = (groupAccess: boolean) => reply({ data: { mobileAclAccess: { groupAccess } } });
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  const late = () => answered.then(() => access(true));
+  new MemoryBackend({ mobile_acl_access: [late, access(false)] });
+
+  await preferences().set('user_id', '1');
+  const first = accessRights().refresh();
+  await preferences().set('user_id', '2');
+  await accessRights().refresh();
+  answer();
+  await first;
+  expect(preferences().get('group_access')).toBe(false);
+});
