@@ -2,6 +2,7 @@ import type { Browser, Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
 import { signIn } from './frame/signIn';
+import { websitePage } from './frame/websitePage';
 
 const card = (page: Page, ...texts: string[]) =>
   texts.reduce((cards, hasText) => cards.filter({ hasText }), page.getByRole('button')).first();
@@ -111,7 +112,7 @@ test('a thank-you whose answer got lost is still there, and is paid once when se
 }) => {
   await enter(page, '/');
   await button(page, 'Recognise').click();
-  const form = page.frameLocator('iframe');
+  const form = await websitePage(page);
   await form.getByLabel('Who?').fill('Tomás Ribeiro');
   await form.getByLabel('Points with a thank-you (you have 6655)').fill('55');
   await form.getByLabel('What have they done?').fill('Stayed until the last box was open.');
@@ -120,13 +121,11 @@ test('a thank-you whose answer got lost is still there, and is paid once when se
     await route.abort('connectionreset');
   });
   const send = form.getByRole('button', { name: 'Send' });
-  // By keyboard: while the page moves in it takes no taps.
-  await send.press('Enter');
+  await send.click();
   await expect(form.getByRole('alert')).toContainText('The connection was lost');
   await page.unroute(/appreciate-feed/);
-  await send.press('Enter');
-  await page.keyboard.press('Enter');
-  await form.getByRole('link', { name: 'Back to the app' }).press('Enter');
+  await send.dblclick();
+  await form.getByRole('link', { name: 'Back to the app' }).click();
   await expect(page.getByText('6,600 Point(s) to give')).toBeVisible();
 });
 

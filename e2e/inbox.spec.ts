@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
 import { signIn } from './frame/signIn';
+import { websitePage } from './frame/websitePage';
 
 const bell = (page: Page) => button(page, /^Notifications/);
 const unread = (page: Page) => page.getByRole('img', { name: 'Unread' });
-const wishboard = (page: Page) => page.frameLocator('iframe');
 
 async function enter(page: Page, address = '/'): Promise<void> {
   await page.goto('/');
@@ -33,7 +33,7 @@ test('somebody is wished a happy birthday from the list, the card and the notifi
   page,
 }) => {
   const wish = async (text: string) => {
-    const board = wishboard(page);
+    const board = await websitePage(page);
     await expect(board.getByRole('heading', { name: /^(Happy|Welcome)/ })).toBeVisible();
     await board.getByLabel('Your message').fill(text);
     await board.getByRole('button', { name: 'Send' }).click();
@@ -61,12 +61,11 @@ test('who has answered a survey is no longer invited to it', async ({ page }) =>
   await page.getByRole('tab', { name: 'Survey Invites' }).click();
   const invite = button(page, 'The new canteen');
   await invite.click();
-  const survey = page.frameLocator('iframe');
+  const survey = await websitePage(page);
   for (const choices of await survey.getByRole('group').all()) {
     const choice = choices.locator('input, textarea').first();
     if ((await choice.getAttribute('type')) === null) await choice.fill('Soup');
-    // A click would miss it while the page is still sliding in.
-    else await choice.press('Space');
+    else await choice.check();
   }
   await survey.getByRole('button', { name: 'Send' }).click();
   await expect(survey.getByText('Thank you!')).toBeVisible();

@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
 import { signIn } from './frame/signIn';
+import { websitePage } from './frame/websitePage';
 
 const tabs = (page: Page) =>
   page
@@ -46,12 +47,9 @@ test('points that were spent in the store are gone from the home tab', async ({ 
   const toRedeem = page.getByRole('paragraph').filter({ hasText: 'to redeem' });
   const before = await toRedeem.innerText();
   await button(page, 'Redeem').click();
-  const store = page.frameLocator('iframe');
-  await expect(async () => {
-    // The page may still be moving into its place.
-    await store.getByRole('button', { name: 'Get it' }).first().click({ timeout: 500 });
-    await expect(store.getByText('is yours')).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  const store = await websitePage(page);
+  await store.getByRole('button', { name: 'Get it' }).first().click();
+  await expect(store.getByText('is yours')).toBeVisible();
   const left = /[\d,]+/.exec(await store.getByText('points to spend').innerText())?.[0] ?? '';
   expect(before).not.toContain(left);
   await button(page, 'Go Back').click();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
 import { signIn } from './frame/signIn';
+import { websitePage } from './frame/websitePage';
 
 const history = 'pointshistory.query.fetch_points_history';
 
@@ -21,9 +22,7 @@ test('what is spent in the store stands in the statement at once, and the balanc
   const before = await left();
 
   await button(page, 'Visit store').last().click();
-  const store = page.frameLocator('iframe');
-  // Until then the page is still moving into its place, and a press may miss.
-  await expect(closing).toBeHidden();
+  const store = await websitePage(page);
   await store.getByRole('button', { name: 'Get it' }).first().click();
   await expect(store.getByText('is yours')).toBeVisible();
   await button(page, 'Go Back').last().click();

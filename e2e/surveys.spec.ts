@@ -1,5 +1,6 @@
 import { expect, maya, test } from './frame/journey';
 import { signIn } from './frame/signIn';
+import { websitePage } from './frame/websitePage';
 
 test('a survey that did not come at first can be begun after all', async ({ page, company }) => {
   const examples = await page.request.get('/__company/examples');
@@ -12,11 +13,11 @@ test('a survey that did not come at first can be begun after all', async ({ page
   await page.getByRole('button', { name: /(Begin|Resume) Survey/ }).click();
   await page.getByRole('button', { name: 'Next' }).click();
 
-  const form = page.frameLocator('iframe');
+  const form = await websitePage(page);
   await expect(form.getByRole('button', { name: 'Send' })).toBeVisible();
   for (const question of await form.getByRole('group').all()) {
     const choice = question.locator('input').first();
-    if (await choice.count()) await choice.press('Space');
+    if (await choice.count()) await choice.check();
   }
   await form.getByRole('button', { name: 'Send' }).click();
   await expect(form.getByText('Your answers have arrived.')).toBeVisible();

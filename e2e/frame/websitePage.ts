@@ -1,0 +1,8 @@
+import { expect, type FrameLocator, type Page } from '@playwright/test';
+
+/** The page of the website that opens in the app. Until it has moved in it takes no taps. */
+export async function websitePage(page: Page): Promise<FrameLocator> {
+  await expect(page.locator('iframe')).toBeVisible();
+  await expect(page.locator('ion-nav').first()).toHaveCSS('pointer-events', 'auto');
+  return page.frameLocator('iframe');
+}
