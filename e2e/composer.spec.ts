@@ -223,6 +223,7 @@ test('whatever happens to a post on its way, it stays until it stands in the fee
   await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
   await page.goBack();
   await expect(file).toBeVisible();
+  await expect(page.getByText('Please say it without')).toBeHidden();
   const told = await toldMessages(page);
   await publish(page);
   await expect.poll(() => told).toEqual(['Post created successfully!']);
