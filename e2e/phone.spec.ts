@@ -1,3 +1,4 @@
+import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
 import { Phone } from './frame/phone';
 import { signIn } from './frame/signIn';
@@ -45,13 +46,12 @@ test('on a phone, files are known by their names, not by the numbers under which
   await phone.openApp();
   await page.route('**/_capacitor_content_/**/1000000033', (route) => route.fulfill({ body: '…' }));
   await signIn(page, maya);
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
-  await button('Appreciate').click();
-  await button('Create post').click();
-  await button('Attach video').click();
-  await button('Browse File').last().click();
-  await button('Continue').click();
-  await expect(button('Delete summer.mp4')).toBeVisible();
+  await button(page, 'Appreciate').click();
+  await button(page, 'Create post').click();
+  await button(page, 'Attach video').click();
+  await button(page, 'Browse File').last().click();
+  await button(page, 'Continue').click();
+  await expect(button(page, 'Delete summer.mp4')).toBeVisible();
 });
 
 test('on a phone, the back button asks before it closes a draft, and closes one thing at a time', async ({
@@ -61,9 +61,8 @@ test('on a phone, the back button asks before it closes a draft, and closes one 
   const phone = new Phone(page, address);
   await phone.openApp();
   await signIn(page, maya);
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
-  await button('Appreciate').click();
-  await button('Create post').click();
+  await button(page, 'Appreciate').click();
+  await button(page, 'Create post').click();
   const draft = page.getByLabel('What do you want to talk about?');
   await draft.fill('Half a thought');
   const question = page.getByRole('alertdialog');
@@ -73,6 +72,6 @@ test('on a phone, the back button asks before it closes a draft, and closes one 
   await expect(question).toBeHidden();
   await expect(draft).toHaveText('Half a thought');
   await phone.pressBack();
-  await button('Continue').click();
+  await button(page, 'Continue').click();
   await expect(draft).toBeHidden();
 });

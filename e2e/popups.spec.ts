@@ -1,22 +1,22 @@
+import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
 import { openFeed, signIn } from './frame/signIn';
 
 test('a sheet has a name, keeps the keyboard and gives it back where it was', async ({ page }) => {
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
   await page.goto('/');
   await signIn(page, maya);
-  await button('Appreciate').press('Enter');
+  await button(page, 'Appreciate').press('Enter');
   await expect(page.getByRole('dialog')).toHaveAccessibleName('More Options');
 
   await page.keyboard.press('Tab');
-  await expect(button('Create post')).toBeFocused();
+  await expect(button(page, 'Create post')).toBeFocused();
   await page.keyboard.press('Shift+Tab');
-  await expect(button('Wish someone')).toBeFocused();
+  await expect(button(page, 'Wish someone')).toBeFocused();
   await page.keyboard.press('Tab');
-  await expect(button('Create post')).toBeFocused();
+  await expect(button(page, 'Create post')).toBeFocused();
 
   await page.keyboard.press('Escape');
-  await expect(button('Appreciate')).toBeFocused();
+  await expect(button(page, 'Appreciate')).toBeFocused();
 });
 
 test('the second tap of an impatient finger is not for the sheet that slides in under it', async ({
@@ -45,7 +45,6 @@ test('the second tap of an impatient finger is not for the sheet that slides in 
 test('a sheet that closes leaves the keyboard of a phone where it was: out of sight', async ({
   page,
 }) => {
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
   await openFeed(page);
   await page
     .getByRole('article')
@@ -58,7 +57,7 @@ test('a sheet that closes leaves the keyboard of a phone where it was: out of si
   await field.blur();
   // An iPhone's buttons don't take the focus when they are pressed.
   await page.evaluate(() => addEventListener('mousedown', (press) => press.preventDefault(), true));
-  await button('More Options').last().click();
+  await button(page, 'More Options').last().click();
   await expect(page.getByRole('dialog')).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(page.locator('ion-modal')).toHaveCount(0);
