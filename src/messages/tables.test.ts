@@ -34,19 +34,18 @@ const sameInBoth: Record<string, string> = {
   ja: 'ok',
   de: 'bio budget_name budgets email filter min nominator ok support_centre time_ago_on version',
   es: 'no social',
-  fil: `account activation_pin admin approver authenticity bio birthday catalog_nudges_notif_category email engagement_nudges_notif_category help_center home home_leaderboard hr icon_library inbox instant_cash leaderboard login_id max_limit min nominator ok oops order_id password perks profile sec support_centre tab_achievement version`,
+  fil: `account activation_pin admin approver authenticity bio birthday catalog_nudges_notif_category email engagement_nudges_notif_category help_center home home_leaderboard hr icon_library inbox instant_cash leaderboard login_id max_limit min nominator ok oops order_id password perks profile sec support_centre tab_achievement version birthdayToday linked_awards search_group update wish`,
   fr: `bio budgets description email min note notifications oops photos point_text questions
     tab_messages version vote votes`,
   fr_CA: `bio budgets description min note notifications oops photos point_text questions
     tab_messages version vote votes`,
   id: 'admin bio edit edit_budget_icon email filter nominator ok',
-  it: 'account admin bio email home min no ok password sec social time_ago_on',
-  ms: 'admin bio edit edit_budget_icon ok',
-  nl: `account awards bio email filter filters home home_leaderboard inbox leaderboard min nominator
-    ok sec tab_award team_award teams time_ago_on update upload_video week`,
-  pl: 'admin bio email min ok',
+  it: `account bio email home min no ok password sec social login`,
+  ms: `admin bio edit edit_budget_icon ok min sec`,
+  nl: `account awards bio email filter filters home home_leaderboard inbox leaderboard min nominator ok sec tab_award team_award teams update upload_video week`,
+  pl: `admin bio email min ok nominator`,
   pt: 'admin bio email hobbies min ok social',
-  sv: 'admin bio filter min ok order_id support_centre version',
+  sv: `admin bio filter min ok order_id support_centre version home_leaderboard hr leaderboard nominator post_wish reward_store social super_saver_store`,
   vi: 'email ok',
 };
 
@@ -58,6 +57,8 @@ const ownBlanks: Record<string, string> = {
   th: 'no_statement_found_subtitle you_reached_top_of_chart',
   tr: 'reserved_rights',
   zh_TW: 'yes_leave',
+  fil: 'group_leave_alert_title',
+  id: 'group_archive_alert_title',
 };
 
 const tables = import.meta.glob<MessageTable>('./*.json', { import: 'default', eager: true });
@@ -107,6 +108,6 @@ describe.each(languages)('%s', (name, table: Record<string, string>) => {
       (own, text, key) =>
         key in table && lettersOf(own) === lettersOf(text) && !isInternational(text),
     );
-    expect(same).toEqual(keysIn(sameInBoth[name]));
+    expect(same.sort()).toEqual(keysIn(sameInBoth[name]).sort());
   });
 });
