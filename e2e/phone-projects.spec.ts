@@ -5,6 +5,7 @@ import { parse } from '@plist/parse';
 // @ts-expect-error It comes without types.
 import { parseFile } from 'gradle-to-js/lib/parser.js';
 import { resolveConfig } from 'vite';
+import { 'module.exports' as phones } from '../capacitor.config.js';
 import { capacitor } from '../tools/lib/capacitor.mjs';
 
 const read = (file: string) => readFileSync(file, 'utf8');
@@ -33,6 +34,9 @@ const inXml = (page: Page, file: string, selector: string, attribute = 'android:
     },
     { text: read(file), selector, attribute },
   );
+
+// One after the other: the first writes into the projects that the others read.
+test.describe.configure({ mode: 'default' });
 
 test('Capacitor finds every plugin for both phones', () => {
   // On its first run it fetches the Node.js that it needs.
@@ -75,10 +79,9 @@ test('an iPhone tells the reason for everything that a plugin asks for', () => {
 
 test('the app is built for the oldest phones to which it is offered', async () => {
   const { build } = await resolveConfig({}, 'build');
-  const { android } = JSON.parse(read('android/app/src/main/assets/capacitor.config.json'));
   const project = read('ios/App/App.xcodeproj/project.pbxproj');
   const iphones = project.matchAll(/IPHONEOS_DEPLOYMENT_TARGET = (.+);/g);
-  expect(build.target).toContain(`chrome${android.minWebViewVersion}`);
+  expect(build.target).toContain(`chrome${phones.android?.minWebViewVersion}`);
   for (const [, version] of iphones) expect(build.target).toContain(`ios${version}`);
 });
 
