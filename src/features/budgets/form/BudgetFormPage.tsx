@@ -20,7 +20,9 @@ interface BudgetFormPageProps {
   readonly place: string;
   /** Of the budget that is changed. */
   readonly budgetName?: string;
-  readonly before: BudgetEntries;
+  readonly known: BudgetEntries;
+  /** Asks what has become of a budget that others may have changed meanwhile. */
+  readonly findCurrent?: () => Promise<BudgetEntries | undefined>;
   readonly save: (entries: BudgetEntries) => Promise<AddPointsDomain>;
   /** Looks whether it has arrived, where saving twice would be wrong. */
   readonly isSaved?: (entries: BudgetEntries) => Promise<boolean>;
@@ -29,11 +31,13 @@ interface BudgetFormPageProps {
 
 /** What a budget is for, what it may be spent on, and until when. */
 export function BudgetFormPage(props: BudgetFormPageProps) {
-  const { title, place, budgetName, before, save, isSaved, onSaved } = props;
-  const { control, getValues, handleSubmit, formState } = useKeptForm(place, before);
+  const { title, place, budgetName, known, findCurrent, save, isSaved, onSaved } = props;
+  const { control, getValues, handleSubmit, formState, withChanges } = useKeptForm(place, known, {
+    awards: ({ awardId }) => awardId,
+  });
 
   const send = async (entries: BudgetEntries) => {
-    const { message } = await save(entries);
+    const { message } = await save(findCurrent ? withChanges(await findCurrent()) : entries);
     onSaved();
     appNavigator().showToast(message);
   };

@@ -13,7 +13,7 @@ export const CreateBudgetPage = ({ close }: PageProps<'createBudgetPage'>) => (
   <BudgetFormPage
     title={text('create_new_budget')}
     place="a new budget"
-    before={emptyForm}
+    known={emptyForm}
     save={(entries) => run(createBudget, formOf(entries))}
     isSaved={isThere}
     onSaved={close}

@@ -21,7 +21,11 @@ export function EditBudgetPage({ budgetId, close }: PageProps<'editBudgetPage'>)
         title={title}
         place={`budget ${budgetId}`}
         budgetName={budget.name}
-        before={entriesOf(budget)}
+        known={entriesOf(budget)}
+        findCurrent={async () => {
+          const current = await run(getSpecificBudget, budgetId);
+          return current.budgetId ? entriesOf(current) : undefined;
+        }}
         save={(entries) => run(updateBudget, { ...formOf(entries), budgetId: budget.budgetId })}
         onSaved={() => close(true)}
       />

@@ -15,7 +15,7 @@ import { QueryView } from '#/views/query/QueryView';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 import styles from './EditGroupPage.module.css';
 import { GroupFormFields } from './GroupFormFields';
-import { change, changedFrom, formOf, type GroupForm } from './groupForm';
+import { change, formOf } from './groupForm';
 
 interface EditGroupPageProps {
   readonly groupId: string;
@@ -42,18 +42,19 @@ interface EditFormProps {
 
 function EditForm({ group, close }: EditFormProps) {
   const { groupId, groupType } = group;
-  const before = formOf(group);
-  const { control, handleSubmit, formState } = useKeptForm(`group ${groupId}`, before);
-  const [save, isSaving] = useWork(async (form: GroupForm) => {
-    // The service takes the whole group, never only what is new.
+  const { control, handleSubmit, formState, withChanges } = useKeptForm(
+    `group ${groupId}`,
+    formOf(group),
+  );
+  const [save, isSaving] = useWork(async () => {
     const current = formOf(await run(fetchGroup, groupId));
-    await change(groupId, changedFrom(before, form, current), current);
+    await change(groupId, withChanges(current), current);
     appNavigator().showToast(text('group_updated_successfully'));
     close();
   });
   useLeaveQuestion(formState.isDirty && !isSaving);
   return (
-    <form onSubmit={handleSubmit((form) => save(form))} inert={isSaving}>
+    <form onSubmit={handleSubmit(() => save())} inert={isSaving}>
       <GroupFormFields control={control} isOfCompany={groupType === 'default'} />
       <WorkButton className={styles.save} type="submit" expand="block" isRunning={isSaving}>
         {text('update')}

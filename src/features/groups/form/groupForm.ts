@@ -44,13 +44,6 @@ export async function create(form: GroupForm): Promise<string> {
   return groupId;
 }
 
-/** What was changed in a form, and for the rest what others have made of the group meanwhile. */
-export function changedFrom(before: GroupForm, form: GroupForm, current: GroupForm): GroupForm {
-  const keys = Object.keys(form) as (keyof GroupForm)[];
-  const changes = keys.filter((key) => form[key] !== before[key]).map((key) => [key, form[key]]);
-  return { ...current, ...Object.fromEntries(changes) };
-}
-
 /** A picture that stays as it is doesn't travel. */
 export async function change(groupId: string, form: GroupForm, before: GroupForm): Promise<void> {
   const { picture, ...fields } = tidy(form);

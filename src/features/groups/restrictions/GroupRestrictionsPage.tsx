@@ -23,7 +23,7 @@ export function GroupRestrictionsPage({ groupId, close }: GroupRestrictionsPageP
       <QueryView query={settings}>
         {({ rights, mayChange }) =>
           mayChange ? (
-            <RightsForm groupId={groupId} before={rights} close={close} />
+            <RightsForm groupId={groupId} known={rights} close={close} />
           ) : (
             <RightsCards rights={rights} />
           )

@@ -6,13 +6,13 @@ import { type Rights, roles } from './rights';
 interface RightsCardsProps {
   readonly rights: Rights;
   /** Left out for those who may only read them. */
-  readonly onChange?: (change: Partial<Rights>) => void;
+  readonly onChange?: (right: keyof Rights, isAllowed: boolean) => void;
 }
 
 export function RightsCards({ rights, onChange }: RightsCardsProps) {
   const rowOf = (right: keyof Rights | undefined) => ({
     isAllowed: right !== undefined && rights[right],
-    onChange: right && onChange && ((isAllowed: boolean) => onChange({ [right]: isAllowed })),
+    onChange: right && onChange && ((isAllowed: boolean) => onChange(right, isAllowed)),
   });
   return (
     <div className={styles.cards}>

@@ -1,31 +1,35 @@
-import { useState } from 'react';
 import { run } from '#/core/operations/run';
-import { equals } from '#/core/records/equality';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
-import { updateMemberSettings } from '#/models/groups/operations';
+import { fetchMemberPermission, updateMemberSettings } from '#/models/groups/operations';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { useKeptForm } from '#/views/form/useKeptForm';
 import { WorkButton } from '#/views/input/WorkButton';
 import { RightsCards } from './RightsCards';
 import styles from './RightsForm.module.css';
-import type { Rights } from './rights';
+import { type Rights, rightsOf } from './rights';
 
 interface RightsFormProps {
   readonly groupId: string;
-  readonly before: Rights;
+  readonly known: Rights;
   readonly close: () => void;
 }
 
-export function RightsForm({ groupId, before, close }: RightsFormProps) {
-  const [rights, setRights] = useState(before);
+export function RightsForm({ groupId, known, close }: RightsFormProps) {
+  const { formState, setValue, watch, withChanges } = useKeptForm(`rights in ${groupId}`, known);
   const [save, isSaving] = useWork(async () => {
+    const { result } = await run(fetchMemberPermission, groupId);
+    const rights = withChanges(result.groupId ? rightsOf(result) : undefined);
     await run(updateMemberSettings, { groupId, ...rights });
     close();
   });
-  useLeaveQuestion(!equals(rights, before) && !isSaving);
+  useLeaveQuestion(formState.isDirty && !isSaving);
   return (
     <div inert={isSaving}>
-      <RightsCards rights={rights} onChange={(change) => setRights({ ...rights, ...change })} />
+      <RightsCards
+        rights={watch()}
+        onChange={(right, isAllowed) => setValue(right, isAllowed, { shouldDirty: true })}
+      />
       <WorkButton
         className={styles.save}
         expand="block"

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import type { ProfileList } from '#/models/profile/lists';
 import type { ProfileUserEntity } from '#/models/profile/records';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
+import { useKeptForm } from '#/views/form/useKeptForm';
 import { areSame, entriesOf, examplesOf, keptAs, offersFor, withEntry } from '../listEntries';
 import { listLooks } from '../listLooks';
 import { ChosenEntries } from './ChosenEntries';
@@ -27,21 +27,33 @@ interface ListFormProps {
 }
 
 function ListForm({ person, list, close }: ListFormProps) {
-  const { details } = person;
-  const saved = entriesOf(details[list.name]);
-  const [entries, setEntries] = useState(saved);
-  const [typed, type] = useState('');
-  const [save, isSaving] = useSaveProfile(details, close);
-  /** Without them one still adds what one types. */
-  const options = useQuery(fetchShuffledOptions, list).value ?? [];
+  const saved = entriesOf(person.details[list.name]);
+  const { setValue, watch, withChanges } = useKeptForm<ListEntries>(`${list.name} of the profile`, {
+    entries: saved,
+    typed: '',
+  });
+  const { entries, typed } = watch();
+  const setEntries = (next: readonly string[]) => setValue('entries', next, { shouldDirty: true });
+  const type = (letters: string) => setValue('typed', letters, { shouldDirty: true });
   const add = (entry: string) => setEntries(withEntry(entries, entry));
+  const [save, isSaving] = useSaveProfile((details) => {
+    const current = { entries: entriesOf(details[list.name]), typed: '' };
+    return { [list.name]: keptAs(withChanges(current).entries) };
+  }, close);
   /** Whoever saves means what still stands in the field as well. */
   const meant = withEntry(entries, offersFor(typed, [])[0] ?? '');
+  const saveAll = () => {
+    setEntries(meant);
+    type('');
+    return save();
+  };
+  /** Without them one still adds what one types. */
+  const options = useQuery(fetchShuffledOptions, list).value ?? [];
   return (
     <EditorFrame
       hasChanged={!areSame(meant, saved)}
       isSaving={isSaving}
-      onSave={() => save({ [list.name]: keptAs(meant) })}
+      onSave={saveAll}
       onCancel={close}
     >
       <ChosenEntries
@@ -56,4 +68,10 @@ function ListForm({ person, list, close }: ListFormProps) {
       <Examples examples={examplesOf(options)} chosen={entries} onChoose={add} />
     </EditorFrame>
   );
+}
+
+interface ListEntries {
+  readonly entries: readonly string[];
+  /** What stands in the field, and isn't an entry yet. */
+  readonly typed: string;
 }

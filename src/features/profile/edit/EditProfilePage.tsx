@@ -1,9 +1,9 @@
 import { equals } from '#/core/records/equality';
-import { useKeptState } from '#/core/session/useKept';
 import { text } from '#/messages/text';
 import type { ProfileUserEntity, UserProfileDetailEntity } from '#/models/profile/records';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
-import { LabeledTextField } from '#/views/input/LabeledTextField';
+import { FormTextField } from '#/views/form/FormTextField';
+import { useKeptForm } from '#/views/form/useKeptForm';
 import { birthday, firstDay, phone } from '../particulars';
 import { EditorFrame } from './EditorFrame';
 import styles from './EditProfilePage.module.css';
@@ -24,27 +24,24 @@ interface ProfileFormProps {
 }
 
 function ProfileForm({ person, close }: ProfileFormProps) {
-  const { details } = person;
-  const [edited, setEdited] = useKeptState('the profile', details);
-  const [save, isSaving] = useSaveProfile(details, close);
-  const edit = (changes: Partial<UserProfileDetailEntity>) => setEdited(edited.copyWith(changes));
-
-  const { bio, birthdateVisibility, primaryMobileVisibility, joindateVisibility } = edited;
-  const changes = { bio, birthdateVisibility, primaryMobileVisibility, joindateVisibility };
+  const saved = entriesOf(person.details);
+  const { control, setValue, watch, withChanges } = useKeptForm('the profile', saved);
+  const edited = watch();
+  const [save, isSaving] = useSaveProfile((details) => withChanges(entriesOf(details)), close);
   return (
     <EditorFrame
-      hasChanged={!equals(trimmed(edited), trimmed(details))}
+      hasChanged={!equals(trimmed(edited), trimmed(saved))}
       isSaving={isSaving}
-      onSave={() => save(changes)}
+      onSave={() => save()}
       onCancel={close}
     >
-      <LabeledTextField
+      <FormTextField
+        control={control}
+        name="bio"
         label={text('bio')}
         hint={text('bio_hint')}
         keyboard="multiline"
         maxLength={1000}
-        value={bio}
-        onChange={(bio) => edit({ bio })}
       />
       <div className={styles.particulars}>
         {[firstDay, birthday, phone].map(({ visibility, label, textOf }) => (
@@ -53,7 +50,7 @@ function ProfileForm({ person, close }: ProfileFormProps) {
             label={text(label)}
             value={textOf(person)}
             isVisible={edited[visibility] === 1}
-            onChange={(isVisible) => edit({ [visibility]: Number(isVisible) })}
+            onChange={(isVisible) => setValue(visibility, Number(isVisible), { shouldDirty: true })}
           />
         ))}
       </div>
@@ -61,5 +58,14 @@ function ProfileForm({ person, close }: ProfileFormProps) {
   );
 }
 
+type ProfileEntries = ReturnType<typeof entriesOf>;
+
+const entriesOf = (details: UserProfileDetailEntity) => ({
+  bio: details.bio,
+  birthdateVisibility: details.birthdateVisibility,
+  primaryMobileVisibility: details.primaryMobileVisibility,
+  joindateVisibility: details.joindateVisibility,
+});
+
 /** Blanks around the bio are no change. */
-const trimmed = (details: UserProfileDetailEntity) => details.copyWith({ bio: details.bio.trim() });
+const trimmed = (entries: ProfileEntries) => ({ ...entries, bio: entries.bio.trim() });

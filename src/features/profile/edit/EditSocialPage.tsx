@@ -6,11 +6,9 @@ import {
   logoTwitter,
 } from 'ionicons/icons';
 import { useWatch } from 'react-hook-form';
-import { run } from '#/core/operations/run';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
-import { updateProfile } from '#/models/profile/operations';
-import type { ProfileUserEntity } from '#/models/profile/records';
+import type { ProfileUserEntity, UserProfileDetailEntity } from '#/models/profile/records';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { Icon } from '#/views/art/Icon';
@@ -25,6 +23,7 @@ import { WorkButton } from '#/views/input/WorkButton';
 import styles from './EditSocialPage.module.css';
 import { OwnProfile } from './OwnProfile';
 import { isSocialLink } from './socialLink';
+import { saveProfile } from './useSaveProfile';
 
 /** Where else one can be found. */
 export const EditSocialPage = ({ profile, close }: PageProps<'editSocialPage'>) => (
@@ -47,6 +46,12 @@ const places = {
 } as const;
 const names = Object.keys(places) as (keyof typeof places)[];
 
+const linksOf = (details: UserProfileDetailEntity) =>
+  Object.fromEntries(names.map((name) => [name, details[name]])) as Record<
+    keyof typeof places,
+    string
+  >;
+
 /** An empty field is a change like any other, and nothing is wrong with it any more. */
 const cleared = { shouldDirty: true, shouldValidate: true };
 
@@ -55,22 +60,18 @@ interface LinksFormProps {
   readonly close: Close;
 }
 
-function LinksForm({ person: { details }, close }: LinksFormProps) {
-  const { facebookUrl, linkdinUrl, twitterUrl, instagramUrl, presonalWebsite } = details;
-  const { control, handleSubmit, formState, setValue } = useKeptForm('links of the profile', {
-    facebookUrl,
-    linkdinUrl,
-    twitterUrl,
-    instagramUrl,
-    presonalWebsite,
-  });
+function LinksForm({ person, close }: LinksFormProps) {
+  const { control, handleSubmit, formState, setValue, withChanges } = useKeptForm(
+    'links of the profile',
+    linksOf(person.details),
+  );
   const links = useWatch({ control });
-  const [save, isSaving] = useWork(async (changes: Partial<typeof details>) => {
-    await run(updateProfile, { details, changes });
+  const [save, isSaving] = useWork(async () => {
+    await saveProfile((details) => withChanges(linksOf(details)));
     close();
   });
   useLeaveQuestion(formState.isDirty && !isSaving);
-  const submit = handleSubmit((links) => save(links));
+  const submit = handleSubmit(() => save());
   return (
     <AppScaffold
       topBar={<CommonAppBar title={text('edit_social')} />}

@@ -8,14 +8,14 @@ import { QueryView } from '#/views/query/QueryView';
 
 interface OwnProfileProps {
   readonly title: string;
-  /** Whoever comes from the profile brings it. */
+  /** Whoever comes from the profile brings it; another device may have changed it since. */
   readonly known: ProfileUserEntity | undefined;
   readonly children: (person: ProfileUserEntity) => ReactNode;
 }
 
 /** Nobody edits what isn't there yet: until it is, the page only says what it is called. */
 export function OwnProfile({ title, known, children }: OwnProfileProps) {
-  const own = useQuery(fetchProfileUser, '', { known, isReady: !known });
+  const own = useQuery(fetchProfileUser, '', { known });
   if (own.value) return children(own.value);
   return (
     <AppScaffold topBar={<CommonAppBar title={title} />}>

@@ -1,14 +1,22 @@
 import { run } from '#/core/operations/run';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
-import { updateProfile } from '#/models/profile/operations';
+import { fetchProfileUser, updateProfile } from '#/models/profile/operations';
 import type { UserProfileDetailEntity } from '#/models/profile/records';
 import { appNavigator } from '#/navigation/appNavigator';
 
-/** Saves what an editor has changed, and closes it. Every view of the profile follows by itself. */
-export function useSaveProfile(details: UserProfileDetailEntity, close: () => void) {
-  return useWork(async (changes: Partial<UserProfileDetailEntity>) => {
-    await run(updateProfile, { details, changes });
+type ChangesIn = (details: UserProfileDetailEntity) => Partial<UserProfileDetailEntity>;
+
+/** Saves what an editor has changed in the profile, which another device may have changed meanwhile. */
+export async function saveProfile(changesIn: ChangesIn): Promise<void> {
+  const { details } = await run(fetchProfileUser, '');
+  await run(updateProfile, { details, changes: changesIn(details) });
+}
+
+/** Closes the editor as well. Every view of the profile follows by itself. */
+export function useSaveProfile(changesIn: ChangesIn, close: () => void) {
+  return useWork(async () => {
+    await saveProfile(changesIn);
     close();
     appNavigator().showSuccessSnackBar(text('changes_saved'));
   });

@@ -1,0 +1,54 @@
+import { equals } from './equality';
+
+/** What somebody has made of something, beside what it was when they last saw it. */
+export interface Edit<T> {
+  readonly before: T;
+  readonly after: T;
+}
+
+/** What tells the entries of a list apart, where they aren't text: `{ awards: ({ awardId }) => awardId }`. */
+export type EntryIds<T> = {
+  readonly [K in keyof T]?: T[K] extends readonly (infer Entry)[]
+    ? (entry: Entry) => unknown
+    : never;
+};
+
+/**
+ * The thing as it is by now, with what the edit has changed in it and nothing else. The backend mostly
+ * takes the whole, of which others may have changed the rest meanwhile. Where both have changed the same
+ * field, the last to save wins; in a list, each entry counts for itself.
+ */
+export function withEdit<T extends object>(
+  current: T,
+  { before, after }: Edit<T>,
+  ids: EntryIds<T> = {},
+): T {
+  const merged = (name: keyof T) => {
+    const [old, own, theirs] = [before[name], after[name], current[name]];
+    if (equals(own, old)) return theirs;
+    const areLists = Array.isArray(old) && Array.isArray(own) && Array.isArray(theirs);
+    return areLists && !equals(theirs, old) ? withEntries(theirs, old, own, ids[name]) : own;
+  };
+  const names = Object.keys(current) as (keyof T)[];
+  return Object.fromEntries(names.map((name) => [name, merged(name)])) as T;
+}
+
+/** Some lists have an entry twice, so how often it is there is what somebody changes. */
+function withEntries(
+  theirs: readonly unknown[],
+  old: readonly unknown[],
+  own: readonly unknown[],
+  idOf: (entry: never) => unknown = (entry) => entry,
+): readonly unknown[] {
+  const idsOf = (list: readonly unknown[]) => list.map((entry) => idOf(entry as never));
+  const [current, before, after] = [idsOf(theirs), idsOf(old), idsOf(own)];
+  const wanted = (id: unknown) =>
+    countOf(id, after) === countOf(id, before) ? countOf(id, current) : countOf(id, after);
+  const ids = [...current, ...after];
+  return [...theirs, ...own].filter((_, place) => {
+    const id = ids[place];
+    return countOf(id, ids.slice(0, place)) < wanted(id);
+  });
+}
+
+const countOf = (id: unknown, ids: readonly unknown[]) => ids.filter((one) => one === id).length;
