@@ -40,6 +40,27 @@ const beginnings: readonly (readonly [start: string, isOurs: boolean])[] = [
   ['blob:https://acme.teams.morvane.example/', false],
 ];
 
+/** How the path of a page can go on below "/home/", and whether that is a page of the website. */
+const paths: readonly (readonly [path: string, isPage: boolean])[] = [
+  ['wishboard/birthday/2024-02-29/MTA0=/', true],
+  ['caf%C3%A9%20menu', true],
+  ['take-survey/0F-7', true],
+  ['%3F%2F..%2F..%2Fmedia%2Fdownload%2Fx.html', false],
+  ['%23/%2e%2e%2f%2e%2e%2fmedia/download/x.html', false],
+  ['%3F', false],
+  ['..;/media/download/x.html', false],
+  ['x;/..;a=b/..;/media/download/x.html', false],
+  ['%20../media/download/x.html', false],
+  ['%252e%252e/media/download/x.html', false],
+  ['%5C..%5Cmedia/download/x.html', false],
+  ['%C0%AE%C0%AE/media/download/x.html', false],
+  ['%EF%BC%8E%EF%BC%8E%EF%BC%8Fmedia/download/x.html', false],
+  ['..%00/media/download/x.html', false],
+  ['../media/download/x.html', false],
+  ['take-survey/..%2Fredemption%2Fcatalog%3Fbuy%3D1', false],
+  ['take-survey/%253F%252F..%252F..%252F..%252Fmedia%252Fdownload%252Fx.html', false],
+];
+
 /** The addresses that got a secret, as they were handed to the network or the web view. */
 let told: string[];
 const note = (address: string, content: unknown) => {
@@ -63,13 +84,13 @@ const signOn = async (link: string) => {
   if (await signInByLink({ baseURL, ssoToken, ssoURL })) told.push(preferences().get('baseURL'));
 };
 
-const ways: Readonly<Record<string, (start: string) => unknown>> = {
+const ways: Readonly<Record<string, (start: string, path?: string) => unknown>> = {
   picture: (start) => pictures().take(`${start}chef/media/download/1.png`).source,
   download: (start) => openFile(`${start}chef/media/download/1.pdf`, '', () => {}),
-  'web page': (start) => open({ webUrl: `${start}home/catalog`, isAuth: true }),
-  async link(start) {
+  'web page': (start, path = 'catalog') => open({ webUrl: `${start}home/${path}`, isAuth: true }),
+  async link(start, path = 'guide') {
     // It ends when the page that it has opened closes.
-    void openLink(`${start}home/guide`);
+    void openLink(`${start}home/${path}`);
     await pause(0);
     const { route } = appNavigator().root.pages.value.at(-1) ?? {};
     if (route?.variant === 'appWebView') open(route as unknown as WebPageRoute);
@@ -106,5 +127,13 @@ describe.each(Object.keys(transports) as (keyof typeof transports)[])('on a %s',
       expect(told.filter((address) => !address.startsWith(ours))).toEqual([]);
       expect(told.length > 0).toBe(isOurs);
     });
+  });
+});
+
+describe.each(['web page', 'link'])('a %s', (way) => {
+  it.each(paths)('at home/%s opens signed in: %s', async (path, isPage) => {
+    // What the operators let the website answer may stand anywhere in a link.
+    await ways[way]?.(ours, `${path}?for=/home/guide`);
+    expect(told.length > 0).toBe(isPage);
   });
 });

@@ -1,6 +1,6 @@
 import { Capacitor } from '@capacitor/core';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { appLinks } from '#/core/device';
+import { appLinks, browser } from '#/core/device';
 import { MemoryBackend } from '#/core/network/memoryBackend';
 import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
@@ -11,6 +11,7 @@ import '#/navigation/links/openLink';
 import { AppNavigator } from '#/navigation/navigator';
 import { pageTable } from '#/navigation/pages/pageTable';
 import { listeners } from '#/platform/memory/listeners';
+import { memoryOutside } from '#/platform/memory/outside';
 import { routes } from '../routes';
 import { arrive } from './openWhenStarted';
 import { receiveLinks } from './receiveLinks';
@@ -53,6 +54,21 @@ it('a link that is tapped again leads there again, but one that comes twice at o
     expect(open()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
     appNavigator().pop();
   }
+});
+
+it('a link that carries another one leads to the company’s own pages only', async () => {
+  const outside = memoryOutside();
+  browser.replace(outside.browser);
+  await startWith();
+  for (const carried of [
+    'https://stranger.example/',
+    'tel:+15550100',
+    `${server}/home/leaderboard`,
+  ])
+    arriving.call(`${server}/?link=${encodeURIComponent(carried)}`);
+  await settled();
+  expect(outside.opened).toEqual([]);
+  expect(open()).toEqual(['main(initialBottomTab: null)', 'leaderboardPage()']);
 });
 
 it('a link that starts the app on a phone is followed and told once, though it comes twice', async () => {

@@ -31,16 +31,24 @@ async function follow(link: string, isFirst = false): Promise<void> {
 
 async function open(link: string, isFirst: boolean): Promise<void> {
   // Links of the mailing service carry the real one.
-  const target = parseAddress(link)?.searchParams.get('link') || link;
+  const carried = parseAddress(link)?.searchParams.get('link');
+  const target = carried || link;
   const signOn = signOnFrom(target);
   if (signOn) {
     await startUpDone();
     return appBloc().add(signOn);
   }
+  // Nobody has seen where it leads: it calls up no telephone and no stranger's page.
+  if (carried && !isOwn(carried)) return;
   const address = asWebsitePage(target);
   // A browser loads the app at its address again and again; a phone brings a link that was tapped.
   const fromNotification = isFirst && !ownServer();
   if (address) await openWhenStarted(address, { fromNotification });
+}
+
+function isOwn(link: string): boolean {
+  const address = parseAddress(link);
+  return address !== undefined && session().isOwn(address);
 }
 
 /** In a browser the app's own address stands for the page of the website that has the same path. */

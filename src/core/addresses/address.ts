@@ -23,6 +23,13 @@ export function joinAddress(base: URL, path: string): URL {
   return new URL(`${base.origin}${below}/${end}`);
 }
 
+/**
+ * A value as one step of a path, whatever it holds. Ids of people are Base64, and the website knows them
+ * with their "=" at the end. Dots alone would lead up, however they are written: they are left out.
+ */
+export const inPath = (value: string) =>
+  /^\.+$/.test(value) ? '' : encodeURIComponent(value).replaceAll('%3D', '=');
+
 /** Adds query parameters in front of the address's own, whose values win over added ones. */
 export function addQuery(address: URL, added: Readonly<Record<string, string>>): URL {
   const own = address.searchParams;

@@ -25,14 +25,18 @@ export function isKnownBackend(address: URL): boolean {
   return protocol === 'https:' && isListed;
 }
 
+/** A word or an id, decoded: nothing in it ends a path, leads up or has yet to be decoded once more. */
+const plainStep = /^(?!\s*\.)[\p{L}\p{M}\p{N} !$&'()*+,:=@_~.-]*$/u;
+
 /**
  * Whether an address below a backend's is a page of the company's website. All others may hold what its
- * people have uploaded, also behind a path that the backend has yet to decode.
+ * people have uploaded. A path that servers could read in several ways is none, wherever it seems to
+ * lead: some decode it before they look for "..", some cut it at a ";".
  */
-export function isWebsitePage({ pathname, origin }: URL): boolean {
+export function isWebsitePage({ pathname }: URL): boolean {
+  if (!/^\/(chef\/)?(home|integration)(\/|$)/.test(pathname)) return false;
   try {
-    const path = new URL(decodeURIComponent(pathname), origin).pathname;
-    return /^\/(chef\/)?(home|integration)(\/|$)/.test(path);
+    return pathname.split('/').every((step) => plainStep.test(decodeURIComponent(step)));
   } catch {
     return false;
   }

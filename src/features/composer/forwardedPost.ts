@@ -1,4 +1,4 @@
-import { joinAddress } from '#/core/addresses/address';
+import { inPath, joinAddress } from '#/core/addresses/address';
 import { session } from '#/core/session/session';
 import { ThumbnailInfo } from '#/models/feed/records';
 import { groupIconSource } from '#/models/groups/groupIcon';
@@ -6,7 +6,7 @@ import { groupIconSource } from '#/models/groups/groupIcon';
 /** A post that goes to another group begins with the way to it, and with a card that says whose it is. */
 export function forwardedPost(extra: Readonly<Record<string, unknown>>) {
   const read = (key: string) => String(extra[key] ?? '');
-  const path = `/home/${read('keyFromGroupId')}/post/${read('keyPostId')}`;
+  const path = `/home/${inPath(read('keyFromGroupId'))}/post/${inPath(read('keyPostId'))}`;
   const { href } = joinAddress(session().baseUrl, path);
   const known = new ThumbnailInfo({
     title: read('keyGroupName'),

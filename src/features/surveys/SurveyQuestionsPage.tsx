@@ -1,4 +1,5 @@
 import { IonButton } from '@ionic/react';
+import { inPath } from '#/core/addresses/address';
 import { run } from '#/core/operations/run';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
@@ -20,7 +21,7 @@ export function SurveyQuestionsPage(page: PageProps<'surveyQuestionsPage'>) {
   const { id, name } = survey.surveyDescriptionDataModel;
   const questions = useQuery(askForQuestions, id);
   const answer = async () => {
-    await appNavigator().push(websitePage(`/home/take-survey/${id}`));
+    await appNavigator().push(websitePage(`/home/take-survey/${inPath(id)}`));
     close();
   };
   return (

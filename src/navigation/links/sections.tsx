@@ -1,3 +1,4 @@
+import { inPath } from '#/core/addresses/address';
 import { preferences } from '#/core/preferences/preferences';
 import { text } from '#/messages/text';
 import { accessRights } from '#/models/access/accessRights';
@@ -64,7 +65,7 @@ const rules: readonly Rule[] = [
   ],
   [
     ({ section, rest }) => section === 'take-survey' && rest[0],
-    ({ rest: [surveyId] }) => push(websitePage(`/home/take-survey/${surveyId}`)),
+    ({ rest: [surveyId = ''] }) => push(websitePage(`/home/take-survey/${inPath(surveyId)}`)),
   ],
   [isSection('gift-failure', 'award-rollback', 'points-administration'), showActionNotAvailable],
   [websiteOnly, () => push(AppRouteInfo.pageNotFound())],

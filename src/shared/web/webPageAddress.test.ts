@@ -16,6 +16,7 @@ it.each([
   ['signs in on the website', own, true, `${own}?webview=true&a_t=t0ken&lng=de`],
   ['opens the website as it is where nobody asks for more', own, false, own],
   ['tells a stranger nothing, whatever the link claims', foreign, true, foreign],
+  ['opens no upload', 'https://acme.example/chef/media/download/gift.html', true, undefined],
   ['runs no script', 'javascript:alert(1)', true, undefined],
   ['shows no page that a link brings along', 'data:text/html,<p>Sign in', false, undefined],
 ])('%s', (_, webUrl, isAuth, loaded) => {

@@ -1,4 +1,5 @@
 import { parseAddress } from '#/core/addresses/address';
+import { isWebsitePage } from '#/core/session/ownAddresses';
 import { session } from '#/core/session/session';
 
 export interface WebPageRoute {
@@ -13,6 +14,8 @@ export function webPageAddress({ webUrl, isAuth, queryParams }: WebPageRoute): U
   const url = parseAddress(webUrl);
   if (url?.protocol !== 'https:' && url?.protocol !== 'http:') return undefined;
   if (!isAuth) return url;
+  // What people have uploaded doesn't open as a page of the company's.
+  if (session().isOwn(url) && !isWebsitePage(url)) return undefined;
   const parameters = Object.entries(queryParams ?? {}).map(([name, value]) => [
     name,
     String(value),

@@ -1,4 +1,4 @@
-import { joinAddress } from '#/core/addresses/address';
+import { inPath, joinAddress } from '#/core/addresses/address';
 import { session } from '#/core/session/session';
 import { text } from '#/messages/text';
 import { AppWebViewPage } from '#/shared/web/AppWebViewPage';
@@ -24,6 +24,3 @@ export function WishboardView({ steps, close }: WishboardViewProps) {
     />
   );
 }
-
-/** Ids of people are Base64; the website knows them with their "=" at the end. */
-const inPath = (step: string) => encodeURIComponent(step).replaceAll('%3D', '=');

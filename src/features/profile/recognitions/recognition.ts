@@ -1,3 +1,4 @@
+import { inPath } from '#/core/addresses/address';
 import type { PageRequest } from '#/core/operations/operation';
 import { run } from '#/core/operations/run';
 import { fetchAppreciations, fetchRewardsAndRecognition } from '#/models/profile/operations';
@@ -21,7 +22,7 @@ const ofAppreciation = (given: ReceivedAppreciationEntity): Recognition => ({
   date: given.badgeDate,
   message: given.citationMessage.trim(),
   giver: { name: given.givenByName, picture: given.givenBy.profileImageDp },
-  link: given.feedId && `/home/${given.groupId}/post/${given.feedId}`,
+  link: given.feedId && `/home/${inPath(given.groupId)}/post/${inPath(given.feedId)}`,
 });
 
 const ofAward = (given: ReceviedAwardEntity): Recognition => ({

@@ -1,4 +1,4 @@
-import { joinAddress } from '#/core/addresses/address';
+import { inPath, joinAddress } from '#/core/addresses/address';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
@@ -35,7 +35,7 @@ export async function askToDelete(
 
 /** The website knows every post below the company's own group. */
 export async function copyLink({ postId }: PostDetailsEntity): Promise<void> {
-  const path = `/home/${preferences().get('groupID')}/post/${postId}`;
+  const path = `/home/${inPath(preferences().get('groupID'))}/post/${inPath(postId)}`;
   await copyText(joinAddress(session().baseUrl, path).href, text('link_copied'));
 }
 
