@@ -1,3 +1,4 @@
+import type { SecureStoragePlugin } from '@aparajita/capacitor-secure-storage';
 import { Capacitor } from '@capacitor/core';
 import { openVault } from './browserVault';
 import { type KeyValueStore, writeThrough } from './keyValueStore';
@@ -9,12 +10,19 @@ export async function openSecureStorage(): Promise<KeyValueStore> {
 
 async function openKeychain(): Promise<KeyValueStore> {
   const { SecureStorage, KeychainAccess } = await import('@aparajita/capacitor-secure-storage');
-  // An iPhone would take them along into backups.
-  await SecureStorage.setDefaultKeychainAccess(KeychainAccess.whenUnlockedThisDeviceOnly);
+  // A message may wake the app while an iPhone is locked. Backups still don't get the secrets.
+  await SecureStorage.setDefaultKeychainAccess(KeychainAccess.afterFirstUnlockThisDeviceOnly);
+  const keys = await SecureStorage.keys();
+  if (keys.length === 0) await refuseClosed(SecureStorage);
   const entries: [string, string][] = [];
-  for (const key of await SecureStorage.keys()) {
-    // A backup restored on another phone brings entries that its keychain can't open.
-    const value = await SecureStorage.getItem(key).catch(() => null);
+  for (const key of keys) {
+    const read = () => SecureStorage.getItem(key);
+    // Android's keystore fails now and then for a moment. What it can't open twice is lost.
+    const value = await read().catch(() =>
+      pause(100)
+        .then(read)
+        .catch(() => null),
+    );
     if (value !== null) entries.push([key, value]);
   }
   return writeThrough(entries, {
@@ -22,3 +30,22 @@ async function openKeychain(): Promise<KeyValueStore> {
     remove: (key) => SecureStorage.removeItem(key),
   });
 }
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/**
+ * Until an iPhone is unlocked for the first time after its start, its keychain seems to be empty. Only
+ * who writes is told the truth: nobody is to be signed out for that.
+ */
+async function refuseClosed(keychain: SecureStoragePlugin): Promise<void> {
+  if (Capacitor.getPlatform() !== 'ios') return;
+  const isClosed = await keychain.setItem('isOpen', '').then(
+    () => false,
+    (error) => String(error).includes(INTERACTION_NOT_ALLOWED),
+  );
+  if (isClosed) throw new Error('The keychain is closed until the phone is unlocked');
+  await keychain.removeItem('isOpen').catch(() => {});
+}
+
+/** The system's number for it. */
+const INTERACTION_NOT_ALLOWED = '-25308';

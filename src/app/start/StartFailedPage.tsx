@@ -1,10 +1,15 @@
 import { IonButton } from '@ionic/react';
+import { useReconnect } from '#/core/state/useReconnect';
 import { text } from '#/messages/text';
 import { PaperBoat } from '#/views/art/PaperBoat';
 import { EmptyState } from '#/views/loading/EmptyState';
 
-/** The device has refused the app its stores. */
+/**
+ * The device has refused the app its stores. An iPhone does so before it is unlocked for the first time:
+ * who opens the app then finds it starting anew.
+ */
 export function StartFailedPage() {
+  useReconnect(() => location.reload());
   return (
     <EmptyState
       picture={<PaperBoat />}
