@@ -35,6 +35,63 @@ test('on a phone, the session goes into the keychain, and a tapped message opens
   await expect(page.getByText("Something's wrong here")).toBeVisible();
 });
 
+test('an iPhone that loads the app anew while it is locked signs nobody out', async ({
+  page,
+  address,
+}) => {
+  // The app starts four times.
+  test.slow();
+  const phone = new Phone(page, address, 'ios');
+  await phone.openApp();
+  await signIn(page, maya);
+  const picture = page.getByRole('article').locator('img[src]').first();
+  await expect(picture).toBeVisible();
+
+  phone.keychain.phone = 'locked';
+  await page.reload();
+  await expect(picture).toBeVisible();
+
+  phone.keychain.phone = 'just started';
+  await page.reload();
+  await expect(button(page, 'Try Again')).toBeVisible();
+  phone.keychain.phone = 'open';
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(picture).toBeVisible();
+});
+
+test('on a phone, a web page steps aside for what a tapped message opens, and then shows again', async ({
+  page,
+  address,
+}) => {
+  const phone = new Phone(page, address);
+  const { webViews } = phone;
+  const survey = '/chef/home/take-survey/7';
+  const another = '/chef/home/take-survey/8';
+  const seen = () => expect.poll(() => webViews.seen);
+  await phone.openApp();
+  await signIn(page, maya);
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await phone.tapMessage('home/take-survey/7');
+  await seen().toBe(survey);
+
+  const unknown = page.getByText("Something's wrong here");
+  await phone.tapMessage('home/merchandise');
+  await expect(unknown).toBeVisible();
+  await seen().toBeUndefined();
+  await phone.pressBack();
+  await seen().toBe(survey);
+  expect(phone.callsOf('InAppBrowser.openWebView')).toHaveLength(1);
+
+  await phone.tapMessage('home/merchandise');
+  await expect(unknown).toBeVisible();
+  await phone.tapMessage('home/take-survey/8');
+  await seen().toBe(another);
+  await phone.notice('InAppBrowser', 'closeEvent', webViews.leave());
+  await seen().toBeUndefined();
+  await phone.pressBack();
+  await seen().toBe(survey);
+});
+
 test('on a phone, files are known by their names, not by the numbers under which it has them', async ({
   page,
   address,

@@ -1,7 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { extname } from 'node:path';
 import type { Page } from '@playwright/test';
+import { Keychain } from './keychain';
 import { capacitor, phonePlugins } from './phonePlugins';
+import { WebViews } from './webViews';
 
 interface Call {
   readonly callbackId: string;
@@ -21,15 +23,19 @@ interface HttpCall {
 const backend = 'https://teams-testing.morvane.example';
 
 /**
- * Plays an Android phone around the app: its files come with it, its calls go over Capacitor's own
- * bridge, and what no plugin's source offers is refused, as it would be there.
+ * Plays a phone around the app: its files come with it, its calls go over Capacitor's own bridge, and
+ * what no plugin's source for Android offers is refused, as it would be there.
  */
 export class Phone {
   readonly calls: Call[] = [];
+  readonly keychain = new Keychain();
+  readonly webViews = new WebViews();
+  private readonly preferences = new Map<string, string>();
 
   constructor(
     private readonly page: Page,
     private readonly company: string,
+    private readonly kind: 'android' | 'ios' = 'android',
   ) {}
 
   async openApp(): Promise<void> {
@@ -42,12 +48,17 @@ export class Phone {
       const url = this.inCompany(route.request().url());
       await route.fulfill({ response: await route.fetch({ url }) });
     });
-    await page.exposeFunction('callPhone', (call: string) => this.answer(JSON.parse(call)));
+    await page.exposeFunction('callPhone', (call: Call | string) =>
+      this.answer(typeof call === 'string' ? JSON.parse(call) : call),
+    );
+    const bridge =
+      this.kind === 'ios' ? 'webkit = { messageHandlers: { bridge } }' : 'androidBridge = bridge';
     const content = `
       window.Capacitor = { Plugins: {}, PluginHeaders: ${JSON.stringify(phonePlugins())} };
-      window.androidBridge = {
+      const bridge = {
         postMessage: (call) => callPhone(call).then((reply) => Capacitor.fromNative(reply)),
       };
+      window.${bridge};
       ${readFileSync(`${capacitor}/assets/native-bridge.js`, 'utf8')}`;
     await page.addInitScript({ content });
     await page.goto('https://localhost/');
@@ -70,19 +81,29 @@ export class Phone {
     }
   }
 
+  /** Taps a message that the phone itself has shown. */
+  async tapMessage(link: string): Promise<void> {
+    const notification = { id: link, data: { action_link: link } };
+    await this.notice('FirebaseMessaging', 'notificationActionPerformed', { notification });
+  }
+
   /** Android tells the page of it as well as those who listen to the plugin. */
   async pressBack(): Promise<void> {
     await this.notice('App', 'backButton', { canGoBack: true });
     await this.page.evaluate(`Capacitor.triggerEvent('backbutton', 'document')`);
   }
 
-  private async answer(call: Call): Promise<object> {
-    this.calls.push(call);
+  private async answer({ callbackId, ...call }: Call): Promise<object> {
+    this.calls.push({ callbackId, ...call });
     // A listener hears something only once there is something to hear.
     if (call.methodName === 'addListener') return {};
     const answer = this.answers[`${call.pluginId}.${call.methodName}`];
-    const data = (await answer?.(call.options as never)) ?? {};
-    return { callbackId: call.callbackId, success: true, data };
+    try {
+      const data = (await answer?.(call.options as never)) ?? {};
+      return { callbackId, success: true, data };
+    } catch (error) {
+      return { callbackId, success: false, error: { message: (error as Error).message } };
+    }
   }
 
   /** What the plugins say to each call; a test may put in what its user does. */
@@ -104,8 +125,13 @@ export class Phone {
       return { value: String((await published.json())[key]) };
     },
     'Network.getStatus': () => ({ connected: true, connectionType: 'wifi' }),
-    'Preferences.keys': () => ({ keys: [] }),
-    'SecureStorage.internalGetPrefixedKeys': () => ({ keys: [] }),
+    'Preferences.get': ({ key }: { key: string }) => ({ value: this.preferences.get(key) }),
+    'Preferences.keys': () => ({ keys: [...this.preferences.keys()] }),
+    'Preferences.remove': ({ key }: { key: string }) => void this.preferences.delete(key),
+    'Preferences.set': ({ key, value }: { key: string; value: string }) =>
+      void this.preferences.set(key, value),
+    ...this.keychain.answers,
+    ...this.webViews.answers,
   };
 
   /** The phone's own HTTP client, to which nothing is forbidden. */

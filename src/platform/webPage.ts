@@ -1,9 +1,6 @@
-import type { InAppBrowserPlugin, ToolBarType } from '@capgo/inappbrowser';
 import { reaches } from './connectivity';
-import { stopLater } from './listening';
-import { nativePlugin } from './nativePlugin';
 
-interface WebPageRequest {
+export interface WebPageRequest {
   readonly address: URL;
   /** Where a browser shows the page. A phone lays a view of its own over the whole app. */
   readonly place: HTMLElement;
@@ -27,75 +24,19 @@ interface WebPageRequest {
   readonly onClosed: () => void;
 }
 
-interface WebPage {
+export interface WebPage {
   close(): void;
+  /** Something else is on top of the page by now, and the phone's view would lie above it. */
+  hide(): void;
+  /** The page is on top again. False where another one has taken its view: then it opens anew. */
+  show(): boolean;
 }
-
-export type OpenWebPage = (request: WebPageRequest) => WebPage;
 
 /** Shows a page of the web inside the app. */
-export function createWebPages(): OpenWebPage {
-  const plugin = nativePlugin<InAppBrowserPlugin>('InAppBrowser');
-  return plugin ? (request) => openOnPhone(plugin, request) : openInFrame;
-}
+export type OpenWebPage = (request: WebPageRequest) => WebPage;
 
-const holdSize = `document.querySelector('meta[name=viewport]')?.setAttribute(
-  'content', 'width=device-width, initial-scale=1, user-scalable=no')`;
-
-function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPage {
-  const { address, leaving } = request;
-  let isOpen = true;
-  const listeners = [
-    plugin.addListener('urlChangeEvent', ({ url }) => {
-      if (url) request.onVisited(new URL(url));
-    }),
-    plugin.addListener('browserPageLoaded', async () => {
-      request.onLoaded();
-      if (!request.canZoom) await plugin.executeScript({ code: holdSize });
-    }),
-    plugin.addListener('pageLoadError', async () => {
-      // It also tells of single pictures on the page, and of loads that another one overtook.
-      if ((await reaches(address.href)) || !isOpen) return;
-      end();
-      void plugin.close();
-      request.onFailed();
-    }),
-    plugin.addListener('closeEvent', () => {
-      if (!isOpen) return;
-      end();
-      request.onClosed();
-    }),
-  ].map(stopLater);
-
-  function end(): void {
-    isOpen = false;
-    for (const stop of listeners) stop();
-  }
-
-  const opened = plugin.openWebView({
-    url: address.href,
-    toolbarType: 'navigation' as ToolBarType.NAVIGATION,
-    visibleTitle: false,
-    showArrow: true,
-    closeModal: true,
-    closeModalTitle: leaving.title,
-    closeModalDescription: leaving.text,
-    closeModalOk: leaving.leave,
-    closeModalCancel: leaving.stay,
-    disableGoBackOnNativeApplication: true,
-    enableZoom: request.canZoom,
-  });
-  opened.catch(request.onClosed);
-  return {
-    close() {
-      if (!isOpen) return;
-      end();
-      opened.then(() => plugin.close()).catch(() => {});
-    },
-  };
-}
-
-function openInFrame(request: WebPageRequest): WebPage {
+/** In a browser it is a frame. */
+export function openInFrame(request: WebPageRequest): WebPage {
   const frame = document.createElement('iframe');
   frame.title = request.address.hostname;
   if (request.isTrusted) frame.allow = 'camera; microphone';
@@ -125,7 +66,7 @@ function openInFrame(request: WebPageRequest): WebPage {
   });
   frame.src = request.address.href;
   request.place.append(frame);
-  return { close: () => frame.remove() };
+  return { close: () => frame.remove(), hide() {}, show: () => true };
 }
 
 /** All that a page needs, except to lead the whole app elsewhere. */

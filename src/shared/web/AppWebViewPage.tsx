@@ -1,5 +1,5 @@
 import { IonButton, IonProgressBar } from '@ionic/react';
-import { useEffect, useRef, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { AppLogger } from '#/core/logging/appLogger';
 import { session } from '#/core/session/session';
 import { text } from '#/messages/text';
@@ -9,6 +9,7 @@ import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { PaperBoat } from '#/views/art/PaperBoat';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { PageContext } from '#/views/frame/PageContext';
 import { EmptyState } from '#/views/loading/EmptyState';
 import styles from './AppWebViewPage.module.css';
 import { openNativeScreen } from './nativeScreens';
@@ -44,6 +45,7 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   const { address, title = '', close, isSecret = false } = props;
   const isOwn = session().isOwn(address);
   const place = useRef<HTMLDivElement>(null);
+  const { isOnTop } = use(PageContext);
 
   const { progress, tryAgain } = useWebPage(address, place, {
     canZoom: props.canZoom || !props.isAuth,
@@ -56,7 +58,8 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
       const printed = isSecret ? origin : origin + pathname;
       AppLogger.info(`onUpdateVisitedHistory::: ${printed}`, 'AppWebViewPage');
       await props.onUrlLoaded?.(visited);
-      if (place.current) openNativeScreen(visited);
+      // A page that goes on below another one doesn't lead the user away from there.
+      if (place.current && isOnTop()) openNativeScreen(visited);
     },
   });
 

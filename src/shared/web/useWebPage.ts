@@ -2,7 +2,9 @@ import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { single } from '#/core/locator/services';
 import { AppLogger } from '#/core/logging/appLogger';
 import { text } from '#/messages/text';
-import { createWebPages } from '#/platform/webPage';
+import type { WebPage } from '#/platform/webPage';
+import { createWebPages } from '#/platform/webPages';
+import { useStepAside } from './useStepAside';
 
 const openWebPage = single(createWebPages);
 
@@ -27,6 +29,7 @@ export function useWebPage(
   const [attempt, setAttempt] = useState(0);
   // Tried again, the company's website is where it was: nobody fills in a form that has been taken.
   const reached = useRef(address);
+  const opened = useRef<WebPage>(undefined);
   const onVisited = useEffectEvent((visited: URL) => {
     if (isTrusted && visited.origin === address.origin) reached.current = visited;
     options.onVisited(visited);
@@ -39,7 +42,7 @@ export function useWebPage(
     setProgress('loading');
     const printed = isSecret ? address.origin : address.href;
     AppLogger.info(`New WebViewUri:: ${printed}`, 'AppWebViewPage');
-    const page = openWebPage()({
+    opened.current = openWebPage()({
       address: reached.current,
       place: place.current,
       canZoom,
@@ -55,8 +58,10 @@ export function useWebPage(
       onFailed: () => setProgress('failed'),
       onClosed: () => onClosed(),
     });
-    return () => page.close();
+    return () => opened.current?.close();
   }, [address, place, canZoom, isTrusted, isSecret, attempt]);
 
-  return { progress, tryAgain: () => setAttempt((earlier) => earlier + 1) };
+  const tryAgain = () => setAttempt((earlier) => earlier + 1);
+  useStepAside(opened, { isSecret, openAnew: tryAgain });
+  return { progress, tryAgain };
 }

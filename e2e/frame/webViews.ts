@@ -1,0 +1,47 @@
+interface View {
+  readonly id: string;
+  readonly url: string;
+  isHidden: boolean;
+}
+
+type Id = { readonly id: string };
+
+/** A phone's views of web pages, each laid over the whole app and the ones before. */
+export class WebViews {
+  private views: View[] = [];
+  private opened = 0;
+
+  readonly answers = {
+    'InAppBrowser.openWebView': ({ url }: { url: string }) => {
+      // On an iPhone the new one would lie in the hidden one, and be as hidden.
+      if (this.views.some(({ isHidden }) => isHidden)) throw new Error('Nobody would see it');
+      const id = `view ${++this.opened}`;
+      this.views.push({ id, url, isHidden: false });
+      return { id };
+    },
+    'InAppBrowser.hide': ({ id }: Id) => void Object.assign(this.find(id), { isHidden: true }),
+    'InAppBrowser.show': ({ id }: Id) => void Object.assign(this.find(id), { isHidden: false }),
+    'InAppBrowser.close': ({ id }: Id) => {
+      const closed = this.find(id);
+      this.views = this.views.filter((view) => view !== closed);
+    },
+  };
+
+  /** Where the page is that a user sees instead of the app. */
+  get seen(): string | undefined {
+    const view = this.views.findLast(({ isHidden }) => !isHidden);
+    return view && new URL(view.url).pathname;
+  }
+
+  /** What a user does whom the arrow in its bar has asked. */
+  leave(): object {
+    const left = this.views.pop();
+    return { id: left?.id, url: left?.url };
+  }
+
+  private find(id: string): View {
+    const found = this.views.find((view) => view.id === id);
+    if (!found) throw new Error('WebView is not initialized');
+    return found;
+  }
+}

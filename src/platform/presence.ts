@@ -1,0 +1,27 @@
+import type { AppPlugin } from '@capacitor/app';
+import { type StopListening, stopLater } from './listening';
+import { nativePlugin } from './nativePlugin';
+
+/**
+ * Tells when somebody leaves the app, and when they are back. A phone then shows a picture of it beside
+ * those of other apps: what nobody else may see has to go at once.
+ */
+export function onPresence(listener: (isHere: boolean) => void): StopListening {
+  const plugin = nativePlugin<AppPlugin>('App');
+  if (!plugin) return inBrowser(listener);
+  const stops = [
+    // An iPhone takes the picture after the first of these, Android after the second.
+    plugin.addListener('appStateChange', ({ isActive }) => listener(isActive)),
+    plugin.addListener('pause', () => listener(false)),
+    plugin.addListener('resume', () => listener(true)),
+  ].map(stopLater);
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
+
+function inBrowser(listener: (isHere: boolean) => void): StopListening {
+  const tell = () => listener(!document.hidden);
+  document.addEventListener('visibilitychange', tell);
+  return () => document.removeEventListener('visibilitychange', tell);
+}
