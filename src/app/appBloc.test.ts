@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { browser, cookies } from '#/core/device';
+import { browser, cookies, downloads, localNotifications } from '#/core/device';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { unfinishedWork } from '#/core/session/unfinishedWork';
@@ -8,6 +8,7 @@ import { AppMessages } from '#/messages/appMessages';
 import { AppLanguage } from '#/models/language';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { memoryLocalNotifications } from '#/platform/memory/messages';
 import { memoryOutside } from '#/platform/memory/outside';
 import { memoryObjectFiles } from '#/platform/objectFiles';
 import { pictures } from '#/views/media/pictures';
@@ -38,12 +39,20 @@ it('stays as it is, and says so, when the backend refuses a sign-out or a langua
   expect(preferences().get('languageCode')).toBe('en');
 });
 
-it('forgets with the session who was signed in on websites', async () => {
+it('forgets with the session who was signed in on websites, what they opened and what they were told', async () => {
   new MemoryBackend({});
   const clear = vi.fn(async () => {});
   cookies.replace({ clear });
+  const { kept, downloads: files } = memoryOutside();
+  downloads.replace(files);
+  await files.keep(new Blob(), 'salaries.pdf');
+  const told = memoryLocalNotifications();
+  localNotifications.replace(told);
+  await told.show({ title: 'Maya thanks you', body: '', payload: '' });
+
   await appBloc().add(new ForceLogoutButtonPressed({ softLoggedOut: true }));
   expect(clear).toHaveBeenCalledOnce();
+  expect([...kept, ...told.shown]).toEqual([]);
 });
 
 it('follows a sign-in link again that failed on its way, and enters in the user’s language', async () => {

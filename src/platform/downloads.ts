@@ -9,6 +9,8 @@ export interface Downloads {
   openKept(name: string): Promise<boolean>;
   /** Keeps the file and opens it; a browser puts it among the user's downloads instead. */
   keep(content: Blob, name: string): Promise<void>;
+  /** Removes all that was kept. What a browser's user has downloaded is theirs. */
+  clear(): Promise<void>;
 }
 
 export function createDownloads(): Downloads {
@@ -18,7 +20,8 @@ export function createDownloads(): Downloads {
 }
 
 function ofPhone(files: FilesystemPlugin, viewer: FileViewerPlugin): Downloads {
-  const place = (name: string) => ({ path: `_${name}`, directory: 'EXTERNAL' as Directory });
+  const directory = 'EXTERNAL' as Directory;
+  const place = (name: string) => ({ path: `_${name}`, directory });
   // The whole address: an iPhone ends an app that names a file without "file:".
   const open = (uri: string) => viewer.openDocumentFromLocalPath({ path: uri });
   return {
@@ -32,12 +35,18 @@ function ofPhone(files: FilesystemPlugin, viewer: FileViewerPlugin): Downloads {
       const { uri } = await files.writeFile({ ...place(name), data });
       await open(uri);
     },
+    async clear() {
+      const kept = (await files.readdir({ path: '', directory })).files;
+      const ours = kept.filter(({ name }) => name.startsWith('_'));
+      await Promise.all(ours.map(({ name }) => files.deleteFile({ path: name, directory })));
+    },
   };
 }
 
 const ofBrowser: Downloads = {
   openKept: async () => false,
   keep: async (content, name) => saveByBrowser(content, name),
+  clear: async () => {},
 };
 
 export function saveByBrowser(content: Blob, name: string): void {

@@ -16,6 +16,8 @@ export interface LocalNotifications {
   show(notification: LocalNotification): Promise<void>;
   /** Taps on shown notifications, the one that started the app included. */
   onTap(listener: (payload: string) => void): StopListening;
+  /** Takes back what the phone still shows of the app, its push messages included. */
+  clear(): Promise<void>;
 }
 
 /** They stand for push messages that arrive in front of the user, so a browser needs none. */
@@ -28,6 +30,7 @@ const none: LocalNotifications = {
   initialize: async () => {},
   show: async () => {},
   onTap: () => () => {},
+  clear: async () => {},
 };
 
 const channelId = 'com_morvane_teams';
@@ -58,4 +61,5 @@ const ofPhone = (plugin: LocalNotificationsPlugin): LocalNotifications => ({
         if (notification.extra?.payload) listener(notification.extra.payload);
       }),
     ),
+  clear: () => plugin.removeAllDeliveredNotifications(),
 });

@@ -1,5 +1,5 @@
 import { analyticsService } from '#/core/analytics/analyticsService';
-import { cookies } from '#/core/device';
+import { cookies, localNotifications } from '#/core/device';
 import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
 import { unfinishedWork } from '#/core/session/unfinishedWork';
@@ -39,5 +39,7 @@ async function forgetUser(bloc: AppHolder, onPageError: string): Promise<void> {
   await preferences().clearSession();
   bloc.emit(new AppState({ languageCode: bloc.state.languageCode, onPageError }));
   await attempt(async () => (await import('#/views/media/pictures')).pictures().clear());
+  await attempt(async () => (await import('#/views/media/downloadFile')).forgetFiles());
+  await attempt(() => localNotifications().clear());
   await attempt(() => cookies().clear());
 }

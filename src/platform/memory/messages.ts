@@ -27,6 +27,7 @@ export function memoryLocalNotifications() {
     initialize: async () => {},
     show: async (notification: LocalNotification) => void shown.push(notification),
     onTap: taps.add,
+    clear: async () => void shown.splice(0),
     tap: taps.call,
   } satisfies LocalNotifications & Record<string, unknown>;
 }

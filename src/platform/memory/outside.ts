@@ -19,6 +19,7 @@ export function memoryOutside() {
     downloads: {
       openKept: async (name) => kept.includes(name),
       keep: async (_, name) => void kept.push(name),
+      clear: async () => void kept.splice(0),
     } satisfies Downloads,
   };
 }

@@ -22,6 +22,12 @@ export function openFile(address: string, fileName: string, showToast: ShowToast
   });
 }
 
+/** Removes them with their names, when their user signs out. */
+export async function forgetFiles(): Promise<void> {
+  keptFrom.clear();
+  await downloads().clear();
+}
+
 /** Puts a picture among the user's own photos. */
 export function savePicture(address: string, showToast: ShowToast): Promise<void> {
   return whileToldToWait(showToast, async () => {

@@ -40,6 +40,11 @@ it('shows the card at its place, and proves each time anew who asks', async () =
   act(() => giftCard.now.hide());
   expect(giftCard.now.card).toBeUndefined();
 
+  await act(() => giftCard.now.show(0));
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  expect(giftCard.now.card).toBeUndefined();
+
   const [{ variables }] = backend.bodies as [{ variables: Record<string, string> }];
   const proof = createHash('sha256').update(`FH-1${variables.timestamp}`).digest('hex');
   expect(variables).toEqual({ id: 'FH-1', timestamp: variables.timestamp, hash: proof });
