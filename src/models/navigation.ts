@@ -57,7 +57,12 @@ export const AppPopupInfo = union('AppPopupInfo', {
     isTopBarShowing: truth(),
     childWidget: held<ReactNode>(),
   },
-  networkErrorBottomSheet: { message: text(), onRetryPressed: callback<Action>() },
+  networkErrorBottomSheet: {
+    message: text(),
+    onRetryPressed: callback<Action>(),
+    /** Only where that is the user's to decide. */
+    onSendAgainPressed: callback<Action>(),
+  },
   alert: {
     title: text(),
     message: text(),

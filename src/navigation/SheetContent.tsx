@@ -19,6 +19,7 @@ export function SheetContent({ popup, close }: SheetContentProps) {
           onClose={close}
           message={info.message}
           onPositivePressed={info.onRetryPressed}
+          onSendAgain={info.onSendAgainPressed}
         />
       );
     case 'commonBottomDetailsSheet':

@@ -24,11 +24,11 @@ const REFUSAL_MILLISECONDS = 4000;
  * passing, everything else is confirmed. The pages before the sign-in tell their failures themselves.
  */
 async function showFailure(wrapper: AppExceptionWrapper): Promise<void> {
-  const { appException, doOnRetry } = wrapper;
+  const { appException, doOnRetry, doAnyway } = wrapper;
   if (!preferences().get('isLoggedIn') || appException.type === AppExceptionType.uncaught) return;
   if (appException instanceof Refusal) return showRefusal(appException.generalServerMessage);
   const message = messageOf(appException);
-  if (doOnRetry && mayPass(appException)) return offerRetry(message, doOnRetry);
+  if (doOnRetry && mayPass(appException)) return offerRetry(message, doOnRetry, doAnyway);
   await appNavigator().showDialog(AppPopupInfo.confirmDialog({ message }));
 }
 
@@ -42,13 +42,21 @@ export function showRefusal(reason = ''): void {
   appNavigator().showErrorSnackBar(reason || text('something_went_wrong'), REFUSAL_MILLISECONDS);
 }
 
-/** Says that something did not get through, and offers to try again. */
-export async function offerRetry(message: string, retry: () => Promise<void>): Promise<void> {
+/** Says that something did not get through, and offers to try again, or to send it once more all the same. */
+export async function offerRetry(
+  message: string,
+  retry: () => Promise<void>,
+  sendAgain?: () => Promise<void>,
+): Promise<void> {
   let retried: Promise<void> | undefined;
-  const onRetryPressed = () => {
-    retried = retry();
+  const start = (act: () => Promise<void>) => () => {
+    retried = act();
   };
-  const sheet = AppPopupInfo.networkErrorBottomSheet({ message, onRetryPressed });
+  const sheet = AppPopupInfo.networkErrorBottomSheet({
+    message,
+    onRetryPressed: start(retry),
+    onSendAgainPressed: sendAgain && start(sendAgain),
+  });
   await appNavigator().showBottomSheet(sheet).closed;
   return retried;
 }

@@ -9,6 +9,8 @@ export class AppExceptionWrapper {
     readonly exceptionCompleter: { complete(): void },
     /** Runs the failed work again. */
     readonly doOnRetry?: () => Promise<void>,
+    /** Sends once more what may still be on its way. */
+    readonly doAnyway?: () => Promise<void>,
   ) {}
 
   toString(): string {

@@ -1,8 +1,14 @@
 import { type AppException, AppExceptionType } from './appException';
-import { OutcomeUnknown } from './outcomeUnknown';
+import { ArrivedEarlier } from './arrivedEarlier';
+import { OutcomeUnknown, StillUnknown } from './outcomeUnknown';
 import { RemoteException, RemoteExceptionKind } from './remoteException';
 
-type Key = 'no_internet_message' | 'outcome_unknown' | 'something_went_wrong';
+type Key =
+  | 'arrived_earlier'
+  | 'no_internet_message'
+  | 'outcome_unknown'
+  | 'something_went_wrong'
+  | 'still_unknown';
 
 /** What users read to support when there is nothing better to say. */
 const codes = new Map<RemoteExceptionKind | AppExceptionType, string>([
@@ -22,8 +28,12 @@ export class ExceptionMessageMapper {
   constructor(private readonly text: (key: Key) => string) {}
 
   map(exception: AppException): string {
+    if (exception instanceof ArrivedEarlier) return this.text('arrived_earlier');
     if (!(exception instanceof RemoteException)) return this.#unexplained(exception.type);
     if (exception.generalServerMessage) return exception.generalServerMessage;
+    if (exception instanceof StillUnknown) {
+      return [this.text('still_unknown'), exception.hint].filter(Boolean).join('\n\n');
+    }
     if (exception instanceof OutcomeUnknown) return this.text('outcome_unknown');
     if (exception.isConnectionTrouble) return this.text('no_internet_message');
     return this.#unexplained(exception.kind);

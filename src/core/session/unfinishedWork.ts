@@ -2,12 +2,14 @@ import { single } from '#/core/locator/services';
 import { preferences } from '#/core/preferences/preferences';
 
 /**
- * What somebody was writing when the backend ended their session. It waits in memory until the same
- * user is back where they wrote it; who signs out, or signs in as somebody else, leaves nothing here.
+ * What somebody was writing when the backend ended their session, or refused it after they had left the
+ * page. It waits in memory until the same user is back where they wrote it; who signs out, or signs in as
+ * somebody else, leaves nothing here.
  */
 class UnfinishedWork {
   #owner = '';
   readonly #byPlace = new Map<string, unknown>();
+  readonly #sent = new Map<string, Promise<boolean>>();
 
   keep(place: string, work: unknown): void {
     this.forgetOthers();
@@ -23,6 +25,19 @@ class UnfinishedWork {
   /** Its user has it before them again. */
   forget(place: string): void {
     this.#byPlace.delete(place);
+  }
+
+  /** What was written there is on its way; the promise tells whether it has been done. */
+  send(place: string, isDone: Promise<boolean>): void {
+    this.#sent.set(place, isDone);
+    void isDone.then(() => {
+      if (this.#sent.get(place) === isDone) this.#sent.delete(place);
+    });
+  }
+
+  /** Whether what is on its way from there will have been done; undefined where nothing is. */
+  sentFrom(place: string): Promise<boolean> | undefined {
+    return this.#sent.get(place);
   }
 
   forgetOthers(): void {

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { preferences } from '#/core/preferences/preferences';
 import { equals } from '#/core/records/equality';
 import { session } from './session';
 import { unfinishedWork } from './unfinishedWork';
 
-/** What the user was writing about this when the backend ended their session: "comment on 7". */
+/** What the user was writing about this when it could not be sent: "comment on 7". */
 export function useKept<T>(place: string | undefined): T | undefined {
   const [kept] = useState(() => (place ? unfinishedWork().find<T>(place) : undefined));
   useEffect(() => {
@@ -12,13 +13,36 @@ export function useKept<T>(place: string | undefined): T | undefined {
   return kept;
 }
 
-/** Has it wait for them, should that happen now. Without a place, or without anything new, it doesn't. */
-export function useKeep(place: string | undefined, unsaved: () => unknown): void {
-  const keep = useEffectEvent(() => {
-    const work = unsaved();
-    if (place && work !== undefined) unfinishedWork().keep(place, work);
+/**
+ * Has it wait for them should the backend end their session, or refuse it after they have left the page.
+ * Without a place, or without anything new, it doesn't.
+ * @param sentFrom the place that `useWork` names when it sends this
+ */
+export function useKeep(
+  place: string | undefined,
+  unsaved: () => unknown,
+  sentFrom: string | undefined = place,
+): void {
+  const latest = useRef(unsaved);
+  useEffect(() => {
+    latest.current = unsaved;
   });
-  useEffect(() => session().onExpiry(() => keep()), []);
+  useEffect(() => {
+    if (!place) return;
+    const keep = () => {
+      const work = latest.current();
+      if (work !== undefined) unfinishedWork().keep(place, work);
+    };
+    const stop = session().onExpiry(keep);
+    return () => void leave(sentFrom, keep).finally(stop);
+  }, [place, sentFrom]);
+}
+
+/** The page has closed. Ends when nothing is on its way from there any more. */
+async function leave(place: string | undefined, keep: () => void): Promise<void> {
+  const user = preferences().get('user_id');
+  const sent = place ? unfinishedWork().sentFrom(place) : undefined;
+  if (sent && !(await sent) && preferences().get('user_id') === user) keep();
 }
 
 /** As `useState`, for one thing that somebody writes: it outlasts the end of their session. */

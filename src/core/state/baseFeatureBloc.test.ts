@@ -163,28 +163,18 @@ test('the run that failed ends when what was tried again has ended', async () =>
   expect(bloc.state.presses).toBe(1);
 });
 
-test('what may have been done is not done again before a look at what came of it', async () => {
+test('what may have been done is tried again only by work that looks first', async () => {
   const page = new CommonBloc();
-  const answers: (boolean | Error)[] = [refused, false, true];
-  const findOut = vi.fn(async () => {
-    const answer = answers.shift();
-    if (answer instanceof Error) throw answer;
-    return answer === true;
-  });
   const lost = new OutcomeUnknown(new RemoteException(RemoteExceptionKind.timeout));
-  const pay = vi.fn(() => Promise.reject(lost));
   const offers: boolean[] = [];
   page.present = ({ doOnRetry, exceptionCompleter }) => {
     offers.push(doOnRetry !== undefined);
-    void doOnRetry?.();
     exceptionCompleter.complete();
   };
-  // Lost; the look fails; not done, so again, and lost again; done by now.
-  await page.runGuarded(pay, { findOut });
-  expect([pay.mock.calls.length, findOut.mock.calls.length]).toEqual([2, 3]);
+  const pay = () => Promise.reject(lost);
+  await page.runGuarded(pay, { looksFirst: true });
   await page.runGuarded(pay);
-  expect(pay).toHaveBeenCalledTimes(3);
-  expect(offers).toEqual([true, true, true, false]);
+  expect(offers).toEqual([true, false]);
 });
 
 test('however many runs fail together, the user answers each kind of failure once', async () => {

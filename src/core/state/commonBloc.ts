@@ -67,11 +67,11 @@ export class CommonBloc extends BaseFeatureBloc<
    * Ends when the user has answered. Once the page has closed, only what the user was waiting for is
    * still told, such as a decision that closed its sheet.
    */
-  reportException({ appException, doOnRetry, isAwaited }: Report): Promise<void> {
+  reportException({ appException, doOnRetry, doAnyway, isAwaited }: Report): Promise<void> {
     return new Promise((resolve) => {
       if (!this.present || (this.isClosed && !isAwaited)) return resolve();
       const retry = doOnRetry && (() => this.#retryWithAll(doOnRetry));
-      const wrapper = new AppExceptionWrapper(appException, { complete: resolve }, retry);
+      const wrapper = new AppExceptionWrapper(appException, { complete: resolve }, retry, doAnyway);
       if (!this.isClosed) this.add(new ExceptionEmitted({ appExceptionWrapper: wrapper }));
       this.present(wrapper, isAwaited);
     });

@@ -45,7 +45,7 @@ export class FailureQueue {
   }
 
   async #showOne(wrapper: AppExceptionWrapper): Promise<void> {
-    const { appException, doOnRetry } = wrapper;
+    const { appException, doOnRetry, doAnyway } = wrapper;
     let isAnswered = false;
     // The first answer counts. What fails again after it is a new failure, even while this message is
     // still closing, so nobody waits here for what is tried again.
@@ -58,10 +58,12 @@ export class FailureQueue {
       }
     };
     const tryAgain = async () => answer((wrapper) => wrapper.doOnRetry?.());
+    const sendAnyway = async () => answer((wrapper) => wrapper.doAnyway?.());
     const complete = () => answer();
     try {
       const offered = doOnRetry && tryAgain;
-      await this.show(new AppExceptionWrapper(appException, { complete }, offered));
+      const anyway = doAnyway && sendAnyway;
+      await this.show(new AppExceptionWrapper(appException, { complete }, offered, anyway));
     } catch (error) {
       reportBug(error);
     }

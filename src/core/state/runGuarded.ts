@@ -1,5 +1,5 @@
 import type { AppException } from '#/core/failures/appException';
-import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
+import { OutcomeUnknown, StillUnknown } from '#/core/failures/outcomeUnknown';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { asAppException, UncaughtException } from '#/core/failures/uncaughtException';
 import { AppLogger } from '#/core/logging/appLogger';
@@ -25,26 +25,21 @@ export interface GuardOptions {
    */
   readonly reportError?: boolean | 'never';
   /**
-   * For work that changes something: says whether it was done, should its answer have been lost. "Try
-   * Again" asks this first, so that nothing is done twice. Without it such work can't be tried again.
+   * Whether the work itself first looks what came of it, should its answer have been lost (`sendOnce`).
+   * Otherwise such work can't be tried again: it might be done twice.
    */
-  readonly findOut?: () => Promise<boolean>;
-  /** For work that can also be set off again by hand: what is known of the last time. */
-  readonly lastTime?: LastTime;
+  readonly looksFirst?: boolean;
 }
 
 /** For what nobody has asked for or waits for: no loader shows, and a failure is nothing to tell. */
 export const unnoticed = { showLoading: false, reportError: 'never' } as const;
 
-export interface LastTime {
-  /** Its answer was lost. */
-  isUnknown: boolean;
-}
-
 export interface Report {
   readonly appException: AppException;
   /** Runs the failed work again, where that does no harm. */
   readonly doOnRetry: (() => Promise<void>) | undefined;
+  /** Sends once more what may still be on its way. */
+  readonly doAnyway?: (() => Promise<void>) | undefined;
   /** Whether the loader has shown while the work ran. */
   readonly isAwaited: boolean;
 }
@@ -67,16 +62,11 @@ interface Holder {
  * Runs the work of a holder: loader on, work, loader off, always. A failure never escapes. The run
  * ends when the user has answered a reported failure and what was tried again has ended too.
  */
-export function runGuarded(
+export async function runGuarded(
   holder: Holder,
-  work: () => unknown,
+  action: () => unknown,
   options: GuardOptions,
 ): Promise<void> {
-  const { findOut, lastTime } = options;
-  return guard(holder, findOut ? doneOnce(work, findOut, lastTime) : work, options);
-}
-
-async function guard(holder: Holder, action: () => unknown, options: GuardOptions): Promise<void> {
   const { onStart, onError, onComplete, showLoading = true, reportError = true } = options;
   const { isAwaited = showLoading } = options;
   const { name, commonBloc } = holder;
@@ -111,35 +101,21 @@ async function guard(holder: Holder, action: () => unknown, options: GuardOption
   if (!first || !commonBloc || !isForPage(first, reportError)) return;
   let retried: Promise<void> | undefined;
   const doOnRetry = () => {
-    retried = guard(holder, action, options);
+    retried = runGuarded(holder, action, options);
     return retried;
   };
-  const mayRetry = options.findOut || !(first instanceof OutcomeUnknown);
+  const doAnyway = (unknown: StillUnknown) => () => {
+    unknown.allowSendingAgain();
+    return doOnRetry();
+  };
+  const mayRetry = options.looksFirst || !(first instanceof OutcomeUnknown);
   await commonBloc.reportException({
     appException: first,
     doOnRetry: mayRetry ? doOnRetry : undefined,
+    doAnyway: first instanceof StillUnknown ? doAnyway(first) : undefined,
     isAwaited,
   });
   await retried;
-}
-
-/** The work as it can be tried again: once its answer was lost, only after a look at what came of it. */
-function doneOnce(
-  work: () => unknown,
-  findOut: () => Promise<boolean>,
-  lastTime: LastTime = { isUnknown: false },
-): () => Promise<void> {
-  return async () => {
-    const isDone = lastTime.isUnknown && (await findOut());
-    lastTime.isUnknown = false;
-    if (isDone) return;
-    try {
-      await work();
-    } catch (error) {
-      lastTime.isUnknown = error instanceof OutcomeUnknown;
-      throw error;
-    }
-  };
 }
 
 function isForPage(failure: AppException, reportError: GuardOptions['reportError']): boolean {

@@ -1,22 +1,29 @@
 import { useRef, useState } from 'react';
-import { equals } from '#/core/records/equality';
-import type { GuardOptions, LastTime } from './runGuarded';
+import { unfinishedWork } from '#/core/session/unfinishedWork';
+import type { GuardOptions } from './runGuarded';
 import { useGuard } from './useGuard';
+
+export interface WorkOptions extends GuardOptions {
+  /**
+   * The place whose draft is sent, as `useKeptForm` and its like name it. Should it be refused after the
+   * user has left, they find the draft there again.
+   */
+  readonly draft?: string;
+}
 
 /**
  * What a button sets off: the page tells a failure, and a second press while it runs does nothing. The
  * spinner stands in the button, a `WorkButton`; where no button stays to show it, `showLoading` has the
- * page do so.
+ * page do so. What could hurt when done twice is a `useChange`.
  *
  *     const [resend, isSending] = useWork(() => run(resendOrderMail, orderId));
  */
 export function useWork<Given extends readonly unknown[]>(
   work: (...given: Given) => unknown,
-  options: GuardOptions = {},
+  { draft, ...options }: WorkOptions = {},
 ): [start: (...given: Given) => Promise<void>, isRunning: boolean] {
   const guard = useGuard();
   const isUnderWay = useRef(false);
-  const last = useRef<{ readonly given: Given; readonly time: LastTime }>(undefined);
   const [isRunning, setRunning] = useState(false);
   const mark = (isOn: boolean) => {
     isUnderWay.current = isOn;
@@ -34,18 +41,24 @@ export function useWork<Given extends readonly unknown[]>(
   };
   async function start(...given: Given): Promise<void> {
     if (isUnderWay.current) return;
-    // Only the same again may have been done already.
-    if (!last.current || !equals(last.current.given, given)) {
-      last.current = { given, time: { isUnknown: false } };
-    }
-    await guard(() => work(...given), {
+    let isDone = false;
+    const act = async () => {
+      await work(...given);
+      isDone = true;
+    };
+    const ended = guard(act, {
       showLoading: false,
       isAwaited: true,
-      lastTime: last.current.time,
       ...options,
       onStart,
       onComplete,
     });
+    if (draft)
+      unfinishedWork().send(
+        draft,
+        ended.then(() => isDone),
+      );
+    await ended;
   }
   return [start, isRunning];
 }

@@ -1,4 +1,5 @@
 // @vitest-environment happy-dom
+import { act } from 'react';
 import { expect, it, vi } from 'vitest';
 import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { run } from '#/core/operations/run';
@@ -104,28 +105,29 @@ it('keeps the form of a post from the website unless its words have changed', as
 
 it.each([
   ['is there', { post_id: 'new', group_id: 'g' }, 1],
-  ['stood there before', { post_id: 'old', group_id: 'g' }, 2],
-  ['stands in another group', { post_id: 'new', group_id: 'h' }, 2],
-])('sends a lost post again unless it %s', async (_, found, times) => {
+  ['stood there before', { post_id: 'old', group_id: 'g' }, 0],
+  ['stands in another group', { post_id: 'new', group_id: 'h' }, 0],
+  ['has files that were not sent', { post_id: 'new', group_id: 'g', attachments: [film] }, 0],
+])('after a lost answer, a post that %s is told as such', async (_, found, timesTold) => {
   const draft = draftOf({ message });
   const own = { ...found, message: JSON.stringify(newPost(draft, 'g').body) };
   const posts = (...data: object[]) => reply({ data: { disscusionOnGroup: { data } } });
   const backend = new MemoryBackend({
     disscusionOnGroup: [posts({ post_id: 'old' }), posts(own, { post_id: 'old' })],
-    feed_post_query: [lost('connectionLost'), reply(done)],
+    feed_post_query: lost('connectionLost'),
   });
   const onPublished = vi.fn();
   const writing = { draft, complete: async () => draft };
   const page = await onPage(() => usePublish(writing, 'g', onPublished));
-  void page.now[0]();
-  const question = await vi.waitFor(() => appNavigator().popups.top ?? expect.fail());
-  question.close();
-  await vi.waitFor(() => {
-    void page.now[0]();
-    expect(onPublished).toHaveBeenCalled();
-  });
+  for (let press = 1; press <= 2; press++) {
+    await act(async () => void page.now[0]());
+    await vi.waitFor(() =>
+      expect(appNavigator().popups.top ?? onPublished.mock.lastCall).toBeTruthy(),
+    );
+    await act(async () => appNavigator().popups.top?.close());
+  }
   const sent = backend.requests.filter(({ address }) => address.href.endsWith('feed_post_query'));
-  expect(sent).toHaveLength(times);
+  expect([sent.length, onPublished.mock.calls.length]).toEqual([1, timesTold]);
 });
 
 it('a film from elsewhere takes the place of the files only if the user agrees', async () => {

@@ -1,13 +1,17 @@
 import { run } from '#/core/operations/run';
 import { plainText } from '#/core/rich-text/plainText';
+import { useChange } from '#/core/state/useChange';
 import { useQuery } from '#/core/state/useQuery';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import { createPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
+import type { PostDetailsEntity } from '#/models/feed/records';
 import { getUserCreatedPosts } from '#/models/profile/operations';
 import type { Writing } from '#/shared/compose/useDraft';
 import { newPost } from './writtenPost';
+
+type Post = ReturnType<typeof newPost>;
 
 const ownPosts = () => run(getUserCreatedPosts, { input: undefined, offset: 0, page: 0 });
 
@@ -16,27 +20,39 @@ const ownPosts = () => run(getUserCreatedPosts, { input: undefined, offset: 0, p
  * arrived, so that nobody reads it twice.
  */
 export function usePublish(
-  { draft, complete }: Pick<Writing, 'draft' | 'complete'>,
+  { complete }: Pick<Writing, 'complete'>,
   groupId: string,
   onPublished: (message: string) => void,
 ): [publish: () => Promise<void>, isPublishing: boolean] {
   const earlier = useQuery(ownPosts, undefined);
 
-  const publish = async () => {
-    const { message } = await run(createPost, newPost(await complete(), groupId));
-    onPublished(message);
-  };
-  const findOut = async () => {
-    const known = new Set(earlier.value?.map(({ postId }) => postId));
-    const words = plainText(JSON.stringify(newPost(draft, groupId).body));
-    const hasArrived = (await ownPosts()).some(
-      (post) =>
-        !known.has(post.postId) && post.groupId === groupId && plainText(post.message) === words,
-    );
-    if (!hasArrived) return false;
-    postUpdates.reload(groupId);
-    onPublished(text('post_created'));
-    return true;
-  };
-  return useWork(publish, { findOut });
+  const [send, isSending] = useChange<
+    Post,
+    { readonly message: string },
+    readonly PostDetailsEntity[] | undefined
+  >(
+    {
+      // Without them nothing can be proved later, but a post need not wait for that.
+      lookBefore: async () => earlier.value ?? (await ownPosts().catch(() => undefined)),
+      send: (post) => run(createPost, post),
+      lookAfter: async (post, before) => {
+        const known = new Set(before?.map(({ postId }) => postId));
+        const found = (await ownPosts()).find(
+          (own) => !known.has(own.postId) && isSamePost(own, post),
+        );
+        if (!before || !found) return undefined;
+        postUpdates.reload(groupId);
+        return { message: text('post_created') };
+      },
+      done: ({ message }) => onPublished(message),
+    },
+    { draft: 'a new post' },
+  );
+  const [publish, isPublishing] = useWork(async () => send(newPost(await complete(), groupId)));
+  return [publish, isSending || isPublishing];
 }
+
+const isSamePost = (own: PostDetailsEntity, sent: Post) =>
+  own.groupId === sent.groupId &&
+  own.attachments.length === sent.authUploads.length + sent.attachments.length &&
+  plainText(own.message) === plainText(JSON.stringify(sent.body));

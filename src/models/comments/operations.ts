@@ -47,10 +47,14 @@ interface CommentInput {
   readonly thumbnail: object;
 }
 
+export interface NewComment extends CommentInput {
+  readonly greetings: readonly MediaEntry[];
+}
+
 export const createComment = mutation({
   tag: 'feed',
   query: 'feed.mutation.comment_post_query',
-  variables: (comment: CommentInput & { greetings: readonly MediaEntry[] }) => ({
+  variables: (comment: NewComment) => ({
     comment_input: {
       comment_type: 'post',
       message: JSON.stringify(comment.body),

@@ -1,7 +1,8 @@
 import { checkmarkCircle, personAdd } from 'ionicons/icons';
 import { useState } from 'react';
 import { run } from '#/core/operations/run';
-import { useWork } from '#/core/state/useWork';
+import { useChange } from '#/core/state/useChange';
+import { arrived } from '#/messages/arrived';
 import { text } from '#/messages/text';
 import { fetchGroupDetails, joinGroup, membershipChanged } from '#/models/groups/operations';
 import type { GroupDetailsEntity } from '#/models/groups/records';
@@ -22,20 +23,21 @@ export function JoinGroupButton({ group, className, onJoined }: JoinGroupButtonP
   // Until the group is known anew it still calls them a guest, whom a second press would ask in again.
   const [joinedAs, setJoinedAs] = useState<string>();
   if (joinedAs !== undefined && joinedAs !== loggedInUserType) setJoinedAs(undefined);
-  const join = async () => {
-    const { message } = await run(joinGroup, groupId);
-    setJoinedAs(loggedInUserType);
-    appNavigator().showToast(message);
-    onJoined?.();
-  };
-  const findOut = async () => {
-    const { loggedInUserType: isNow } = await run(fetchGroupDetails, groupId);
-    if (isNow === loggedInUserType) return false;
-    membershipChanged(groupId);
-    onJoined?.();
-    return true;
-  };
-  const [start, isJoining] = useWork(join, { findOut });
+  const [start, isJoining] = useChange<void, { readonly message: string }>({
+    send: () => run(joinGroup, groupId),
+    lookAfter: async () => {
+      const { loggedInUserType: isNow } = await run(fetchGroupDetails, groupId);
+      if (isNow === loggedInUserType) return undefined;
+      membershipChanged(groupId);
+      return arrived();
+    },
+    isSameTwice: true,
+    done: ({ message }) => {
+      setJoinedAs(loggedInUserType);
+      appNavigator().showToast(message);
+      onJoined?.();
+    },
+  });
   const isRequested = loggedInUserType === 'request_to_join';
   return (
     <WorkButton

@@ -26,6 +26,8 @@ interface NoInternetSheet {
   readonly kind: 'noInternet';
   readonly message?: string;
   readonly onPositivePressed?: () => void;
+  /** Offers to send once more what may still arrive. */
+  readonly onSendAgain?: () => void;
 }
 
 type PopupSheetViewProps = (AlertSheet | ContentSheet | NoInternetSheet) & {
@@ -91,6 +93,16 @@ function LostNetwork(props: NoInternetSheet & Confirmation) {
       <div className={styles.lost}>
         <PaperBoat />
         <p className={styles.message}>{props.message}</p>
+        {props.onSendAgain && (
+          <IonButton
+            expand="block"
+            fill="outline"
+            className={styles.wide}
+            onClick={() => confirm({ ...props, onPositivePressed: props.onSendAgain })}
+          >
+            {text('send_again')}
+          </IonButton>
+        )}
         <IonButton expand="block" className={styles.wide} onClick={() => confirm(props)}>
           {text('try_again')}
         </IonButton>

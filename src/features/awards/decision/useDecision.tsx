@@ -1,6 +1,7 @@
 import { Refusal } from '#/core/failures/refusal';
 import { run } from '#/core/operations/run';
-import { useWork } from '#/core/state/useWork';
+import type { Change } from '#/core/state/change';
+import { useChange } from '#/core/state/useChange';
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import {
@@ -33,31 +34,34 @@ interface DecisionOptions {
 
 /** Sends what was decided, once. Whatever comes of it, all who show the nomination learn where it stands. */
 export function useDecision({ kind, nomination, onSending, onDone }: DecisionOptions) {
-  const finish = () => {
-    onDone();
-    appNavigator().showSuccessSnackBar(text(told[kind]));
+  const change: Change<Reasons, CreateNominationDomain['disableNomineeList']> = {
+    send: async (reasons) => {
+      try {
+        await send[kind](nomination, reasons);
+        return [];
+      } catch (failure) {
+        const inactive = inactiveNominees(failure);
+        if (inactive.length === 0) throw failure;
+        return inactive;
+      }
+    },
+    lookAfter: async () => {
+      const isDone = hasArrived(kind, nomination, await run(fetchNominationDetails, nomination.id));
+      if (!isDone) return undefined;
+      if (kind === 'approve' && neededForApproval(nomination) === 'budget')
+        nominationPaid(nomination);
+      return [];
+    },
+    done: (inactive) => {
+      if (inactive.length > 0) {
+        void openSheet(() => <InactiveNominees nominees={inactive} />);
+        return;
+      }
+      onDone();
+      appNavigator().showSuccessSnackBar(text(told[kind]));
+    },
   };
-  const decide = async (reasons: Reasons) => {
-    try {
-      await send[kind](nomination, reasons);
-    } catch (failure) {
-      const inactive = inactiveNominees(failure);
-      if (inactive.length === 0) throw failure;
-      void openSheet(() => <InactiveNominees nominees={inactive} />);
-      return;
-    }
-    finish();
-  };
-  const findOut = async () => {
-    const isDone = hasArrived(kind, nomination, await run(fetchNominationDetails, nomination.id));
-    if (!isDone) return false;
-    if (kind === 'approve' && neededForApproval(nomination) === 'budget')
-      nominationPaid(nomination);
-    finish();
-    return true;
-  };
-  return useWork(decide, {
-    findOut,
+  return useChange(change, {
     onStart: () => onSending(true),
     onError: () => lookAgain(nomination.id),
     onComplete: () => onSending(false),

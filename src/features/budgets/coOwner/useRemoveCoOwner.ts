@@ -1,5 +1,6 @@
 import { run } from '#/core/operations/run';
-import { useWork } from '#/core/state/useWork';
+import { useChange } from '#/core/state/useChange';
+import { arrived } from '#/messages/arrived';
 import { text } from '#/messages/text';
 import { fetchOpenBudget, type OpenBudget } from '#/models/budgets/openBudget';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
@@ -16,19 +17,22 @@ export function useRemoveCoOwner(
   onRemoved: () => void,
 ): () => Promise<void> {
   const { entityId, balance, entityUser } = share;
-  const remove = async () => {
-    const { employeeUserId: userId } = entityUser;
-    const { message } = await run(removeCoOwner, { budgetId, entityId, userId, balance });
-    onRemoved();
-    appNavigator().showSuccessSnackBar(message);
-  };
-  const findOut = async () => {
-    if (shareIn(await fetchOpenBudget(String(budgetId)), entityId)) return false;
-    pointsMoved();
-    onRemoved();
-    return true;
-  };
-  const [start] = useWork(remove, { findOut, showLoading: true });
+  const { employeeUserId: userId } = entityUser;
+  const [start] = useChange<void, { readonly message: string }>(
+    {
+      send: () => run(removeCoOwner, { budgetId, entityId, userId, balance }),
+      lookAfter: async () => {
+        if (shareIn(await fetchOpenBudget(String(budgetId)), entityId)) return undefined;
+        pointsMoved();
+        return arrived();
+      },
+      done: ({ message }) => {
+        onRemoved();
+        appNavigator().showSuccessSnackBar(message);
+      },
+    },
+    { showLoading: true },
+  );
   return async () => {
     const isSure = await confirm({
       title: text('are_you_want_remove_coowner'),

@@ -1,5 +1,6 @@
 import { run } from '#/core/operations/run';
-import { useWork } from '#/core/state/useWork';
+import { useChange } from '#/core/state/useChange';
+import { arrived } from '#/messages/arrived';
 import { text } from '#/messages/text';
 import { fetchOpenBudget } from '#/models/budgets/openBudget';
 import { budgetIsGone, deleteBudget } from '#/models/budgets/operations';
@@ -9,20 +10,22 @@ import type { Close } from '#/navigation/pages/pageTable';
 
 /** Asks first; then the budget is gone, and with it the page that shows it. */
 export function useDeleteBudget(budgetId: string, close: Close): () => Promise<void> {
-  const remove = async () => {
-    const { message } = await run(deleteBudget, budgetId);
-    close();
-    appNavigator().showToast(message);
-  };
-  const findOut = async () => {
-    const isGone = (await fetchOpenBudget(budgetId)).budgetId === 0;
-    if (isGone) {
-      budgetIsGone(budgetId);
-      close();
-    }
-    return isGone;
-  };
-  const [start] = useWork(remove, { findOut, showLoading: true });
+  const [start] = useChange<void, { readonly message: string }>(
+    {
+      send: () => run(deleteBudget, budgetId),
+      lookAfter: async () => {
+        if ((await fetchOpenBudget(budgetId)).budgetId !== 0) return undefined;
+        budgetIsGone(budgetId);
+        return arrived();
+      },
+      isSameTwice: true,
+      done: ({ message }) => {
+        close();
+        appNavigator().showToast(message);
+      },
+    },
+    { showLoading: true },
+  );
   return async () => {
     const isSure = await confirm({
       title: text('areYouSure'),

@@ -1,4 +1,5 @@
-import { useWork } from '#/core/state/useWork';
+import { useChange } from '#/core/state/useChange';
+import { arrived } from '#/messages/arrived';
 import { text } from '#/messages/text';
 import type { AddPointsDomain } from '#/models/points/records';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -24,29 +25,38 @@ interface BudgetFormPageProps {
   /** Asks what has become of a budget that others may have changed meanwhile. */
   readonly findCurrent?: () => Promise<BudgetEntries | undefined>;
   readonly save: (entries: BudgetEntries) => Promise<AddPointsDomain>;
-  /** Looks whether it has arrived, where saving twice would be wrong. */
-  readonly isSaved?: (entries: BudgetEntries) => Promise<boolean>;
+  /** The ids of the user's budgets that are called so, where saving twice would make a second one. */
+  readonly idsOf?: (entries: BudgetEntries) => Promise<readonly number[]>;
   readonly onSaved: () => void;
 }
 
 /** What a budget is for, what it may be spent on, and until when. */
 export function BudgetFormPage(props: BudgetFormPageProps) {
-  const { title, place, budgetName, known, findCurrent, save, isSaved, onSaved } = props;
-  const { control, getValues, handleSubmit, formState, withChanges } = useKeptForm(place, known, {
+  const { title, place, budgetName, known, findCurrent, save, idsOf, onSaved } = props;
+  const { control, handleSubmit, formState, withChanges } = useKeptForm(place, known, {
     awards: ({ awardId }) => awardId,
   });
 
-  const send = async (entries: BudgetEntries) => {
-    const { message } = await save(findCurrent ? withChanges(await findCurrent()) : entries);
-    onSaved();
-    appNavigator().showToast(message);
-  };
-  const findOut = async () => {
-    const hasArrived = await isSaved?.(getValues());
-    if (hasArrived) onSaved();
-    return hasArrived === true;
-  };
-  const [start, isSaving] = useWork(send, { findOut });
+  const [start, isSaving] = useChange<
+    BudgetEntries,
+    { readonly message: string },
+    readonly number[] | undefined
+  >(
+    {
+      lookBefore: async (entries) => idsOf?.(entries),
+      send: async (entries) => save(findCurrent ? withChanges(await findCurrent()) : entries),
+      lookAfter: async (entries, known) => {
+        const ids = await idsOf?.(entries);
+        return ids?.some((id) => !known?.includes(id)) ? arrived() : undefined;
+      },
+      isSameTwice: !idsOf,
+      done: ({ message }) => {
+        onSaved();
+        appNavigator().showToast(message);
+      },
+    },
+    { draft: place },
+  );
   useLeaveQuestion(formState.isDirty && !isSaving);
   const submit = handleSubmit((entries) => start(entries));
   return (

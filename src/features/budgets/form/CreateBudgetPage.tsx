@@ -1,9 +1,7 @@
 import { run } from '#/core/operations/run';
 import { text } from '#/messages/text';
-import { budgetUpdates } from '#/models/budgets/budgetUpdates';
 import { findBudget } from '#/models/budgets/openBudget';
 import { createBudget } from '#/models/budgets/operations';
-import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { BudgetFormPage } from './BudgetFormPage';
 import { type BudgetEntries, emptyForm, formOf } from './budgetForm';
@@ -15,18 +13,16 @@ export const CreateBudgetPage = ({ close }: PageProps<'createBudgetPage'>) => (
     place="a new budget"
     known={emptyForm}
     save={(entries) => run(createBudget, formOf(entries))}
-    isSaved={isThere}
+    idsOf={idsOf}
     onSaved={close}
   />
 );
 
-/** Nobody describes two budgets in the same words. */
-async function isThere({ name, description }: BudgetEntries): Promise<boolean> {
-  const { listed } = await findBudget(
-    (budget) => budget.name === name && budget.description === description,
-  );
-  if (!listed) return false;
-  budgetUpdates.reload();
-  appNavigator().showToast(text('budget_create_success_msg'));
-  return true;
+async function idsOf({ name }: BudgetEntries): Promise<readonly number[]> {
+  const ids: number[] = [];
+  await findBudget((budget) => {
+    if (budget.name === name) ids.push(budget.budgetId);
+    return false;
+  });
+  return ids;
 }

@@ -17,11 +17,11 @@ const balances = (general: number, special: number) => {
 };
 
 it.each([
-  ['have gone', [1, 100], 1, 1],
-  ['have not gone', [1001, 0], 2, 1],
-  ['may have gone, since others have moved some too', [501, 100], 1, 0],
-  ['have not arrived, though as many have gone', [1, 0], 1, 0],
-] as const)('points that %s are sent accordingly', async (_, now, timesSent, timesMoved) => {
+  ['have gone', [1, 100], 1],
+  ['have not gone so far', [1001, 0], 0],
+  ['may have gone, since others have moved some too', [501, 100], 0],
+  ['have not arrived, though as many have gone', [1, 0], 0],
+] as const)('points that %s are told as such and sent once', async (_, now, timesMoved) => {
   new MemoryBackend({
     'budget.query_mobile.budgetlist_query': [balances(1001, 0), balances(now[0], now[1])],
     'budget.query.budget_query_edit_budget': reply({}),
@@ -47,7 +47,7 @@ it.each([
     await vi.waitFor(() => expect(appNavigator().popups.top ?? onMoved.mock.lastCall).toBeTruthy());
     await act(async () => appNavigator().popups.top?.close());
   }
-  expect([send.mock.calls.length, onMoved.mock.calls.length]).toEqual([timesSent, timesMoved]);
+  expect([send.mock.calls.length, onMoved.mock.calls.length]).toEqual([1, timesMoved]);
 });
 
 it('points on their way keep the same ones from being sent again on another page', async () => {

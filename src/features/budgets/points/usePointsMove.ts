@@ -1,15 +1,18 @@
-import { useRef } from 'react';
 import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { Refusal } from '#/core/failures/refusal';
 import { Observable } from '#/core/observable';
+import { usePreference } from '#/core/preferences/usePreference';
 import { equals } from '#/core/records/equality';
+import { useChange } from '#/core/state/useChange';
 import { useObservable } from '#/core/state/useObservable';
-import { useWork } from '#/core/state/useWork';
+import { arrived } from '#/messages/arrived';
+import { text } from '#/messages/text';
 import { budgetUpdates } from '#/models/budgets/budgetUpdates';
 import { fetchOpenBudget, type OpenBudget } from '#/models/budgets/openBudget';
 import { pointsMoved } from '#/models/points/pointUpdates';
 import type { AddPointsDomain } from '#/models/points/records';
 import { appNavigator } from '#/navigation/appNavigator';
+import { formatBalance } from '#/views/format/points';
 
 interface PointsMove {
   readonly budgetId: string;
@@ -29,54 +32,55 @@ interface PointsMove {
  */
 const isMoving = new Observable(false);
 
-type Balances = readonly [from: number, to: number | undefined];
+interface Moved {
+  readonly message: string;
+  /** What the user has left in the budget. */
+  readonly balance: number;
+}
 
 /**
- * Moves points once. When the answer gets lost, nobody knows whether they have gone; then the balances
- * at both ends tell: others may have taken as many from the one end, but hardly brought them to the
- * other. If the two don't agree, nothing is known, and nothing is sent again.
+ * Moves points once. When the answer gets lost, nobody knows whether they have gone; then only the
+ * balances at both ends prove it: others may have taken as many from the one end, but hardly brought
+ * them to the other.
  */
 export function usePointsMove({ budgetId, send, from, to, isGain, onMoved }: PointsMove) {
-  const lost = useRef<{ before: Balances; after: Balances; failure: OutcomeUnknown }>(undefined);
-  const balancesIn = (budget: OpenBudget): Balances => [from(budget), to(budget)];
-
-  const move = async (points: number) => {
-    const budget = await fetchOpenBudget(budgetId);
-    const before = balancesIn(budget);
-    try {
-      const { message } = await send(points);
-      onMoved();
-      // The service says so too, if it can be asked: an old balance would have them sent again.
-      const balance = budget.balance + (isGain ? points : -points);
-      budgetUpdates.change(budgetId, { balance });
-      appNavigator().showSuccessSnackBar(message);
-    } catch (failure) {
-      if (failure instanceof OutcomeUnknown) {
-        const [left, arrived] = before;
-        const after = [
-          rounded(left - points),
-          arrived === undefined ? undefined : rounded(arrived + points),
-        ] as const;
-        lost.current = { before, after, failure };
-      }
+  const pointsName = usePreference('pointsName');
+  let present = '';
+  const [start] = useChange<number, Moved, OpenBudget>(
+    {
+      lookBefore: () => fetchOpenBudget(budgetId),
+      send: async (points, before) => {
+        const { message } = await send(points);
+        return { message, balance: before.balance + (isGain ? points : -points) };
+      },
+      lookAfter: async (points, before) => {
+        const now = await fetchOpenBudget(budgetId);
+        present = text('balance', formatBalance(from(now)), pointsName);
+        const arriving = to(before);
+        const expected = [
+          rounded(from(before) - points),
+          arriving === undefined ? undefined : rounded(arriving + points),
+        ];
+        const hasMoved = equals([from(now), to(now)], expected);
+        return hasMoved ? { ...arrived(), balance: now.balance } : undefined;
+      },
+      hint: () => present,
+      done: ({ message, balance }) => {
+        onMoved();
+        // The service says so too, if it can be asked: an old balance would have them sent again.
+        budgetUpdates.change(budgetId, { balance });
+        appNavigator().showSuccessSnackBar(message);
+      },
+    },
+    {
+      onStart: () => isMoving.set(true),
       // A refusal often means that there is less by now than the page says.
-      if (failure instanceof OutcomeUnknown || failure instanceof Refusal) pointsMoved();
-      throw failure;
-    }
-  };
-  const findOut = async () => {
-    const { before, after, failure } = lost.current ?? {};
-    const now = balancesIn(await fetchOpenBudget(budgetId));
-    const hasMoved = equals(now, after);
-    if (!hasMoved && !equals(now, before)) throw failure;
-    if (hasMoved) onMoved();
-    return hasMoved;
-  };
-  const [start] = useWork(move, {
-    findOut,
-    onStart: () => isMoving.set(true),
-    onComplete: () => isMoving.set(false),
-  });
+      onError: (failure) => {
+        if (failure instanceof OutcomeUnknown || failure instanceof Refusal) pointsMoved();
+      },
+      onComplete: () => isMoving.set(false),
+    },
+  );
   const begin = async (points: number) => {
     if (!isMoving.value) await start(points);
   };

@@ -19,6 +19,11 @@ const balances: Followed<unknown> = {
   follow: ({ reload }) => budgetUpdates.follow({ reload }),
 };
 
+interface Payment {
+  readonly budgetId: number;
+  readonly points: number;
+}
+
 /** From which budget the points come, and how many they are. */
 export function AcceptSheet({ request, close }: OpenRequest) {
   const pointsName = usePreference('pointsName');
@@ -26,8 +31,8 @@ export function AcceptSheet({ request, close }: OpenRequest) {
   const [chosen, choose] = useState<number>();
   const group = useId();
   const requestId = request.budgetRequestId;
-  const [accept, isAccepting] = useAnswer(request, close, (budgetId: number, points: number) =>
-    run(approveBudgetRequest, { requestId, budgetId, points }),
+  const [accept, isAccepting] = useAnswer(request, close, (payment: Payment) =>
+    run(approveBudgetRequest, { requestId, ...payment }),
   );
   return (
     <div className={styles.sheet}>
@@ -56,7 +61,7 @@ export function AcceptSheet({ request, close }: OpenRequest) {
                 limit={text('you_can_maximum_coin', formatBalance(budget.balance), budget.name)}
                 action={text('send')}
                 isSending={isAccepting}
-                onSend={(points) => accept(budget.budgetId, points)}
+                onSend={(points) => accept({ budgetId: budget.budgetId, points })}
               />
             </>
           );

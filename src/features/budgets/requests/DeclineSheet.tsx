@@ -12,10 +12,10 @@ import { useAnswer } from './useAnswer';
 /** Whoever declines can say why. */
 export function DeclineSheet({ request, close }: OpenRequest) {
   const requestId = request.budgetRequestId;
-  const [reason, setReason] = useKeptState(`no to request ${requestId}`, '');
-  const [decline, isDeclining] = useAnswer(request, close, () =>
-    run(declineBudgetRequest, { requestId, reason }),
-  );
+  const place = `no to request ${requestId}`;
+  const [reason, setReason] = useKeptState(place, '');
+  const decide = () => run(declineBudgetRequest, { requestId, reason });
+  const [decline, isDeclining] = useAnswer(request, close, decide, place);
   useLeaveQuestion(reason !== '' && !isDeclining);
   return (
     <div className={styles.sheet}>

@@ -1,8 +1,10 @@
 import { run } from '#/core/operations/run';
 import { usePreference } from '#/core/preferences/usePreference';
-import { useWork } from '#/core/state/useWork';
+import { useChange } from '#/core/state/useChange';
+import { arrived } from '#/messages/arrived';
 import { text } from '#/messages/text';
 import { getBudgetRequestList, requestPoints } from '#/models/budgets/operations';
+import type { RequestedByYouModel } from '#/models/budgets/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { FormTextField } from '#/views/form/FormTextField';
@@ -18,27 +20,32 @@ interface RequestFormProps {
 /** Says what the points are for. */
 export function RequestForm({ budgetId, onSent }: RequestFormProps) {
   const pointsName = usePreference('pointsName');
-  const { control, getValues, handleSubmit, formState } = useKeptForm(
-    `request to budget ${budgetId}`,
-    {
-      reason: '',
-    },
-  );
+  const place = `request to budget ${budgetId}`;
+  const { control, handleSubmit, formState } = useKeptForm(place, { reason: '' });
 
-  const ask = async ({ reason }: { readonly reason: string }) => {
-    const { message } = await run(requestPoints, { budgetId, reason });
-    onSent();
-    appNavigator().showSuccessSnackBar(message);
-  };
-  const findOut = async () => {
-    const { reason } = getValues();
-    const hasArrived = (await run(getBudgetRequestList)).requestedByYou.some(
-      (request) => String(request.budgetId) === budgetId && request.requestReason === reason,
-    );
-    if (hasArrived) onSent();
-    return hasArrived;
-  };
-  const [send, isSending] = useWork(ask, { findOut });
+  const ownRequests = async () => (await run(getBudgetRequestList)).requestedByYou;
+  const [send, isSending] = useChange<
+    { readonly reason: string },
+    { readonly message: string },
+    readonly number[]
+  >(
+    {
+      lookBefore: async () => (await ownRequests()).map(({ budgetRequestId }) => budgetRequestId),
+      send: ({ reason }) => run(requestPoints, { budgetId, reason }),
+      lookAfter: async ({ reason }, before) => {
+        const isIt = (request: RequestedByYouModel) =>
+          !before.includes(request.budgetRequestId) &&
+          String(request.budgetId) === budgetId &&
+          request.requestReason === reason;
+        return (await ownRequests()).some(isIt) ? arrived() : undefined;
+      },
+      done: ({ message }) => {
+        onSent();
+        appNavigator().showSuccessSnackBar(message);
+      },
+    },
+    { draft: place },
+  );
   useLeaveQuestion(formState.isDirty && !isSending);
   return (
     <form

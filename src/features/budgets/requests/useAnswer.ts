@@ -1,7 +1,8 @@
 import type { AppException } from '#/core/failures/appException';
 import { Refusal } from '#/core/failures/refusal';
 import { run } from '#/core/operations/run';
-import { useWork } from '#/core/state/useWork';
+import { useChange } from '#/core/state/useChange';
+import { arrived } from '#/messages/arrived';
 import { budgetRequestUpdates } from '#/models/budgets/budgetUpdates';
 import { getRequestsFromYou, requestIsAnswered } from '#/models/budgets/operations';
 import type { RequestedByYouModel } from '#/models/budgets/records';
@@ -11,28 +12,32 @@ import { appNavigator } from '#/navigation/appNavigator';
 import type { Close } from '#/navigation/pages/pageTable';
 
 /** Answers a request once: one that is no longer open has been answered. */
-export function useAnswer<Given extends readonly unknown[]>(
+export function useAnswer<Given = void>(
   { budgetRequestId }: RequestedByYouModel,
   close: Close,
-  send: (...given: Given) => Promise<AddPointsDomain>,
+  send: (given: Given) => Promise<AddPointsDomain>,
+  draft?: string,
 ) {
-  const answer = async (...given: Given) => {
-    const { message } = await send(...given);
-    close();
-    appNavigator().showNeutralSnackBar(message);
-  };
-  const findOut = async () => {
-    const { requestedFromYou } = await run(getRequestsFromYou);
-    if (requestedFromYou.some((open) => open.budgetRequestId === budgetRequestId)) return false;
-    requestIsAnswered(budgetRequestId);
-    close();
-    return true;
-  };
   // Somebody may have answered it on another device, or spent what a budget had.
   const onError = (failure: AppException) => {
     if (!(failure instanceof Refusal)) return;
     budgetRequestUpdates.reload();
     pointsMoved();
   };
-  return useWork(answer, { findOut, onError });
+  return useChange<Given, { readonly message: string }>(
+    {
+      send,
+      lookAfter: async () => {
+        const { requestedFromYou } = await run(getRequestsFromYou);
+        if (requestedFromYou.some((open) => open.budgetRequestId === budgetRequestId)) return;
+        requestIsAnswered(budgetRequestId);
+        return arrived();
+      },
+      done: ({ message }) => {
+        close();
+        appNavigator().showNeutralSnackBar(message);
+      },
+    },
+    { onError, draft },
+  );
 }

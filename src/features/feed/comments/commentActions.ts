@@ -1,4 +1,6 @@
 import { run } from '#/core/operations/run';
+import { type Change, sendingOnce } from '#/core/state/change';
+import { arrived } from '#/messages/arrived';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { clapOnComment, deleteComment } from '#/models/comments/operations';
 import type { CommentDetailEntity } from '#/models/comments/records';
@@ -23,15 +25,18 @@ export async function askToDelete(
   place: CommentPlace,
 ): Promise<void> {
   const { postId, commentCount, commentsCount } = place.post;
-  const remove = async () => {
-    const { message } = await run(deleteComment, { postId, commentId });
-    postUpdates.change(postId, {
-      commentCount: Math.max(0, commentCount - 1),
-      commentsCount: Math.max(0, commentsCount - 1),
-    });
-    appNavigator().showToast(message);
+  const deletion: Change<void, { readonly message: string }> = {
+    send: () => run(deleteComment, { postId, commentId }),
+    lookAfter: async () => ((await lookUpComment(commentId, place)) ? undefined : arrived()),
+    isSameTwice: true,
+    done: ({ message }) => {
+      postUpdates.change(postId, {
+        commentCount: Math.max(0, commentCount - 1),
+        commentsCount: Math.max(0, commentsCount - 1),
+      });
+      appNavigator().showToast(message);
+    },
   };
-  const findOut = async () => !(await lookUpComment(commentId, place));
   const isSure = await confirmDeletion('delete_comment', 'delete_comment_confirmation');
-  if (isSure) await place.guard(remove, { findOut });
+  if (isSure) await place.guard(sendingOnce(deletion), { looksFirst: true });
 }

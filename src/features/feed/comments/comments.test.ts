@@ -204,33 +204,34 @@ it('never writes a comment twice because what loads afterwards has failed', asyn
   expect([sent('comment_post_query').length, onSent.mock.calls.length]).toEqual([1, 1]);
 });
 
-const lostAnswerQuestion = () =>
+const question = (message: string) =>
   vi.waitFor(() => {
     const { top } = appNavigator().popups;
-    expect(top?.info).toHaveProperty('message', expect.stringContaining('isn’t known'));
-    return top?.info as unknown as { onRetryPressed(): void };
+    expect(top?.info).toHaveProperty('message', expect.stringContaining(message));
+    return () => {
+      Reflect.get(top?.info ?? {}, 'onRetryPressed')();
+      top?.close();
+    };
   });
 
 it.each([
-  ['has arrived', { comment_id: 'n', is_creator: true }, 1],
-  ['stands there from somebody else', { comment_id: 'n', is_creator: false }, 2],
-  ['stood there before', { comment_id: 'a', is_creator: true }, 2],
-])('looks whether a comment %s before it is sent again', async (_, newest, times) => {
+  ['has arrived', { comment_id: 'n', is_creator: true }, true],
+  ['stands there from somebody else', { comment_id: 'n', is_creator: false }, false],
+  ['stood there before', { comment_id: 'a', is_creator: true }, false],
+])('after a lost answer, a comment that %s is told as such', async (_, newest, isSent) => {
   const own = { ...newest, message: words.message };
   const { opened, sent, onSent } = await openPost(
     {
-      comment_post_query: [
-        lost('connectionLost'),
-        reply({ data: { commentPost: { success: 1 } } }),
-      ],
+      comment_post_query: lost('connectionLost'),
       comment_query: [commentList(...comments), commentList(own, ...comments)],
     },
     { message },
   );
   void opened.now.send();
-  (await lostAnswerQuestion()).onRetryPressed();
-  await vi.waitFor(() => expect(onSent).toHaveBeenCalledTimes(1));
-  expect(sent('comment_post_query')).toHaveLength(times);
+  (await question('isn’t known'))();
+  if (isSent) await vi.waitFor(() => expect(onSent).toHaveBeenCalled());
+  else await question('both may arrive');
+  expect([sent('comment_post_query').length, onSent.mock.calls.length]).toEqual([1, +isSent]);
 });
 
 it('says why a comment is refused, and keeps it', async () => {
@@ -265,7 +266,7 @@ it('finds a comment gone whose deletion was not confirmed', async () => {
   });
   askToDelete(opened.now.comments.items[0] as CommentDetailEntity, place());
   answerYes();
-  (await lostAnswerQuestion()).onRetryPressed();
+  (await question('isn’t known'))();
   await vi.waitFor(() => expect(shown()).toBe('bc'));
   expect(opened.now.post.value).toMatchObject({ commentCount: 2, commentsCount: 2 });
   expect(sent('deleteCommentQuery')).toHaveLength(1);

@@ -1,5 +1,5 @@
 import { run } from '#/core/operations/run';
-import { useWork } from '#/core/state/useWork';
+import { useChange } from '#/core/state/useChange';
 import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { searchGroups } from '#/models/groups/operations';
@@ -17,17 +17,23 @@ import { create, emptyForm, type GroupForm } from './groupForm';
 export function CreateGroupPage({ close }: { readonly close: Close<string> }) {
   const { control, handleSubmit, formState, watch } = useKeptForm('a new group', emptyForm);
   const groupName = watch('groupName').trim();
-  const finish = (groupId: string) => {
-    appNavigator().showToast(text('group_created_successfully_msg'));
-    close(groupId);
-  };
-  const publish = async (form: GroupForm) => finish(await create(form));
-  const findOut = async () => {
-    const groupId = await findNew(groupName);
-    if (groupId) finish(groupId);
-    return groupId !== undefined;
-  };
-  const [start, isRunning] = useWork(publish, { findOut });
+  const [start, isRunning] = useChange<GroupForm, string, readonly string[]>(
+    {
+      lookBefore: async (form) => (await ownGroupsNamed(form)).map(({ groupId }) => groupId),
+      send: create,
+      lookAfter: async (form, before) => {
+        const groups = await ownGroupsNamed(form);
+        const found = groups.find(({ groupId }) => !before.includes(groupId));
+        if (found) groupUpdates.reload();
+        return found?.groupId;
+      },
+      done: (groupId) => {
+        appNavigator().showToast(text('group_created_successfully_msg'));
+        close(groupId);
+      },
+    },
+    { draft: 'a new group' },
+  );
   useLeaveQuestion(formState.isDirty && !isRunning);
   return (
     <AppScaffold
@@ -54,13 +60,9 @@ export function CreateGroupPage({ close }: { readonly close: Close<string> }) {
   );
 }
 
-/** The group that the user has just made, should its id have got lost on the way here. */
-async function findNew(groupName: string): Promise<string | undefined> {
-  const input = { joined: true, searchTerm: groupName };
+async function ownGroupsNamed({ groupName }: GroupForm) {
+  const name = groupName.trim();
+  const input = { joined: true, searchTerm: name };
   const groups = await run(searchGroups, { input, offset: 0, page: 0 });
-  const isNew = (group: (typeof groups)[number]) =>
-    group.groupName === groupName && group.memberCount === '1';
-  const found = groups.find(isNew);
-  if (found) groupUpdates.reload();
-  return found?.groupId;
+  return groups.filter((group) => group.groupName === name);
 }

@@ -1,4 +1,5 @@
 import { run } from '#/core/operations/run';
+import { useChange } from '#/core/state/useChange';
 import { useWork } from '#/core/state/useWork';
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
@@ -18,21 +19,23 @@ type ClosePage = PageProps<'groupInformationScreen'>['close'];
 
 /** Ends the user's membership, and closes the page. */
 export function useLeave({ groupId }: GroupInfoDetailsEntity, close: ClosePage): () => void {
-  const finish = () => {
-    appNavigator().showToast(text('group_leave_msg'));
-    close('Delete');
-  };
-  const leave = async () => {
-    await run(leaveGroup, groupId);
-    finish();
-  };
-  const findOut = async () => {
-    if (isGroupMember(await run(fetchGroup, groupId))) return false;
-    membershipChanged(groupId);
-    finish();
-    return true;
-  };
-  const [start] = useWork(leave, { findOut, showLoading: true });
+  const [start] = useChange<void, unknown>(
+    {
+      send: () => run(leaveGroup, groupId),
+      lookAfter: async () => {
+        const group = await run(fetchGroup, groupId);
+        if (isGroupMember(group)) return undefined;
+        membershipChanged(groupId);
+        return group;
+      },
+      isSameTwice: true,
+      done: () => {
+        appNavigator().showToast(text('group_leave_msg'));
+        close('Delete');
+      },
+    },
+    { showLoading: true },
+  );
   return async () => {
     if (await isSure('group_leave_alert_title', 'yes_leave')) await start();
   };

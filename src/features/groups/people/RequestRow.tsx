@@ -2,7 +2,7 @@ import { checkmark, close as cross } from 'ionicons/icons';
 import { useState } from 'react';
 import { Refusal } from '#/core/failures/refusal';
 import { run } from '#/core/operations/run';
-import { useWork } from '#/core/state/useWork';
+import { useChange } from '#/core/state/useChange';
 import { text } from '#/messages/text';
 import { approveOrRejectRequest, fetchPendingUsers, membersCame } from '#/models/groups/operations';
 import type { GroupPendingUserListEntity } from '#/models/groups/records';
@@ -30,24 +30,26 @@ const outcomes = {
 
 export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestRowProps) {
   const [decision, setDecision] = useState<Decision>();
-  const finish = (action: Decision) => {
-    appNavigator().showToast(outcomes[action]);
-    onSettled();
-  };
-  const decide = async (action: Decision) => {
-    setDecision(action);
-    await run(approveOrRejectRequest, { groupId, userId: String(request.id), action });
-    finish(action);
-  };
-  const findOut = async () => {
-    const waiting = await run(fetchPendingUsers, groupId);
-    if (waiting.some(({ id }) => id === request.id)) return false;
-    membersCame({ groupId });
-    onSettled();
-    return true;
-  };
   const onError = (failure: unknown) => failure instanceof Refusal && onOutdated();
-  const [start, isRunning] = useWork(decide, { findOut, onError });
+  const [start, isRunning] = useChange<Decision, unknown>(
+    {
+      send: (action) => {
+        setDecision(action);
+        return run(approveOrRejectRequest, { groupId, userId: String(request.id), action });
+      },
+      lookAfter: async () => {
+        const waiting = await run(fetchPendingUsers, groupId);
+        if (waiting.some(({ id }) => id === request.id)) return undefined;
+        membersCame({ groupId });
+        return waiting;
+      },
+      done: (_, action) => {
+        appNavigator().showToast(outcomes[action]);
+        onSettled();
+      },
+    },
+    { onError },
+  );
 
   const button = (action: Decision, icon: string, label: string) => (
     <WorkButton

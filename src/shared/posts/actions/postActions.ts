@@ -2,6 +2,7 @@ import { inPath, joinAddress } from '#/core/addresses/address';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
+import { type Change, sendingOnce } from '#/core/state/change';
 import { text } from '#/messages/text';
 import { deletePost, fetchFeedPost } from '#/models/feed/operations';
 import type { PostDetailsEntity } from '#/models/feed/records';
@@ -20,17 +21,18 @@ export async function askToDelete(
   { postId }: PostDetailsEntity,
   place: ActingPlace,
 ): Promise<void> {
-  const remove = async () => {
-    const { message } = await run(deletePost, postId);
-    appNavigator().showToast(place.isOwnPage ? message : text('post_deleted'));
-  };
-  const findOut = async () => {
-    const isGone = (await run(fetchFeedPost, postId)).postDetailsList.length === 0;
-    if (isGone) appNavigator().showToast(text('post_deleted'));
-    return isGone;
+  const deletion: Change<void, { readonly message: string }> = {
+    send: () => run(deletePost, postId),
+    lookAfter: async () => {
+      const isGone = (await run(fetchFeedPost, postId)).postDetailsList.length === 0;
+      return isGone ? { message: text('post_deleted') } : undefined;
+    },
+    isSameTwice: true,
+    done: ({ message }) =>
+      appNavigator().showToast(place.isOwnPage ? message : text('post_deleted')),
   };
   const isSure = await confirmDeletion('delete_post', 'do_you_want_delete_post');
-  if (isSure) await place.guard(remove, { findOut });
+  if (isSure) await place.guard(sendingOnce(deletion), { looksFirst: true });
 }
 
 /** The website knows every post below the company's own group. */

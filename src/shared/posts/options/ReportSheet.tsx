@@ -1,7 +1,8 @@
 import { IonButton } from '@ionic/react';
 import { run } from '#/core/operations/run';
 import { useKeptState } from '#/core/session/useKept';
-import { useWork } from '#/core/state/useWork';
+import { useChange } from '#/core/state/useChange';
+import { arrived } from '#/messages/arrived';
 import { text } from '#/messages/text';
 import { fetchFeedPost, reportAbuse } from '#/models/feed/operations';
 import type { PostDetailsEntity } from '#/models/feed/records';
@@ -21,19 +22,23 @@ export const report = ({ postId }: Pick<PostDetailsEntity, 'postId'>) =>
 
 /** The reason stays until the service has taken it. */
 function ReportSheet({ postId, close }: { readonly postId: string; readonly close: Close }) {
-  const [message, setMessage] = useKeptState(`report on ${postId}`, '');
-  const send = async () => {
-    const answer = await run(reportAbuse, { postId, message });
-    close();
-    appNavigator().showToast(answer.message);
-  };
-  const findOut = async () => {
-    const [post] = (await run(fetchFeedPost, postId)).postDetailsList;
-    if (!post?.isReported) return false;
-    close();
-    return true;
-  };
-  const [submit, isSending] = useWork(send, { findOut });
+  const place = `report on ${postId}`;
+  const [message, setMessage] = useKeptState(place, '');
+  const [submit, isSending] = useChange<void, { readonly message: string }>(
+    {
+      send: () => run(reportAbuse, { postId, message }),
+      lookAfter: async () => {
+        const [post] = (await run(fetchFeedPost, postId)).postDetailsList;
+        return post?.isReported ? arrived() : undefined;
+      },
+      isSameTwice: true,
+      done: (answer) => {
+        close();
+        appNavigator().showToast(answer.message);
+      },
+    },
+    { draft: place },
+  );
   useLeaveQuestion(message !== '' && !isSending);
   const press = () => {
     if (message) void submit();

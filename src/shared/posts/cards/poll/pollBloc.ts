@@ -3,7 +3,7 @@ import { run } from '#/core/operations/run';
 import { held, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
-import type { LastTime } from '#/core/state/runGuarded';
+import { type Attempt, sendOnce } from '#/core/state/change';
 import { answerPoll, getPoll } from '#/models/polls/operations';
 import type { PollEntity } from '#/models/polls/records';
 import { knownPolls } from './knownPolls';
@@ -23,8 +23,7 @@ export class PollBloc extends BaseFeatureBloc<
   PollPostState,
   PollPostInitiated | PollPostUpdateOption | PollPostAnswer
 > {
-  /** Whoever isn't sure to have voted presses again. */
-  readonly #lastTime: LastTime = { isUnknown: false };
+  readonly #attempt: Attempt<PollPostAnswer, void> = {};
 
   constructor() {
     super(new PollPostState());
@@ -35,18 +34,23 @@ export class PollBloc extends BaseFeatureBloc<
       }),
     );
     this.on(PollPostUpdateOption, ({ optionId }) => this.emit({ optionId }));
-    this.on(PollPostAnswer, ({ pollId, postId }) => {
+    this.on(PollPostAnswer, (answer) => {
+      const { pollId, postId } = answer;
       const { optionId } = this.state;
-      const vote = async () => {
-        keep(pollId, await run(answerPoll, { pollId, postId, optionId }));
-        this.emit({ optionId: '' });
+      const vote = {
+        send: () => run(answerPoll, { pollId, postId, optionId }),
+        lookAfter: async () => {
+          const poll = await run(getPoll, pollId);
+          return poll.isPollAnswered === 1 ? poll : undefined;
+        },
+        isSameTwice: true,
+        done: (poll: PollEntity) => {
+          keep(pollId, poll);
+          this.emit({ optionId: '' });
+        },
       };
-      const findOut = async () => {
-        await look(pollId);
-        return knownPolls().value.get(pollId)?.isPollAnswered === 1;
-      };
-      const lastTime = this.#lastTime;
-      return this.runGuarded(vote, { findOut, lastTime, showLoading: false, isAwaited: true });
+      const options = { looksFirst: true, showLoading: false, isAwaited: true };
+      return this.runGuarded(() => sendOnce(vote, this.#attempt, answer), options);
     });
   }
 }
