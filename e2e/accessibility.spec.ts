@@ -66,20 +66,85 @@ for (const address of pageAddresses) {
   });
 }
 
-const press = (name: string) => (page: Page) =>
-  page.getByRole('button', { name, exact: true }).first().click();
-const openings: Readonly<Record<string, (page: Page) => Promise<void>>> = {
-  'the menu': press('Profile'),
-  'what can be created': press('Appreciate'),
-  'the groups': (page) => page.getByRole('banner').getByRole('button', { name: 'Home' }).click(),
-  'what can be done with a post': press('More Options'),
+interface Opening {
+  /** The page on which it opens; the main page without one. */
+  readonly at?: string;
+  /** The buttons that lead there, one after the other. */
+  readonly by: readonly (string | RegExp)[];
+  /** What a screen reader calls it. */
+  readonly name: string | RegExp;
+}
+
+const openings: Readonly<Record<string, Opening>> = {
+  'what can be created': { by: ['Appreciate'], name: 'Appreciate' },
+  'the groups': { by: [/^Home/], name: 'Switch Groups' },
+  'what can be done with a post': { by: ['More Options'], name: 'More Options' },
+  'who was thanked': { by: [/& \d+ others/], name: /& \d+ others/ },
+  'who has thanked': { by: [/^recognized by/], name: /^recognized by/ },
+  'the menu of a group': { at: ':groupId', by: ['More Options'], name: 'More Options' },
+  'what can be done with a member': {
+    at: ':groupId/members',
+    by: [/^More Options: Björn/],
+    name: /^Björn/,
+  },
+  'who may join a group': { at: 'new-group', by: [/^Privacy/], name: 'Privacy Settings' },
+  'the pictures for groups': { at: 'new-group', by: ['Group Image'], name: 'Select Group Icon' },
+  'a new password': { at: 'account', by: [/^Change/], name: 'Password' },
+  'what a budget is asked for': {
+    at: 'budget/pending-budget-request-list',
+    by: [/^Tomás/],
+    name: 'Budget Request',
+  },
+  'the question before a deletion': {
+    at: 'budget/:budgetId',
+    by: ['More Options', 'Delete'],
+    name: 'Are you sure?',
+  },
+  'an award': { at: 'appreciatelist/:nominationId', by: [/^Team Star/], name: 'Team Star' },
+  'an approval': {
+    at: 'appreciatelist/:nominationId',
+    by: ['Approve'],
+    name: 'Approve Nomination',
+  },
 };
-for (const [what, open] of Object.entries(openings)) {
+for (const [what, { at, by, name }] of Object.entries(openings)) {
   test(`everybody can use ${what}`, async ({ insider }) => {
-    await open(insider.page);
+    if (at) {
+      await insider.open(at);
+      await insider.read();
+    }
+    const popup = insider.page.locator('ion-modal, ion-alert').last();
+    for (const button of by) {
+      await popup
+        .or(insider.top)
+        .last()
+        .getByRole('button', { name: button, exact: true })
+        .first()
+        .click();
+    }
+    await expect(
+      insider.page.getByRole('dialog').or(insider.page.getByRole('alertdialog')),
+    ).toHaveAccessibleName(name);
     await expectUseForAll(insider);
   });
 }
+
+for (const filtered of ['leaderboard', ':groupId/search']) {
+  test(`everybody can use the filter of ${filtered}`, async ({ insider }) => {
+    await insider.open(filtered);
+    const recent = insider.page.getByRole('button', { name: 'canteen' });
+    if (filtered !== 'leaderboard') await recent.click();
+    await insider.page.getByRole('button', { name: /^Filter/ }).click();
+    await expect(insider.top.getByRole('heading', { name: 'Filter' })).toBeVisible();
+    await expectUseForAll(insider);
+  });
+}
+
+test('everybody can use the menu', async ({ insider }) => {
+  await insider.page.getByRole('button', { name: 'Profile', exact: true }).click();
+  await expect(insider.page.getByRole('heading', { name: 'Profile', level: 1 })).toBeFocused();
+  await expectUseForAll(insider);
+});
 
 test('everybody can come in', async ({ page }) => {
   await page.goto('/');

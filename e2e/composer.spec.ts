@@ -242,7 +242,7 @@ test('a draft is still there after a look at something else, and is not put away
   await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
   await expect(async () => {
     await page.goBack();
-    await page.locator('ion-alert').getByRole('button', { name: 'Continue' }).click();
+    await page.locator('ion-alert').getByRole('button', { name: 'Go Back' }).click();
     await expect(words(page)).toBeVisible();
   }).toPass();
   await expect(words(page)).toHaveValue('Half a thought');
@@ -251,7 +251,7 @@ test('a draft is still there after a look at something else, and is not put away
   await expect(page.locator('ion-alert')).toBeHidden();
   await expect(words(page)).toHaveValue('Half a thought');
   await page.goBack();
-  await page.locator('ion-alert').getByRole('button', { name: 'Continue' }).click();
+  await page.locator('ion-alert').getByRole('button', { name: 'Go Back' }).click();
   await expect(page.getByRole('heading', { name: 'Create Post' })).toBeHidden();
 });
 

@@ -129,6 +129,6 @@ test('on a phone, the back button asks before it closes a draft, and closes one 
   await expect(question).toBeHidden();
   await expect(draft).toHaveText('Half a thought');
   await phone.pressBack();
-  await button(page, 'Continue').click();
+  await question.getByRole('button', { name: 'Go Back' }).click();
   await expect(draft).toBeHidden();
 });

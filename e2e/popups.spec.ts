@@ -6,7 +6,7 @@ test('a sheet has a name, keeps the keyboard and gives it back where it was', as
   await page.goto('/');
   await signIn(page, maya);
   await button(page, 'Appreciate').press('Enter');
-  await expect(page.getByRole('dialog')).toHaveAccessibleName('More Options');
+  await expect(page.getByRole('dialog')).toHaveAccessibleName('Appreciate');
 
   await page.keyboard.press('Tab');
   await expect(button(page, 'Create post')).toBeFocused();

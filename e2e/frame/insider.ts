@@ -53,7 +53,7 @@ export class Insider {
   async goBack(): Promise<void> {
     await this.page.evaluate(() => history.go(-history.state.depth));
     // A page of the website asks whether one means it.
-    const leave = this.page.getByRole('button', { name: 'Continue', exact: true });
+    const leave = this.page.getByRole('alertdialog').getByRole('button', { name: 'Go Back' });
     await expect(async () => {
       if (await leave.isVisible()) await leave.click();
       await expect(this.#open).toHaveCount(1, { timeout: 1000 });
@@ -112,7 +112,7 @@ const textOf = (view: HTMLElement) =>
 
 /** Further down it goes on loading. */
 const isLoading = (view: HTMLElement) =>
-  [...view.querySelectorAll('[role=status]')]
+  [...view.querySelectorAll('[role=status][aria-label]')]
     .map((sign) => sign.getBoundingClientRect())
     .some(({ height, top }) => height > 0 && top < innerHeight);
 

@@ -35,7 +35,7 @@ export function FrameShelf() {
                   title="Guild of designers, illustrators and everybody who likes to draw"
                   avatar={<GroupPicture groupIcon="" />}
                   onSearch={nothing}
-                  onGroupInfo={nothing}
+                  onMore={nothing}
                   action={<BarButton>{text('next')}</BarButton>}
                 />
               }

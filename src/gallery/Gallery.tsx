@@ -49,7 +49,7 @@ export function Gallery() {
             title="Gallery"
             onBack={() => history.back()}
             onSearch={() => {}}
-            onGroupInfo={() => {}}
+            onMore={() => {}}
           />
         }
       >

@@ -86,14 +86,13 @@ export function PopupShelf() {
         title="Leave this group?"
         message="You will no longer see its posts on your home page."
         onClose={() => setHasDialog(false)}
-        actions={[{ label: 'Leave', color: 'var(--accent)' }, { label: text('cancel') }]}
+        actions={[{ label: text('cancel') }, { label: 'Leave', color: 'var(--accent)' }]}
       />
       {snackBar && (
         <SnackBar
           key={snackBar}
           kind={snackBar}
           message={text('something_went_wrong')}
-          milliseconds={3000}
           onClosed={() => setSnackBar(undefined)}
         />
       )}

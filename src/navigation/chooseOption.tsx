@@ -12,10 +12,14 @@ interface Option {
   readonly isLast?: boolean;
 }
 
-/** Offers several things to do, and answers with the chosen one once the sheet has closed. */
+/**
+ * Offers several things to do, and answers with the chosen one once the sheet has closed. Without a title
+ * it is the menu behind the three dots, unless it has another name for the ear.
+ */
 export function chooseOption<T extends Option>(
   offered: readonly T[],
   title?: string,
+  name = title ?? text('more_options'),
 ): Promise<T | undefined> {
   return openSheet<Option>(
     (close) =>
@@ -28,6 +32,6 @@ export function chooseOption<T extends Option>(
           showDivider={!option.isLast}
         />
       )),
-    { title },
+    { title, name },
   ) as Promise<T | undefined>;
 }

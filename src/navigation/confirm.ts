@@ -1,6 +1,9 @@
 import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from './appNavigator';
 
+/** Fills the button with which something is gone for good. */
+export const LOSS_COLOR = '#cf2a2a';
+
 interface Question {
   readonly title: string;
   readonly message?: string;

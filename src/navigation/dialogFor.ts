@@ -17,13 +17,14 @@ export function dialogFor(info: AppPopupInfo): DialogContent {
       return {
         title: info.title,
         message: info.message,
+        // As in sheets, what agrees is the lowest.
         actions: [
+          ...(info.secondButtonTitle ? [{ label: info.secondButtonTitle }] : []),
           {
             label: info.mainButtonTitle ?? text('ok'),
             color: info.mainButtonColor ?? 'var(--accent)',
             action: info.onPositivePressed,
           },
-          ...(info.secondButtonTitle ? [{ label: info.secondButtonTitle }] : []),
         ],
       };
     default:

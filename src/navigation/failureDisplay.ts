@@ -16,9 +16,6 @@ const messages = new ExceptionMessageMapper(text);
 /** What the user reads about a failure. */
 export const messageOf = messages.map.bind(messages);
 
-/** Long enough to read why the service has not done something. */
-const REFUSAL_MILLISECONDS = 4000;
-
 /**
  * Tells the user what went wrong: what was lost on the way can be tried again, a refusal is read in
  * passing, everything else is confirmed. The pages before the sign-in tell their failures themselves.
@@ -39,7 +36,7 @@ const mayPass = (failure: AppException) =>
 
 /** Says why something is not done; the service does not always give a reason. */
 export function showRefusal(reason = ''): void {
-  appNavigator().showErrorSnackBar(reason || text('something_went_wrong'), REFUSAL_MILLISECONDS);
+  appNavigator().showErrorSnackBar(reason || text('something_went_wrong'));
 }
 
 /** Says that something did not get through, and offers to try again, or to send it once more all the same. */

@@ -11,7 +11,6 @@ export interface Notice {
   readonly id: number;
   readonly kind: 'error' | 'success' | 'neutral' | 'toast';
   readonly message: string;
-  readonly milliseconds: number;
 }
 
 /**
@@ -218,14 +217,14 @@ export class AppNavigator extends TypeNamed {
     return this.#open(info, 'sheet', options);
   }
 
-  showErrorSnackBar(message: string, milliseconds = 1000): void {
+  showErrorSnackBar(message: string): void {
     this.logInfo(`Show Error SnackBar ${message}`);
-    this.#show('error', message, milliseconds);
+    this.#show('error', message);
   }
 
-  showSuccessSnackBar(message: string, milliseconds = 1000): void {
+  showSuccessSnackBar(message: string): void {
     this.logInfo(`Show Success SnackBar ${message}`);
-    this.#show('success', message, milliseconds);
+    this.#show('success', message);
   }
 
   showNeutralSnackBar(message: string): void {
@@ -238,9 +237,9 @@ export class AppNavigator extends TypeNamed {
   }
 
   /** Some answers of the service come without a word: an empty bar would say nothing either. */
-  #show(kind: Notice['kind'], message: string, milliseconds = 1000): void {
+  #show(kind: Notice['kind'], message: string): void {
     if (message.trim() === '') return;
-    this.notice.set({ id: (this.notice.value?.id ?? 0) + 1, kind, message, milliseconds });
+    this.notice.set({ id: (this.notice.value?.id ?? 0) + 1, kind, message });
   }
 
   /** A popup that a page was opened above waits below it. */

@@ -12,7 +12,8 @@ interface SheetOptions extends PopupOptions {
 
 /**
  * Opens a sheet. What stands in it gets the way to close it, with an answer of this type for whoever
- * waits here; nothing comes when the user puts the sheet away.
+ * waits here; nothing comes when the user puts the sheet away. It needs a title, a heading of its own
+ * or, for the ear alone, a name: mostly that of what has opened it.
  *
  *     const gif = await openSheet<string>((close) => <GifSearch onPicked={close} />);
  */

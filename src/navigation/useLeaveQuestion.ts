@@ -1,7 +1,7 @@
 import { use, useEffectEvent, useLayoutEffect } from 'react';
 import { text } from '#/messages/text';
 import { PageContext } from '#/views/frame/PageContext';
-import { confirm } from './confirm';
+import { confirm, LOSS_COLOR } from './confirm';
 
 /**
  * Has the page or the sheet around a form ask before what was entered there gets lost:
@@ -27,7 +27,8 @@ const askToLeave = () =>
   confirm({
     title: text('webview_alert_title'),
     message: text('webview_alert_subtitle'),
-    mainButtonTitle: text('continue_title'),
+    mainButtonTitle: text('go_back'),
+    mainButtonColor: LOSS_COLOR,
     secondButtonTitle: text('cancel'),
   });
 

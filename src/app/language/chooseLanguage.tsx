@@ -1,3 +1,4 @@
+import { text } from '#/messages/text';
 import type { AppLanguage } from '#/models/language';
 import { openSheet } from '#/navigation/openSheet';
 import { appBloc } from '../appBloc';
@@ -7,8 +8,9 @@ import { LanguageChooserView } from './LanguageChooserView';
 /** Lets the user choose another language. An online change holds for all of their devices. */
 export async function chooseLanguage(isOnlineChange: boolean): Promise<void> {
   const { languageCode: current } = appBloc().state;
-  const languageCode = await openSheet<AppLanguage>((close) => (
-    <LanguageChooserView current={current} onChosen={close} />
-  ));
+  const languageCode = await openSheet<AppLanguage>(
+    (close) => <LanguageChooserView current={current} onChosen={close} />,
+    { title: text('change_language') },
+  );
   if (languageCode) await appBloc().add(new AppLanguageChanged({ languageCode, isOnlineChange }));
 }

@@ -21,7 +21,7 @@ export async function enterByLink(bloc: AppHolder, link: AppDeeplinkReceived): P
       const isSignedIn =
         preferences().get('isLoggedIn') || (await signInByLink({ baseURL, ssoToken, ssoURL }));
       if (isSignedIn) await enterAfterSignIn(bloc);
-      else navigator.showErrorSnackBar(refusal, 4000);
+      else navigator.showErrorSnackBar(refusal);
     },
     {
       showLoading: false,

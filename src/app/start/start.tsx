@@ -13,6 +13,7 @@ import { makeRoomForKeyboard } from '#/views/frame/makeRoomForKeyboard';
 import { scrollByKeys } from '#/views/frame/scrollByKeys';
 import { WithoutFailure } from '#/views/frame/WithoutFailure';
 import { fade, isMotionReduced } from '#/views/theme/fade';
+import { keepSelections } from '#/views/theme/keepSelections';
 import { showPresses } from '#/views/theme/showPresses';
 import { AppRoot } from '../AppRoot';
 import { appBloc } from '../appBloc';
@@ -36,6 +37,7 @@ export async function start(): Promise<void> {
     navAnimation: isMotionReduced() ? fade : undefined,
   });
   showPresses();
+  keepSelections();
   makeRoomForKeyboard();
   keepFocus();
   scrollByKeys();

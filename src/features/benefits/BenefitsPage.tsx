@@ -31,7 +31,7 @@ export function BenefitsPage({ isCouponsAndDeals, close }: BenefitsPageProps) {
 
 function NoEntrance({ close }: Pick<BenefitsPageProps, 'close'>) {
   useDelayed(() => {
-    appNavigator().showErrorSnackBar(text('no_page_access'), 4000);
+    appNavigator().showErrorSnackBar(text('no_page_access'));
     close();
   }, 0);
   return null;

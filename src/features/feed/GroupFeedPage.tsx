@@ -1,9 +1,11 @@
+import { informationCircleOutline } from 'ionicons/icons';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroupDetails } from '#/models/groups/operations';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { chooseOption } from '#/navigation/chooseOption';
 import { Signpost } from '#/views/art/Signpost';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -25,7 +27,9 @@ export function GroupFeedPage({ groupId, close }: GroupFeedPageProps) {
   const { posts, refresh } = useFeed(groupId);
 
   const { groupName = '', groupIcon = '' } = group.value ?? {};
-  const showInfo = async () => {
+  const openMenu = async () => {
+    const info = { label: 'group_info', icon: informationCircleOutline, isLast: true } as const;
+    if (!(await chooseOption([info]))) return;
     const hasChanged = await appNavigator().push(AppRouteInfo.groupInformationScreen({ groupId }));
     if (hasChanged) close();
   };
@@ -36,7 +40,7 @@ export function GroupFeedPage({ groupId, close }: GroupFeedPageProps) {
           title={groupName}
           avatar={<GroupPicture groupIcon={groupIcon} size={32} />}
           onSearch={() => appNavigator().push(AppRouteInfo.searchScreen({ groupId }))}
-          onGroupInfo={showInfo}
+          onMore={openMenu}
         />
       }
       background="canvas"

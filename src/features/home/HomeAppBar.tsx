@@ -65,15 +65,21 @@ function GroupTitle({ bloc }: { readonly bloc: HomeBloc }) {
   const hasGroups = useMay('groups');
   const { value: areRightsKnown } = useAccessRights();
   if (areRightsKnown && !hasGroups && !isPicked)
-    return <IonTitle className={styles.middle}>{title}</IonTitle>;
+    return (
+      <IonTitle className={styles.middle}>
+        <h1>{title}</h1>
+      </IonTitle>
+    );
   return (
     <IonTitle className={styles.wideMiddle}>
-      <button type="button" className={styles.title} onClick={() => switchGroup(bloc)}>
-        <span className={styles.name} dir="auto">
-          {title}
-        </span>
-        <Icon icon={chevronDown} />
-      </button>
+      <h1>
+        <button type="button" className={styles.title} onClick={() => switchGroup(bloc)}>
+          <span className={styles.name} dir="auto">
+            {title}
+          </span>
+          <Icon icon={chevronDown} />
+        </button>
+      </h1>
     </IonTitle>
   );
 }

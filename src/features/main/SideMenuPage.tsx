@@ -53,7 +53,9 @@ function TitleBar({ close }: Pick<SideMenuPageProps, 'close'>) {
           <Icon slot="icon-only" icon={closeIcon} />
         </IonButton>
       </IonButtons>
-      <IonTitle>{text('profile')}</IonTitle>
+      <IonTitle>
+        <h1>{text('profile')}</h1>
+      </IonTitle>
     </IonToolbar>
   );
 }

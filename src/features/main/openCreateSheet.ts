@@ -1,6 +1,7 @@
 import { createOutline, giftOutline, ribbonOutline } from 'ionicons/icons';
 import { preferences } from '#/core/preferences/preferences';
 import type { MessageKey } from '#/messages/table';
+import { text } from '#/messages/text';
 import { type Permission, permitted } from '#/models/access/may';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -39,6 +40,6 @@ function openComposer(): Promise<unknown> {
 
 /** Offers what can be made, and opens what is chosen once the sheet has closed. */
 export async function openCreateSheet(): Promise<void> {
-  const chosen = await chooseOption(permitted(CHOICES));
+  const chosen = await chooseOption(permitted(CHOICES), undefined, text('appreciate'));
   await chosen?.open();
 }

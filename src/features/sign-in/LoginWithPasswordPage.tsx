@@ -41,7 +41,9 @@ export function LoginWithPasswordPage({ enter }: { readonly enter: () => Promise
   return (
     <AppScaffold topBar={<CommonAppBar title="" />}>
       <form ref={form} className={styles.form} onSubmit={submit}>
-        <AppLogo />
+        <h1>
+          <AppLogo />
+        </h1>
         <LabeledTextField
           label={text('email')}
           hint={text('email')}

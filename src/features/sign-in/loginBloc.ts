@@ -24,7 +24,7 @@ import { validatePassword, validateUserIdentity } from './signIn';
 const notAllowed = 'Login with password is not allowed for this user';
 const passwordAccount = '0';
 
-const showError = (message: string) => appNavigator().showErrorSnackBar(message, 4000);
+const showError = (message: string) => appNavigator().showErrorSnackBar(message);
 
 async function openWebsite(address: string): Promise<void> {
   if (!(await openBrowserUrl(address))) showError(text('something_went_wrong'));

@@ -1,9 +1,10 @@
-import { IonButton, IonSpinner } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { useLayoutEffect, useState } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useDelayed } from '#/core/state/useDelayed';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
+import { Spinner } from '#/views/loading/Spinner';
 import styles from './StartupScreen.module.css';
 import { FetchRemoteConfig, StartupBloc, StartupFailed } from './startupBloc';
 
@@ -36,7 +37,7 @@ export function StartupScreen({ enter, leave }: StartupScreenProps) {
           </IonButton>
         </div>
       )}
-      {isLate && !failure && <IonSpinner name="crescent" />}
+      {isLate && !failure && <Spinner />}
     </div>
   );
 }

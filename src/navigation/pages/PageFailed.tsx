@@ -23,5 +23,5 @@ export function PageFailed({ failure }: { readonly failure?: AppException | unde
 /** A browser doesn't ask again for a file that it could not fetch, until the app starts anew. */
 async function startAnew(): Promise<void> {
   if (await connectivityChecker().isConnected()) location.reload();
-  else appNavigator().showErrorSnackBar(text('no_internet_message'), 4000);
+  else appNavigator().showErrorSnackBar(text('no_internet_message'));
 }

@@ -50,7 +50,7 @@ export function useWebPage(
       leaving: {
         title: text('webview_alert_title'),
         text: text('webview_alert_subtitle'),
-        leave: text('continue_title'),
+        leave: text('go_back'),
         stay: text('cancel'),
       },
       onVisited: (visited) => onVisited(visited),

@@ -1,10 +1,9 @@
 import { IonButton, IonButtons, IonToolbar } from '@ionic/react';
-import { arrowBack, close, search } from 'ionicons/icons';
+import { arrowBack, close, ellipsisVertical, search } from 'ionicons/icons';
 import { type ReactNode, use } from 'react';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
 import styles from './CommonAppBar.module.css';
-import { GroupMenu } from './GroupMenu';
 import { PageContext, usePageTitle } from './PageContext';
 
 interface CommonAppBarProps {
@@ -18,15 +17,15 @@ interface CommonAppBarProps {
   /** Stands in place of the title. */
   readonly field?: ReactNode;
   readonly onSearch?: () => void;
-  /** Adds the menu whose one entry is "Group Info". */
-  readonly onGroupInfo?: () => void;
+  /** Adds the three dots, behind which stands what else can be done. */
+  readonly onMore?: () => void;
   /** What the page is there for, as a `BarButton`. */
   readonly action?: ReactNode;
 }
 
 /** The bar of most pages: the way back, the title, and what else the page offers. */
 export function CommonAppBar(props: CommonAppBarProps) {
-  const { title, isClosing, avatar, onSearch, onGroupInfo } = props;
+  const { title, isClosing, avatar, onSearch, onMore } = props;
   const { goBack } = use(PageContext);
   usePageTitle(title);
   return (
@@ -54,7 +53,11 @@ export function CommonAppBar(props: CommonAppBarProps) {
             <Icon slot="icon-only" icon={search} />
           </IonButton>
         )}
-        {onGroupInfo && <GroupMenu onGroupInfo={onGroupInfo} />}
+        {onMore && (
+          <IonButton aria-label={text('more_options')} onClick={onMore}>
+            <Icon slot="icon-only" icon={ellipsisVertical} />
+          </IonButton>
+        )}
         {props.action}
       </IonButtons>
     </IonToolbar>

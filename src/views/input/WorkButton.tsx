@@ -1,5 +1,6 @@
-import { IonButton, IonSpinner } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import type { ComponentProps } from 'react';
+import { Spinner } from '#/views/loading/Spinner';
 import styles from './WorkButton.module.css';
 
 interface WorkButtonProps extends ComponentProps<typeof IonButton> {
@@ -21,7 +22,7 @@ export function WorkButton({ isRunning, children, ...button }: WorkButtonProps) 
       className={`${button.className ?? ''} ${isRunning ? styles.running : ''}`}
     >
       <span className={styles.label}>{children}</span>
-      {isRunning && <IonSpinner className={styles.spinner} name="crescent" />}
+      {isRunning && <Spinner className={styles.spinner} />}
     </IonButton>
   );
 }

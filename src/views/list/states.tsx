@@ -1,4 +1,4 @@
-import { IonButton, IonSpinner } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import type { AppException } from '#/core/failures/appException';
 import { Refusal } from '#/core/failures/refusal';
 import { useRetryTogether } from '#/core/state/retryTogether';
@@ -8,6 +8,7 @@ import { Magnifier } from '#/views/art/Magnifier';
 import { PaperBoat } from '#/views/art/PaperBoat';
 import { Signpost } from '#/views/art/Signpost';
 import { EmptyState } from '#/views/loading/EmptyState';
+import { Spinner } from '#/views/loading/Spinner';
 import styles from './states.module.css';
 
 /** What a list can say besides its items. */
@@ -15,7 +16,7 @@ import styles from './states.module.css';
 export function PageLoadingIndicator() {
   return (
     <div className={styles.state} role="status" aria-label={text('please_wait')}>
-      <IonSpinner name="crescent" color="primary" aria-hidden="true" />
+      <Spinner color="primary" aria-hidden="true" />
     </div>
   );
 }

@@ -2,6 +2,7 @@ import { type ReactNode, use, useEffect, useRef } from 'react';
 import { text } from '#/messages/text';
 import styles from './Shimmer.module.css';
 import { ShimmerArea } from './ShimmerHost';
+import { whileSeen } from './whileSeen';
 
 interface ShimmerPlaceholderProps {
   readonly loading: boolean;
@@ -29,7 +30,12 @@ function Shimmering({ children }: { readonly children: ReactNode }) {
     if (!host || !sweep || !frame) return;
     sweep.style.left = `${host.left - frame.left}px`;
     sweep.style.right = `${frame.right - host.right}px`;
-    for (const animation of sweep.getAnimations({ subtree: true })) animation.startTime = 0;
+    return whileSeen(sweep, (isSeen) => {
+      for (const animation of sweep.getAnimations({ subtree: true })) {
+        if (isSeen) animation.startTime = 0;
+        else animation.pause();
+      }
+    });
   }, [area]);
 
   if (!area) return null;

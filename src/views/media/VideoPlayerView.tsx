@@ -1,6 +1,6 @@
-import { IonSpinner } from '@ionic/react';
 import { useState } from 'react';
 import { VideoPlayerType } from '#/models/enumerations';
+import { Spinner } from '#/views/loading/Spinner';
 import styles from './VideoPlayerView.module.css';
 import { playedVideo } from './videoSource';
 
@@ -17,7 +17,7 @@ export function VideoPlayerView({ address, onFailure }: VideoPlayerViewProps) {
   const isReady = () => setState('ready');
   return (
     <div className={styles[state]}>
-      {state === 'loading' && <IonSpinner className={styles.spinner} name="crescent" />}
+      {state === 'loading' && <Spinner className={styles.spinner} />}
       {state !== 'failed' && player === VideoPlayerType.other && (
         // biome-ignore lint/a11y/useMediaCaption: people's own videos come without captions
         <video

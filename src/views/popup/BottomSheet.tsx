@@ -19,6 +19,8 @@ interface BottomSheetProps {
   /** Asked when the user drags the sheet away, taps beside it or presses Escape. */
   readonly mayLeave?: () => Promise<boolean>;
   readonly fullHeight?: boolean;
+  /** What it is called by ear, where no heading in it says so. */
+  readonly name?: string;
   /** A page has opened above the sheet, which waits out of sight until that closes. */
   readonly isCovered?: boolean;
 }
@@ -32,13 +34,13 @@ export function BottomSheet(props: BottomSheetProps) {
   const [isDialog] = useState(isWindowWide);
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   const [hasArrived, arrive] = useArrival();
-  useNameOfLateContent(scroller);
+  useNameOfLateContent(scroller, props.name);
   return (
     <IonModal
       isOpen={props.isOpen}
       onWillDismiss={() => props.onClose()}
       onDidDismiss={props.onClosed}
-      onWillPresent={({ target }) => nameSheet(target as HTMLIonModalElement)}
+      onWillPresent={({ target }) => nameSheet(target as HTMLIonModalElement, props.name)}
       onDidPresent={arrive}
       className={[
         props.fullHeight ? styles.fullSheet : styles.sheet,
@@ -50,7 +52,8 @@ export function BottomSheet(props: BottomSheetProps) {
       {...(isDialog ? {} : { breakpoints: dismissible ? [0, 1] : [1], initialBreakpoint: 1 })}
       canDismiss={async (_, role) => role === undefined || ((await props.mayLeave?.()) ?? true)}
       animated={!isMotionReduced()}
-      backdropDismiss={dismissible}
+      // The second tap of an impatient finger would put it away again.
+      backdropDismiss={dismissible && hasArrived}
       handle={false}
     >
       <div
@@ -67,21 +70,21 @@ export function BottomSheet(props: BottomSheetProps) {
   );
 }
 
-/** For screen readers. A sheet is called by what it says first; some only offer what can be done. */
-function nameSheet(sheet: HTMLIonModalElement): boolean {
-  const name = sheet.querySelector('h1, h2, h3, p')?.textContent;
+/** For screen readers. A sheet without a name of its own is called by what it says first. */
+function nameSheet(sheet: HTMLIonModalElement, own?: string): boolean {
+  const name = own || sheet.querySelector('h1, h2, h3, p')?.textContent;
   const dialog = sheet.shadowRoot?.querySelector('[role=dialog]');
-  dialog?.setAttribute('aria-label', name || text('more_options'));
+  dialog?.setAttribute('aria-label', name || text('please_wait'));
   return Boolean(name);
 }
 
 /** The code of a sheet's content may still be on its way when the sheet opens. */
-function useNameOfLateContent(content: HTMLElement | null): void {
+function useNameOfLateContent(content: HTMLElement | null, own?: string): void {
   useEffect(() => {
     const sheet = content?.closest('ion-modal');
     if (!sheet || !content) return;
-    const observer = new MutationObserver(() => nameSheet(sheet) && observer.disconnect());
+    const observer = new MutationObserver(() => nameSheet(sheet, own) && observer.disconnect());
     observer.observe(content, { childList: true, subtree: true });
     return () => observer.disconnect();
-  }, [content]);
+  }, [content, own]);
 }

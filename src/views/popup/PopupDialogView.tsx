@@ -36,7 +36,7 @@ export function PopupDialogView(props: PopupDialogViewProps) {
       message={props.message}
       cssClass={styles.dialog}
       className={`${hasArrived ? '' : styles.arriving} ${props.isCovered ? 'overlay-hidden' : ''}`}
-      backdropDismiss={props.dismissible ?? true}
+      backdropDismiss={(props.dismissible ?? true) && hasArrived}
       buttons={actions.map(({ label, color }, place) => ({
         text: label,
         role: String(place),

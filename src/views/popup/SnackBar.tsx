@@ -1,44 +1,67 @@
 import { IonToast } from '@ionic/react';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { readingTime } from './readingTime';
+import { roomBelow } from './roomBelow';
 import styles from './SnackBar.module.css';
 
 interface SnackBarProps {
   readonly kind: 'error' | 'success' | 'neutral' | 'toast';
   readonly message: string;
-  readonly milliseconds?: number;
   /** What it waits for: above the bar of a page that is leaving it would hang in the air. */
   readonly after?: Promise<unknown>;
   readonly onClosed: () => void;
 }
 
 /**
- * A short message that hovers over the lower edge. Give each message a `key` of its own: a new one
+ * A short message that hovers over the lower edge for as long as reading it takes. Give each message a `key` of its own: a new one
  * then replaces the old one at once, instead of waiting behind it.
  */
 export function SnackBar(props: SnackBarProps) {
-  const { kind, message, milliseconds = 1000, after, onClosed } = props;
-  const [place, setPlace] = useState<{ readonly bar?: HTMLElement }>();
+  const { kind, message, after, onClosed } = props;
+  const [isOpen, setOpen] = useState(false);
+  const [isHeld, setHeld] = useState(false);
+  const room = useRoomBelow(isOpen);
   const open = useEffectEvent(async () => {
     await after;
-    setPlace({ bar: shownBottomBar() });
+    setOpen(true);
   });
   useEffect(() => void open(), []);
+  useEffect(() => {
+    if (!isOpen || isHeld) return;
+    const timer = setTimeout(() => setOpen(false), readingTime(message));
+    return () => clearTimeout(timer);
+  }, [isOpen, isHeld, message]);
   return (
     <IonToast
-      isOpen={place !== undefined}
-      positionAnchor={place?.bar}
+      isOpen={isOpen}
+      style={{
+        height: `calc(100% - ${room}px)`,
+        '--ion-safe-area-bottom': room ? '0px' : undefined,
+      }}
       message={message}
-      duration={milliseconds}
       swipeGesture="vertical"
       cssClass={[styles.bar ?? '', styles[kind] ?? '']}
+      // Whoever has a finger or the mouse on it still reads it.
+      onPointerEnter={() => setHeld(true)}
+      onPointerLeave={() => setHeld(false)}
       // The toolkit puts the element back first: removed before that, it takes the page along.
       onDidDismiss={() => setTimeout(onClosed)}
     />
   );
 }
 
-/** A message stands above it, so that one can go on writing or choose another tab. */
-function shownBottomBar(): HTMLElement | undefined {
-  const bars = document.querySelectorAll<HTMLElement>('ion-footer, nav');
-  return [...bars].findLast((bar) => bar.getBoundingClientRect().bottom >= innerHeight - 1);
+/** A sheet may open below the message, or close. */
+function useRoomBelow(isOpen: boolean): number {
+  const [room, setRoom] = useState(0);
+  useEffect(() => {
+    if (!isOpen) return;
+    const measure = () => setRoom(roomBelow());
+    measure();
+    const changes = ['ionModalDidPresent', 'ionModalDidDismiss'];
+    for (const change of changes) document.addEventListener(change, measure);
+    return () => {
+      for (const change of changes) document.removeEventListener(change, measure);
+    };
+  }, [isOpen]);
+  return room;
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Observable } from '#/core/observable';
 import { run } from '#/core/operations/run';
 import { useWork } from '#/core/state/useWork';
+import { text } from '#/messages/text';
 import { changePassword } from '#/models/account/operations';
 import { openSheet } from '#/navigation/openSheet';
 import { ChangePasswordSheet } from './ChangePasswordSheet';
@@ -16,9 +17,10 @@ export function useChangePassword(onChanged: () => void): () => Promise<void> {
   };
   const [start] = useWork(change, { showLoading: true });
   return async () => {
-    const passwords = await openSheet<PasswordChange>((close) => (
-      <ChangePasswordSheet form={form} close={close} />
-    ));
+    const passwords = await openSheet<PasswordChange>(
+      (close) => <ChangePasswordSheet form={form} close={close} />,
+      { title: text('password') },
+    );
     if (passwords) await start(passwords);
   };
 }

@@ -52,7 +52,7 @@ const ways = {
     const budgetId = String(known.budgetId);
     return appNavigator().push(AppRouteInfo.sharePointsUserListPage({ budgetId, known }));
   },
-  nothing: () => appNavigator().showErrorSnackBar(text('budget_does_not_point_share'), 4000),
+  nothing: () => appNavigator().showErrorSnackBar(text('budget_does_not_point_share')),
   waiting() {
     const message = text('points_restricted_for_automated_budget');
     const notice = { message, mainButtonTitle: text('ok') };

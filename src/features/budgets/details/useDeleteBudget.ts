@@ -5,7 +5,7 @@ import { text } from '#/messages/text';
 import { fetchOpenBudget } from '#/models/budgets/openBudget';
 import { budgetIsGone, deleteBudget } from '#/models/budgets/operations';
 import { appNavigator } from '#/navigation/appNavigator';
-import { confirm } from '#/navigation/confirm';
+import { confirm, LOSS_COLOR } from '#/navigation/confirm';
 import type { Close } from '#/navigation/pages/pageTable';
 
 /** Asks first; then the budget is gone, and with it the page that shows it. */
@@ -31,7 +31,7 @@ export function useDeleteBudget(budgetId: string, close: Close): () => Promise<v
       title: text('areYouSure'),
       message: text('delete_budget_alert_msg'),
       mainButtonTitle: text('yes_delete'),
-      mainButtonColor: '#cf2a2a',
+      mainButtonColor: LOSS_COLOR,
       secondButtonTitle: text('cancel'),
     });
     if (isSure) await start();

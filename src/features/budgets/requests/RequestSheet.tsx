@@ -24,9 +24,6 @@ export function RequestSheet({ request, close }: OpenRequest) {
         </p>
       </div>
       <div className={styles.answers}>
-        <IonButton expand="block" onClick={() => goOnWith(AcceptSheet)}>
-          {text('accept')}
-        </IonButton>
         <IonButton
           expand="block"
           fill="outline"
@@ -34,6 +31,9 @@ export function RequestSheet({ request, close }: OpenRequest) {
           onClick={() => goOnWith(DeclineSheet)}
         >
           {text('decline')}
+        </IonButton>
+        <IonButton expand="block" onClick={() => goOnWith(AcceptSheet)}>
+          {text('accept')}
         </IonButton>
       </div>
     </div>

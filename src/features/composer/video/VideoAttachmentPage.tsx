@@ -31,7 +31,7 @@ export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
   const [embed, isLooking] = useWork(async () => {
     const getThumbnailModel = await run(getThumbnail, address.trim());
     if (getThumbnailModel.type.toLowerCase() === 'video') close({ getThumbnailModel });
-    else appNavigator().showErrorSnackBar('Not a valid URL', 4000);
+    else appNavigator().showErrorSnackBar('Not a valid URL');
   });
 
   const eraseFor = async (reason: 'your_video_erased' | 'upload_video_dismissed_warning') => {

@@ -69,7 +69,7 @@ export class VideoUploadBloc extends BaseFeatureBloc<
         const stored = await this.#store(video, signal);
         if (signal.aborted) return;
         if (stored) this.emit({ videoAttachments: [...this.state.videoAttachments, stored] });
-        else appNavigator().showErrorSnackBar('Upload error', 4000);
+        else appNavigator().showErrorSnackBar('Upload error');
       }
       const { videoAttachments } = this.state;
       if (videoAttachments.length === 0) return this.emit({ isUploading: false, progress: 0 });

@@ -1,4 +1,3 @@
-import { IonSpinner } from '@ionic/react';
 import { send as sendIcon } from 'ionicons/icons';
 import type { Ref } from 'react';
 import { usePreference } from '#/core/preferences/usePreference';
@@ -14,6 +13,7 @@ import { LinkPreview } from '#/shared/compose/links/LinkPreview';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
 import { useDraft } from '#/shared/compose/useDraft';
 import { Icon } from '#/views/art/Icon';
+import { Spinner } from '#/views/loading/Spinner';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './CommentBox.module.css';
 import type { Comments } from './useComments';
@@ -75,7 +75,7 @@ export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxP
           onMouseDown={(event) => event.preventDefault()}
           onClick={press}
         >
-          {isSending ? <IonSpinner name="crescent" /> : <Icon icon={sendIcon} flipRtl />}
+          {isSending ? <Spinner /> : <Icon icon={sendIcon} flipRtl />}
         </button>
       </div>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the field keeps the focus, and a phone its keyboard */}

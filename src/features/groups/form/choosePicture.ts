@@ -6,6 +6,6 @@ import { choosePhotos } from '#/shared/compose/files/chooseFiles';
 export async function choosePicture(): Promise<string | undefined> {
   const [photo] = await choosePhotos(90);
   if (!photo?.path.toLowerCase().endsWith('.gif')) return photo?.path;
-  appNavigator().showErrorSnackBar(text('file_type_not_supported'), 4000);
+  appNavigator().showErrorSnackBar(text('file_type_not_supported'));
   return undefined;
 }

@@ -24,7 +24,7 @@ export function useAlerts(tab: Tab) {
     const work = async () => {
       await run(updateNotificationStatus, alert);
       pending.remove(id);
-      appNavigator().showSuccessSnackBar(text('moved_to_reviewed'), 4000);
+      appNavigator().showSuccessSnackBar(text('moved_to_reviewed'));
     };
     void guard(work, {
       showLoading: false,

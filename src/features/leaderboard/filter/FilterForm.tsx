@@ -57,11 +57,11 @@ export function FilterForm({ offered, before, onDone }: FilterFormProps) {
         options={new Map(actionFilters.map(({ eventCode, eventName }) => [eventCode, eventName]))}
       />
       <div className={styles.buttons}>
-        <IonButton expand="block" onClick={() => onDone(filterOf(choices))}>
-          {text('apply_filter')}
-        </IonButton>
         <IonButton expand="block" fill="outline" onClick={() => onDone({})}>
           {text('clear')}
+        </IonButton>
+        <IonButton expand="block" onClick={() => onDone(filterOf(choices))}>
+          {text('apply_filter')}
         </IonButton>
       </div>
     </div>

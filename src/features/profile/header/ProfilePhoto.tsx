@@ -1,10 +1,10 @@
-import { IonSpinner } from '@ionic/react';
 import { camera } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import type { ProfileUserEntity } from '#/models/profile/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
+import { Spinner } from '#/views/loading/Spinner';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { PictureBadge } from '#/views/media/PictureBadge';
 import styles from './ProfilePhoto.module.css';
@@ -44,9 +44,7 @@ function ChangingPhoto({ children }: { readonly children: React.ReactNode }) {
       onClick={change}
     >
       {children}
-      <PictureBadge size={26}>
-        {isChanging ? <IonSpinner name="crescent" /> : <Icon icon={camera} />}
-      </PictureBadge>
+      <PictureBadge size={26}>{isChanging ? <Spinner /> : <Icon icon={camera} />}</PictureBadge>
     </button>
   );
 }

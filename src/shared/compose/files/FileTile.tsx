@@ -1,9 +1,9 @@
-import { IonSpinner } from '@ionic/react';
 import { refresh, videocamOutline } from 'ionicons/icons';
 import { fileKindOf } from '#/core/format/attachments';
 import { text } from '#/messages/text';
 import { FileIcon } from '#/views/art/FileIcon';
 import { Icon } from '#/views/art/Icon';
+import { Spinner } from '#/views/loading/Spinner';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { RemoveButton } from '../RemoveButton';
 import styles from './FileTile.module.css';
@@ -45,7 +45,7 @@ export function FileTile(props: FileTileProps) {
           role="status"
           aria-label={text('please_wait')}
         >
-          <IonSpinner name="crescent" />
+          <Spinner />
         </span>
       )}
       {onRetry && (

@@ -1,9 +1,10 @@
-import { IonButton, IonSpinner } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { alertCircleOutline } from 'ionicons/icons';
 import { useEffect, useRef } from 'react';
 import { text } from '#/messages/text';
 import type { LocalFilesEntity } from '#/models/media/records';
 import { Icon } from '#/views/art/Icon';
+import { Spinner } from '#/views/loading/Spinner';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { smoothly } from '#/views/theme/smoothly';
 import styles from './PhotoCarousel.module.css';
@@ -43,7 +44,7 @@ export function PhotoCarousel({ photos, current, onMove, onRetry }: PhotoCarouse
             <NetworkImageView className={styles.picture} source={photo.path} />
             {photo.isUploading && (
               <div className={styles.cover} role="status" aria-label={text('please_wait')}>
-                <IonSpinner name="crescent" />
+                <Spinner />
               </div>
             )}
             {hasFailed(photo) && (

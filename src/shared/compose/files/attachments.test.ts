@@ -107,7 +107,7 @@ test.each([
   given(stored('80'), file(name, bytes));
   const bloc = blocWith();
   await bloc.add(new MediaSelect({ type: document }));
-  const told = refusal && { kind: 'error', message: refusal, milliseconds: 4000 };
+  const told = refusal && { kind: 'error', message: refusal };
   expect(appNavigator().notice.value).toEqual(told && expect.objectContaining(told));
   expect(bloc.state.isEmpty).toBe(Boolean(refusal));
 });

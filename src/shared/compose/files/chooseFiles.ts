@@ -97,8 +97,7 @@ async function shownByAll(photo: string): Promise<string | undefined> {
 
 const tooLarge = (limit: number) => text('you_cant_upload', `${limit} MB`);
 
-const refuse = (reasons: readonly string[]) =>
-  appNavigator().showErrorSnackBar(reasons.join('\n'), 4000);
+const refuse = (reasons: readonly string[]) => appNavigator().showErrorSnackBar(reasons.join('\n'));
 
 function typeOf(path: string): ImageType | undefined {
   const ending = fileNameOf(path).split('.').at(-1)?.toLowerCase() ?? '';

@@ -1,6 +1,6 @@
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
-import { confirm } from '#/navigation/confirm';
+import { confirm, LOSS_COLOR } from '#/navigation/confirm';
 
 /** What is deleted is gone for everybody, so the user says twice that they mean it. */
 export const confirmDeletion = (title: MessageKey, message: MessageKey): Promise<boolean> =>
@@ -8,6 +8,6 @@ export const confirmDeletion = (title: MessageKey, message: MessageKey): Promise
     title: text(title),
     message: text(message),
     mainButtonTitle: text('yes'),
-    mainButtonColor: '#cf2a2a',
+    mainButtonColor: LOSS_COLOR,
     secondButtonTitle: text('no'),
   });

@@ -16,7 +16,11 @@ export function RecognitionTitle({ post }: { readonly post: PostDetailsEntity })
   return (
     <h2 className={styles.title}>
       {recipients && (
-        <button type="button" className={styles.recipients} onClick={() => showTaggedUsers(post)}>
+        <button
+          type="button"
+          className={styles.recipients}
+          onClick={() => showTaggedUsers(post, recipients)}
+        >
           <span className={styles.name}>{recipients}</span>
         </button>
       )}

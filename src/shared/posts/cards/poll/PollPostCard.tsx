@@ -1,4 +1,3 @@
-import { IonSpinner } from '@ionic/react';
 import { useEffect } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useObservable } from '#/core/state/useObservable';
@@ -6,6 +5,7 @@ import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import { NextPageError, PageLoadingIndicator } from '#/views/list/states';
+import { Spinner } from '#/views/loading/Spinner';
 import type { PostCardProps } from '../callbacks';
 import { PostCardBody } from '../parts/PostCardBody';
 import { PostMessage } from '../parts/PostMessage';
@@ -45,11 +45,7 @@ export function PollPostCard(card: PostCardProps) {
       {optionId && poll?.isPollAnswered === 0 && poll.isEnded !== 1 && (
         // Of the page itself: when it goes, the keyboard still scrolls the feed in which it stood.
         <button type="button" className={styles.vote} aria-busy={isVoting} onClick={() => vote()}>
-          {isVoting ? (
-            <IonSpinner name="crescent" aria-label={text('cast_vote')} />
-          ) : (
-            text('cast_vote')
-          )}
+          {isVoting ? <Spinner aria-label={text('cast_vote')} /> : text('cast_vote')}
         </button>
       )}
     </PostCardBody>

@@ -1,0 +1,18 @@
+import { IonSpinner } from '@ionic/react';
+import { type ComponentProps, useCallback, useState } from 'react';
+import { whileSeen } from './whileSeen';
+
+type SpinnerProps = Pick<
+  ComponentProps<typeof IonSpinner>,
+  'className' | 'color' | 'aria-label' | 'aria-hidden'
+>;
+
+/** Turns where it can be seen, and rests further down the page. */
+export function Spinner(look: SpinnerProps) {
+  const [isSeen, setSeen] = useState(true);
+  const watch = useCallback(
+    (spinner: HTMLElement | null) => (spinner ? whileSeen(spinner, setSeen) : undefined),
+    [],
+  );
+  return <IonSpinner {...look} ref={watch} name="crescent" paused={!isSeen} />;
+}

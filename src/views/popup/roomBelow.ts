@@ -1,0 +1,37 @@
+/** What a message of several lines needs above a sheet. */
+const MESSAGE_HEIGHT = 160;
+
+/**
+ * How far above the lower edge of the window a message stands. It covers nothing that somebody may want to
+ * press next: neither the field or the tabs below a page, nor the buttons of a sheet.
+ */
+export function roomBelow(): number {
+  const sheet = [...document.querySelectorAll(OPEN_SHEET)].at(-1);
+  const place = sheet ? placeInSheet(sheet) : bottomBar(document);
+  return place ? Math.max(0, innerHeight - place.getBoundingClientRect().top) : 0;
+}
+
+/** One that closes has an inert content. */
+const OPEN_SHEET = 'ion-modal:not(.overlay-hidden, :has(> * > [inert]))';
+
+function placeInSheet(sheet: Element): Element | undefined {
+  const content = sheet.querySelector('.ion-content-scroll-host') ?? sheet;
+  const { top, bottom } = content.getBoundingClientRect();
+  // A dialog in the middle of a wide window.
+  if (bottom < innerHeight - MESSAGE_HEIGHT) return;
+  if (top > MESSAGE_HEIGHT) return content;
+  return bottomBar(sheet) ?? lowestButton(sheet);
+}
+
+const isAtEdge = (bar: Element) => bar.getBoundingClientRect().bottom >= innerHeight - 1;
+
+const bottomBar = (view: ParentNode) =>
+  [...view.querySelectorAll('ion-footer, nav')].findLast(isAtEdge);
+
+function lowestButton(sheet: Element): Element | undefined {
+  const isLow = (button: Element) => {
+    const { top, bottom, width } = button.getBoundingClientRect();
+    return width > 0 && top > innerHeight / 2 && bottom <= innerHeight;
+  };
+  return [...sheet.querySelectorAll('ion-button')].findLast(isLow);
+}
