@@ -5,6 +5,7 @@ import {
   DataGroupApproveReject,
   DataGroupMakeAdmin,
   DataGroupMember,
+  DataGroupPendingRequest,
   DataGroupPendingUserList,
   DataGroupRemoveAdmin,
   DataGroupRemoveMember,
@@ -12,10 +13,12 @@ import {
   EmployeeDetail,
   FetchEmployees,
   GetAssociatedGroupMembers,
+  GetPendingRequest,
   GroupAddMembersResponseData,
   GroupApproveRejectResponseData,
   GroupMakeAdminResponseData,
   GroupMembersResponseData,
+  GroupPendingRequestResponseData,
   GroupPendingUserListResponseData,
   GroupRemoveAdminResponseData,
   GroupRemoveMemberResponseData,
@@ -64,6 +67,16 @@ export const operations: Operations = {
     return new GroupMembersResponseData({
       data: new DataGroupMember({ getAssociatedGroupMembers }),
     });
+  },
+
+  'feed_mobile.query.getPendingRequestQuery': (variables, context) => {
+    const { joinRequests } = knownGroup(variables, context);
+    const getPendingRequest = new GetPendingRequest({
+      success: 1,
+      requestCount: joinRequests.size,
+    });
+    const data = new DataGroupPendingRequest({ getPendingRequest });
+    return new GroupPendingRequestResponseData({ data });
   },
 
   'feed.mutation.group_get_req_list': (variables, context) => {

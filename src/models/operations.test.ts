@@ -14,8 +14,10 @@ import {
   searchNominators,
 } from './awards/operations';
 import { getBudgetList, getSpecificBudget, requestPoints } from './budgets/operations';
+import { reportAbuse } from './feed/operations';
+import { createGroup, joinGroup, removeMember } from './groups/operations';
 import { getHomeConfiguration } from './home/operations';
-import { fetchOrderHistory } from './orders/operations';
+import { fetchOrderHistory, resendVoucherMail } from './orders/operations';
 import { addPoints, fetchPointsHistory, removeCoOwner, sharePoints } from './points/operations';
 
 // biome-ignore lint/suspicious/noExplicitAny: calls of every kind stand in one table
@@ -96,6 +98,22 @@ const answers: [string, AnyOperation, object, unknown][] = [
 
 test.each(answers)('%s', (_, { reply, result }, sent, expected) => {
   expect(result(reply.fromJson(sent))).toMatchObject(expected as object);
+});
+
+const refusals: [string, AnyOperation, object, string | undefined][] = [
+  ['a new group has an id', createGroup, { addGroup: { group_id: 'g' } }, undefined],
+  ['without one there is no group', createGroup, { addGroup: { message: 'Taken' } }, 'Taken'],
+  ['a mail is sent', resendVoucherMail, { resendVoucherMail: { msg: 'Sent' } }, undefined],
+  ['a mail is not sent', resendVoucherMail, { resendVoucherMail: { success: 0, msg: 'No' } }, 'No'],
+  ['a report is heard', reportAbuse, { reportAbuse: { message: 'Thanks' } }, undefined],
+  ['a report is not answered', reportAbuse, {}, ''],
+  ['somebody joins', joinGroup, { joinGroupReq: { message: 'Welcome' } }, undefined],
+  ['nobody leaves without success', removeMember, { removeMember: { message: 'Hm' } }, 'Hm'],
+];
+
+test.each(refusals)('%s: what the service says of a change', (_, operation, data, refusal) => {
+  const reply = operation.reply.fromJson({ data });
+  expect(operation.refusal?.(operation.result(reply), reply)).toBe(refusal);
 });
 
 const statement = (balance: string) => ({

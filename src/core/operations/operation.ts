@@ -25,7 +25,7 @@ export interface Operation<I, R, T> {
   /** Whether a lost call may be sent again without doing anything twice. */
   readonly mayRepeat: boolean;
   /** Why the service has not done what it was asked for, if it says so. Such a call has failed. */
-  readonly refusal?: (result: T) => string | undefined;
+  readonly refusal?: (result: T, reply: R | undefined) => string | undefined;
   /** Tells those who show what it was about (`Updates`) what is known now that it has been answered. */
   readonly news?: (input: I, result: T, reply: R | undefined) => void;
   /** After a refusal: looks what has become of what it was about, which may be gone. */

@@ -14,3 +14,13 @@ export function refusalIn(result: unknown): string | undefined {
     reasons.find((reason) => typeof reason === 'string' && reason.trim() !== '')?.toString() ?? ''
   );
 }
+
+/**
+ * For changes that the service may answer without "success", only with words for the user: they were
+ * made unless it says no.
+ */
+export function denialIn(result: unknown, reply: unknown): string | undefined {
+  const { data } = isObject(reply) ? reply : {};
+  const answer = isObject(data) ? Object.values(data).find(isObject) : undefined;
+  return answer && answer.success === undefined ? undefined : refusalIn(result);
+}

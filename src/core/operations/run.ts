@@ -33,7 +33,7 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
     const sent = apiClient().request('/api/graph', converterOf(operation), { body, mayRepeat });
     const reply = await (mayRepeat ? sent : sent.catch(failedChange));
     const outcome = operation.result(reply);
-    const refusal = operation.refusal?.(outcome);
+    const refusal = operation.refusal?.(outcome, reply);
     try {
       if (refusal === undefined) operation.news?.(input, outcome, reply);
       else operation.lookAgain?.(input);

@@ -1,4 +1,5 @@
 import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
+import { denialIn } from '#/core/operations/refusal';
 import { run } from '#/core/operations/run';
 import { postUpdates } from './postUpdates';
 import {
@@ -128,6 +129,7 @@ export const reportAbuse = mutation({
   }),
   reply: ReportAbuseResponseData,
   result: (reply) => toReportAbuseEntity(dataOf(reply)?.reportAbuse),
+  refusal: denialIn,
   news: ({ postId }) => postUpdates.change(postId, { isReported: true }),
   lookAgain: ({ postId }) => lookAtPost(postId),
 });

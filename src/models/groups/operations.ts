@@ -6,10 +6,12 @@ import {
   query,
   required,
 } from '#/core/operations/operation';
+import { denialIn, refusalIn } from '#/core/operations/refusal';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { groupUpdates } from './groupUpdates';
 import { memberUpdates } from './memberUpdates';
 import {
+  type GroupCreatedEntity,
   toGroupActionArchiveEntity,
   toGroupActionJoinEntity,
   toGroupCreateAccessEntity,
@@ -21,6 +23,7 @@ import {
   toGroupListEntityFromMenu,
   toGroupMemberActionEntity,
   toGroupMemberDetailsEntity,
+  toGroupPendingRequestEntity,
   toGroupPendingUserListEntity,
   toGroupPermissionEntity,
   toGroupUpdateEntity,
@@ -39,6 +42,7 @@ import {
   GroupMakeAdminResponseData,
   GroupMembersResponseData,
   GroupMenuListData,
+  GroupPendingRequestResponseData,
   GroupPendingUserListResponseData,
   GroupPermissionResponseData,
   GroupRemoveAdminResponseData,
@@ -161,6 +165,7 @@ export const joinGroup = mutation({
   variables: (groupId: string) => ({ join_data: { group_id: groupId } }),
   reply: GroupJoinResponseData,
   result: (reply) => toGroupActionJoinEntity(dataOf(reply)?.joinGroupReq),
+  refusal: denialIn,
   news: membershipChanged,
   lookAgain: membershipChanged,
 });
@@ -217,6 +222,7 @@ export const makeAdmin = mutation({
   }),
   reply: GroupMakeAdminResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.makeAsAdmin),
+  refusal: denialIn,
   lookAgain: lookAtGroup,
 });
 
@@ -229,6 +235,7 @@ export const revokeAdmin = mutation({
   }),
   reply: GroupRemoveAdminResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.revokeFromAdmin),
+  refusal: denialIn,
   lookAgain: lookAtGroup,
 });
 
@@ -271,6 +278,15 @@ export const addMembers = mutation({
   lookAgain: lookAtGroup,
 });
 
+/** How many people wait to be let into a closed group. */
+export const fetchPendingRequests = query({
+  tag: 'feed_mobile',
+  query: 'feed_mobile.query.getPendingRequestQuery',
+  variables: (groupId: string) => ({ group_id: groupId }),
+  reply: GroupPendingRequestResponseData,
+  result: (reply) => toGroupPendingRequestEntity(dataOf(reply)?.getPendingRequest),
+});
+
 /** The people who wait to be let into a closed group. */
 export const fetchPendingUsers = query({
   tag: 'group',
@@ -294,6 +310,7 @@ export const approveOrRejectRequest = mutation({
   }),
   reply: GroupApproveRejectResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.approveOrRejectGroupReqMade),
+  refusal: denialIn,
   news: membersCame,
   lookAgain: membersCame,
 });
@@ -318,6 +335,8 @@ const creation = {
   query: 'feed.mutation.create_group_query',
   reply: GroupCreatedData,
   result: (reply: GroupCreatedData | undefined) => toGroupCreatedEntity(reply?.data?.addGroup),
+  refusal: (created: GroupCreatedEntity) =>
+    created.groupId ? undefined : (refusalIn(created) ?? ''),
   news: () => groupUpdates.reload(),
 };
 

@@ -7,6 +7,7 @@ import {
   AddGroup,
   DataGroupList,
   EmployeeDetail,
+  GetPendingRequest,
   GroupArchival,
   GroupDetails,
   GroupDetailsInfoData,
@@ -155,6 +156,11 @@ export class GroupMemberActionEntity extends record('GroupMemberActionEntity', {
   message: text(),
 }) {}
 
+export class GroupPendingRequestEntity extends record('GroupPendingRequestEntity', {
+  success: integer(),
+  requestCount: integer(),
+}) {}
+
 /** Somebody who asks to join a closed group. */
 export class GroupPendingUserListEntity extends record('GroupPendingUserListEntity', {
   id: integer(),
@@ -246,6 +252,8 @@ export const toGroupMemberDetailsEntity = mapper(UserDatum, GroupMemberDetailsEn
 
 /** Serves everything done to members and requests: the replies have the same fields. */
 export const toGroupMemberActionEntity = mapper(AddGoupMember, GroupMemberActionEntity);
+
+export const toGroupPendingRequestEntity = mapper(GetPendingRequest, GroupPendingRequestEntity);
 
 export const toGroupPendingUserListEntity = mapper(RequestedUser, GroupPendingUserListEntity);
 

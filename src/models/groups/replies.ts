@@ -206,6 +206,19 @@ export class UsersNotInGroupData extends record('UsersNotInGroupData', {
   data: nested(DataUsersGroup, 'data'),
 }) {}
 
+export class GetPendingRequest extends record('GetPendingRequest', {
+  success: integer('success'),
+  requestCount: integer('request_count'),
+}) {}
+
+export class DataGroupPendingRequest extends record('DataGroupPendingRequest', {
+  getPendingRequest: nested(GetPendingRequest, 'getPendingRequest'),
+}) {}
+
+export class GroupPendingRequestResponseData extends record('GroupPendingRequestResponseData', {
+  data: nested(DataGroupPendingRequest, 'data'),
+}) {}
+
 /** One person who asks to join. */
 export class RequestedUser extends record('RequestedUser', {
   id: integer('id'),

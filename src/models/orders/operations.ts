@@ -1,4 +1,5 @@
 import { mutation, payloadOf, query } from '#/core/operations/operation';
+import { denialIn } from '#/core/operations/refusal';
 import { toOrderHistoryEntity, toResendVoucherMailEntity, toVoucherEntity } from './records';
 import {
   GiftCardResponseData,
@@ -46,4 +47,5 @@ export const resendVoucherMail = mutation({
   variables: (orderId: string) => ({ id: orderId }),
   reply: ResendMailResponseData,
   result: (reply) => toResendVoucherMailEntity(payloadOf(reply, 'resendVoucherMail')),
+  refusal: denialIn,
 });
