@@ -25,7 +25,7 @@ export function AppPagedGridView<T>(props: AppPagedGridViewProps<T>) {
   };
   return (
     <div ref={grid}>
-      <AppPagedListView {...look} pagination={lines} keyOf={([first]) => keyOf(first)}>
+      <AppPagedListView {...look} pagination={lines} keyOf={([first]) => keyOf(first)} areLines>
         {(line, row) => (
           <div style={layout}>
             {line.map((item, place) => (

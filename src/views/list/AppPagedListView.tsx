@@ -47,6 +47,8 @@ export interface AppPagedListViewProps<T> {
   readonly loading?: ReactNode;
   /** Says what is missing when the list is empty. */
   readonly empty?: ReactNode;
+  /** Whether a row holds several items: by ear, a list would be as long as it has rows. */
+  readonly areLines?: boolean;
 }
 
 /**
@@ -54,7 +56,7 @@ export interface AppPagedListViewProps<T> {
  * a sheet, among other content if need be, and keeps only those rows that are near the screen.
  */
 export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
-  const { pagination, keyOf, children, separator, rowHeight } = props;
+  const { pagination, keyOf, children, separator, rowHeight, areLines } = props;
   const { list } = pagination;
   const paged = useSyncExternalStore(list.subscribe, () => list.value);
   const { items, status, failure } = paged;
@@ -73,7 +75,7 @@ export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
   );
   return (
     <>
-      <VirtualRows items={items} rowHeight={rowHeight}>
+      <VirtualRows items={items} rowHeight={rowHeight} areLines={areLines}>
         {row}
       </VirtualRows>
       {status === 'ongoing' && <PageLoadingIndicator />}
@@ -99,10 +101,11 @@ function NearEnd<T>({ pagination, paged }: NearEndProps<T>) {
 interface VirtualRowsProps<T> {
   readonly items: readonly T[];
   readonly rowHeight: number | undefined;
+  readonly areLines: boolean | undefined;
   readonly children: (item: T, index: number) => ReactElement;
 }
 
-function VirtualRows<T>({ items, rowHeight, children }: VirtualRowsProps<T>) {
+function VirtualRows<T>({ items, rowHeight, areLines, children }: VirtualRowsProps<T>) {
   const scroller = use(ScrollElement);
   const [rows, startMargin] = useStartMargin(scroller);
   const list = useRowInSight(scroller, rows);
@@ -114,6 +117,8 @@ function VirtualRows<T>({ items, rowHeight, children }: VirtualRowsProps<T>) {
       {scroller && (
         <Virtualizer
           ref={list}
+          as={areLines ? 'div' : 'ul'}
+          item={areLines ? 'div' : 'li'}
           data={items}
           scrollRef={{ current: scroller }}
           startMargin={startMargin}
