@@ -29,6 +29,26 @@ test('a notification opens what it speaks of, and is read from then on', async (
   await expect(bell(page)).not.toHaveAccessibleName(/\d\d/);
 });
 
+test('all notifications are marked as read, and then cleared', async ({ page }) => {
+  await enter(page);
+  await bell(page).click();
+  await expect(unread(page).first()).toBeVisible();
+  const choose = async (option: string) => {
+    await button(page, 'More Options').click();
+    await button(page, option).click();
+  };
+  await choose('Mark all as read');
+  await expect(unread(page)).toHaveCount(0);
+  await expect(button(page, /commented on your post/).first()).toBeVisible();
+
+  await choose('Clear All');
+  await button(page, 'Yes, Delete').click();
+  await expect(page.getByText('All Done!')).toBeVisible();
+  await expect(button(page, 'More Options')).toBeHidden();
+  await page.goBack();
+  await expect(bell(page)).toHaveAccessibleName('Notifications');
+});
+
 test('somebody is wished a happy birthday from the list, the card and the notification', async ({
   page,
 }) => {

@@ -4,6 +4,7 @@ import {
   CelebrationsData,
   EventCelebrationResponse,
   FetchHighPriority,
+  FetchRecommendations,
   FetchSurveyInvites,
   GetCelebrationsListEncoded,
   GetConfiguration,
@@ -14,6 +15,9 @@ import {
   HighPriorityResponse,
   HomeScreenItem,
   ParamsDict,
+  Recommendation,
+  RecommendationData,
+  RecommendationResponse,
   SenderDetailsResponse,
   SurveyInvite,
   SurveyInvitesData,
@@ -22,7 +26,7 @@ import {
 } from '#/models/home/replies';
 import type { Context, Operations } from '../api/operation';
 import { encodedIdOf } from '../api/people';
-import { numberIn, pageOf } from '../api/variables';
+import { numberIn, pageOf, textIn } from '../api/variables';
 import { hostOf, noticesFor } from '../company/notifications/notices';
 import { notifications } from '../company/notifications/notifications';
 import { newJoiners, occasions } from '../company/people/occasions';
@@ -104,6 +108,31 @@ export const operations: Operations = {
     return new HighPriorityResponse({
       data: new HighPriorityData({
         fetchHighPriority: new FetchHighPriority({ success: 1, highPriority }),
+      }),
+    });
+  },
+
+  'home_mobile.query.get_recommendations': (variables, context) => {
+    const { company, user } = context;
+    const options = JSON.parse(textIn(variables, 'variablesData', '{}'));
+    const areArchived = options.dismissed === true;
+    const found = notifications(company).recommendations(user, { areArchived });
+    const recommendations = pageOf(found, options).map(
+      (advice) =>
+        new Recommendation({
+          title: advice.title,
+          subTitle: advice.body,
+          recommendationCta: advice.action,
+          dateCreated: advice.at,
+          redirect: advice.link,
+          read: notifications(company).is('read', user, advice) ? 1 : 0,
+          notificationId: advice.id,
+          senderDetails: senderOf(advice.senderId, context),
+        }),
+    );
+    return new RecommendationResponse({
+      data: new RecommendationData({
+        fetchRecommendations: new FetchRecommendations({ success: 1, recommendations }),
       }),
     });
   },

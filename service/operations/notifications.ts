@@ -72,7 +72,10 @@ export const operations: Operations = {
     const ids = notifications(company)
       .of(user)
       .map((notice) => notice.id);
-    if (numberIn(variables, 'mark_all_read')) notifications(company).mark('read', user, ids);
+    if (numberIn(variables, 'mark_all_read')) {
+      notifications(company).mark('viewed', user, ids);
+      notifications(company).mark('read', user, ids);
+    }
     if (numberIn(variables, 'delete_all')) notifications(company).mark('deleted', user, ids);
     const data = new DataNotificationRead({ updateAll: true });
     return new NotificationAllReadResponseData({ data });

@@ -3,6 +3,7 @@ import { useBloc } from '#/core/state/useBloc';
 import { useFollow } from '#/core/state/useFollow';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { groupUpdates } from '#/models/groups/groupUpdates';
+import { notificationUpdates } from '#/models/notifications/notificationUpdates';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { Dashboard, type DashboardFigures } from './Dashboard';
 import { FeedSheet } from './FeedSheet';
@@ -34,6 +35,7 @@ export function HomePage({ ref, GroupFeed, onOutdated, ...figures }: HomePagePro
   const isDefaultGroup = useBloc(bloc, (state) => state.isDefaultGroup);
   const feed = useRef<GroupFeedHandle>(null);
   useFollow(groupUpdates, { reload: (groupId) => bloc.add(new GroupOutdated({ groupId })) });
+  useFollow(notificationUpdates, { reload: () => bloc.add(new NotificationPageInitiated()) });
   useEffect(() => {
     onOutdated();
     void bloc.add(new InitOrChangeGroup());

@@ -10,6 +10,7 @@ import { NoResultView } from '#/views/loading/NoResultView';
 import { Tabs } from '#/views/small/Tabs';
 import { CelebrationRow } from './celebrations/CelebrationRow';
 import { NotificationRow } from './notifications/NotificationRow';
+import { NotificationsMenu } from './notifications/NotificationsMenu';
 import { SurveyInviteRow } from './surveys/SurveyInviteRow';
 import { useInbox } from './useInbox';
 
@@ -37,7 +38,10 @@ export function InboxPage({ isForWishes, notificationsTab }: PageProps<'allInbox
       part={tab}
       topBar={
         <>
-          <CommonAppBar title={text(isForWishes ? 'home_wish_someone' : 'notifications')} />
+          <CommonAppBar
+            title={text(isForWishes ? 'home_wish_someone' : 'notifications')}
+            action={tab === 'all' && <NotificationsMenu />}
+          />
           <Tabs
             labels={labels as Record<Tab, string>}
             selected={tab}

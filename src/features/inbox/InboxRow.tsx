@@ -1,15 +1,18 @@
 import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
+import { directionOf } from '#/views/format/direction';
 import styles from './InboxRow.module.css';
 
 interface InboxRowProps {
   /** Who it comes from, as a `BadgedAvatar`. */
   readonly picture: ReactNode;
-  /** A sentence in the language of the app, or a name. Words of somebody else stand in a `bdi`. */
-  readonly title: ReactNode;
+  /** A name, or a sentence in whatever language the service or somebody has written it. */
+  readonly title: string;
   readonly time?: string;
   readonly isUnread?: boolean;
   readonly onOpen: () => void;
+  /** The id of the words that say what opens, where the title doesn't. */
+  readonly invitation?: string;
   readonly children?: ReactNode;
   /** What can be done about it. */
   readonly foot?: ReactNode;
@@ -17,21 +20,24 @@ interface InboxRowProps {
 
 /** One entry of the inbox. All of it opens what it speaks of, but for the buttons among its words. */
 export function InboxRow(props: InboxRowProps) {
-  const { picture, title, time, isUnread, onOpen, children, foot } = props;
+  const { picture, title, time, isUnread, onOpen, invitation, children, foot } = props;
   return (
     <div className={styles.row}>
       {picture}
       <div className={styles.about}>
         <div className={styles.heading}>
-          <button type="button" className={styles.title} onClick={onOpen}>
-            <span>{title}</span>
+          <button
+            type="button"
+            className={styles.title}
+            aria-describedby={invitation}
+            onClick={onOpen}
+          >
+            <bdi dir={directionOf(title)}>{title}</bdi>
+            {isUnread && <span role="img" className={styles.dot} aria-label={text('unread')} />}
           </button>
           {time && <bdi className={styles.time}>{time}</bdi>}
         </div>
-        <div className={styles.line}>
-          <div className={styles.words}>{children}</div>
-          {isUnread && <span role="img" className={styles.dot} aria-label={text('unread')} />}
-        </div>
+        {children && <div className={isUnread ? styles.besideDot : undefined}>{children}</div>}
         {foot}
       </div>
     </div>

@@ -20,6 +20,11 @@ export const inboxPages = pages({
     address: 'importantAlerts',
     page: lazily(() => import('./alerts/ImportantAlertsPage'), 'ImportantAlertsPage'),
   },
+  recommendationAndEventPage: {
+    name: 'RecommendationAndEventRoute',
+    address: 'recommendations',
+    page: lazily(() => import('./recommendations/RecommendationsPage'), 'RecommendationsPage'),
+  },
   wishesScreen: {
     name: 'WishRoute',
     address: 'wishboard/:event/:dateInfo/:userId',

@@ -8,6 +8,7 @@ import {
   toGetHomeConfigModel,
   toHighPriorityModel,
   toQuicklinkData,
+  toRecommendationModel,
   toSideMenuData,
   toSurveyInviteModel,
 } from './records';
@@ -18,6 +19,7 @@ import {
   HighPriorityResponse,
   MobileAclAccessData,
   QuickLinksResponse,
+  RecommendationResponse,
   SideMenuResponse,
   SurveyInvitesResponse,
 } from './replies';
@@ -66,6 +68,19 @@ export const fetchCelebrations = query({
     const events = reply?.data?.getCelebrationsListEncoded;
     return events ? toEventAllModel(events) : new EventAllModel();
   },
+});
+
+/** The newest forty that wait for the user, or that they have put away. */
+export const fetchRecommendedForYou = query({
+  tag: 'home_mobile',
+  query: 'home_mobile.query.get_recommendations',
+  variables: ({ dismissed }: { dismissed: boolean }) => ({
+    type: 1,
+    variablesData: JSON.stringify({ limit: 40, dismissed }),
+  }),
+  reply: RecommendationResponse,
+  result: (reply) =>
+    toRecommendationModel.list(succeeded(reply?.data?.fetchRecommendations)?.recommendations),
 });
 
 /** The part of a call's row that a card of the home configuration decides. */

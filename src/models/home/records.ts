@@ -1,4 +1,4 @@
-import { dateTime, day, integer, list, nested, text } from '#/core/records/fields';
+import { anything, dateTime, day, integer, list, nested, text } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import {
@@ -7,6 +7,7 @@ import {
   HighPriority,
   HomeScreenItem,
   QuickLinkData,
+  Recommendation,
   RecommendationCountData,
   SideMenu,
   SurveyInvite,
@@ -122,6 +123,19 @@ export class SurveyInviteModel extends record('SurveyInviteModel', {
   senderDetails: nested(SenderDetailsModel),
 }) {}
 
+/** Something that the service advises the user to do. */
+export class RecommendationModel extends record('RecommendationModel', {
+  title: text(),
+  subTitle: text(),
+  recommendation_cta: text(),
+  dateCreated: dateTime(),
+  images: anything().or(''),
+  redirect: text(),
+  read: integer(),
+  notificationId: text(),
+  senderDetails: nested(SenderDetailsModel),
+}) {}
+
 export class RecommendationCountEntity extends record('RecommendationCountEntity', {
   recommendationCount: integer(),
 }) {}
@@ -142,6 +156,10 @@ export const toQuicklinkData = mapper(QuickLinkData, QuicklinkData);
 export const toSideMenuData = mapper(SideMenu, SideMenuData);
 
 export const toSurveyInviteModel = mapper(SurveyInvite, SurveyInviteModel);
+
+export const toRecommendationModel = mapper(Recommendation, RecommendationModel, {
+  recommendation_cta: 'recommendationCta',
+});
 
 export const toRecommendationCountEntity = mapper(
   RecommendationCountData,

@@ -226,6 +226,31 @@ export class HighPriorityResponse extends record('HighPriorityResponse', {
   data: nested(HighPriorityData, 'data'),
 }) {}
 
+export class Recommendation extends record('Recommendation', {
+  title: text('title'),
+  subTitle: text('subTitle'),
+  recommendationCta: text('recommendation_cta'),
+  dateCreated: dateTime('date_created'),
+  images: anything('images'),
+  redirect: text('redirect'),
+  read: integer('read'),
+  notificationId: text('notification_id'),
+  senderDetails: nested(SenderDetailsResponse, 'sender_details'),
+}) {}
+
+export class FetchRecommendations extends record('FetchRecommendations', {
+  success: integer('success'),
+  recommendations: list(Recommendation, 'recommendations'),
+}) {}
+
+export class RecommendationData extends record('RecommendationData', {
+  fetchRecommendations: nested(FetchRecommendations, 'fetchRecommendations'),
+}) {}
+
+export class RecommendationResponse extends record('RecommendationResponse', {
+  data: nested(RecommendationData, 'data'),
+}) {}
+
 export class RecommendationCountData extends record('RecommendationCountData', {
   recommendationCount: integer('recommendationCount'),
 }) {}

@@ -8,6 +8,7 @@ import {
   toDatumNotification,
   toNotificationActionEntity,
   toNotificationCountEntity,
+  toNotificationsEntity,
 } from './records';
 import {
   FCMUpdateResponse,
@@ -26,6 +27,15 @@ export const getNotifications = pagedQuery({
   paging: ({ page }) => ({ page: page + 1, limit: 10 }),
   reply: NotificationResponse,
   result: notificationsOf,
+});
+
+/** One page, counted from 1, to see what there is to do about all of them. */
+export const fetchNotifications = query({
+  tag: 'notif',
+  query: 'rightnav.query.notif_query',
+  variables: (page: number) => ({ page, view: 1 }),
+  reply: NotificationResponse,
+  result: (reply) => toNotificationsEntity(reply?.data?.notificationResponseModel),
 });
 
 /** Goes on just before the last one loaded: those put away meanwhile leave no gap. */
@@ -92,13 +102,13 @@ export const updateNotificationStatus = mutation({
   refusal: ({ update }) => (update ? undefined : ''),
 });
 
-/** The backend offers both changes of all; no screen asks for them. */
 const updateAll = {
   tag: 'notif',
   query: 'rightnav.mutation.update_all',
   reply: NotificationAllReadResponseData,
   result: (reply: NotificationAllReadResponseData | undefined) =>
     toDataNotificationReadEntity(reply?.data),
+  news: () => notificationUpdates.reload(),
 };
 
 export const markAllNotificationsRead = mutation({

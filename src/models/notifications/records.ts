@@ -1,5 +1,5 @@
-import { integer, nested, text, truth } from '#/core/records/fields';
-import { mapper } from '#/core/records/mapper';
+import { integer, list, nested, text, truth } from '#/core/records/fields';
+import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import {
   DataNotificationAction,
@@ -7,6 +7,7 @@ import {
   ListingParamsData,
   NotificationDataModel,
   NotificationResponseData,
+  NotificationResponseModel,
 } from './replies';
 
 export class SenderDetailsEntity extends record('SenderDetailsEntity', {
@@ -36,6 +37,12 @@ export class DatumNotification extends record('DatumNotification', {
   listingParams: nested(ListingParamsEntity),
 }) {}
 
+/** One page of the notifications. */
+export class NotificationsEntity extends record('NotificationsEntity', {
+  success: integer(),
+  data: list(DatumNotification),
+}) {}
+
 /** How many notifications the user has not yet seen. */
 export class NotificationCountEntity extends record('NotificationCountEntity', {
   unviewedNotification: integer(),
@@ -54,6 +61,19 @@ export const toListingParamsEntity = mapper(ListingParamsData, ListingParamsEnti
 });
 
 export const toDatumNotification = mapper(NotificationDataModel, DatumNotification);
+
+/** A page as it is looked through, not shown: recommendations leave their texts out. */
+export const toNotificationsEntity = mapper(NotificationResponseModel, NotificationsEntity, {
+  success: leftOut,
+  data: ({ notificationDataModelList }) =>
+    toDatumNotification.list(notificationDataModelList).map(withoutRecommendation),
+});
+
+function withoutRecommendation(notification: DatumNotification): DatumNotification {
+  const { title, body, htmlBody, image, link } = notification.listingParams;
+  const listingParams = new ListingParamsEntity({ title, body, htmlBody, image, link });
+  return notification.copyWith({ listingParams });
+}
 
 export const toNotificationCountEntity = mapper(NotificationResponseData, NotificationCountEntity);
 

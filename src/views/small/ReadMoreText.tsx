@@ -16,18 +16,16 @@ export function ReadMoreText({ children }: { readonly children: string }) {
     observer.observe(words);
     return () => observer.disconnect();
   }, []);
-  if (isOpen) return <p className={styles.words}>{children}</p>;
   return (
-    <p ref={measure} className={isLong ? styles.long : styles.short}>
-      {isLong && (
-        <span className={styles.more}>
-          {'… '}
-          <button type="button" onClick={() => setOpen(true)}>
-            {text('show_more')}
-          </button>
-        </span>
+    <div className={styles.words} dir="auto">
+      <p ref={measure} className={isOpen ? undefined : styles.short}>
+        {children}
+      </p>
+      {isLong && !isOpen && (
+        <button type="button" className={styles.more} onClick={() => setOpen(true)}>
+          {text('show_more')}
+        </button>
       )}
-      <bdi>{children}</bdi>
-    </p>
+    </div>
   );
 }

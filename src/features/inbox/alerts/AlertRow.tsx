@@ -1,9 +1,9 @@
 import { archiveOutline, arrowForward } from 'ionicons/icons';
+import { useId } from 'react';
 import { text } from '#/messages/text';
 import type { DatumNotification } from '#/models/notifications/records';
 import { Icon } from '#/views/art/Icon';
 import { relativeTimeOrDate } from '#/views/format/ages';
-import { directionOf } from '#/views/format/direction';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { ReadMoreText } from '#/views/small/ReadMoreText';
 import { InboxRow } from '../InboxRow';
@@ -19,17 +19,19 @@ interface AlertRowProps {
 export function AlertRow({ alert, onArchive }: AlertRowProps) {
   const { read, dateAdded, senderDetails: sender, listingParams } = alert;
   const { recommendationTitle: title, recommendationBody, recommendationCta } = listingParams;
+  const invitation = useId();
   return (
     <InboxRow
       picture={<AvatarImageView address={sender.profilePic} name={sender.name} size={36} />}
-      title={<bdi dir={directionOf(title)}>{title}</bdi>}
+      title={title}
       time={relativeTimeOrDate(dateAdded, 'MMM d')}
       isUnread={read === 0}
       onOpen={useOpenNotification(alert)}
+      invitation={invitation}
       foot={
         <div className={styles.foot}>
           {recommendationCta && (
-            <span className={styles.action}>
+            <span id={invitation} className={styles.action}>
               <bdi>{recommendationCta}</bdi> <Icon icon={arrowForward} flipRtl />
             </span>
           )}

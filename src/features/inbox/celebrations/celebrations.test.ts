@@ -43,8 +43,8 @@ test('birthdays stand below their days, those of January below next year’s, wi
   expect(shown(await birthdays(firstPage))).toEqual([
     ['Colleague 1', 'Birthdays Today', '2024-12-30'],
     ['Colleague 2', 'Tomorrow', '2024-12-31'],
-    ['Colleague 3', 'Wed, Jan 01', '2024-01-01'],
-    ['Colleague 4', '', '2024-01-01'],
+    ['Colleague 3', 'Wed, Jan 01', '2025-01-01'],
+    ['Colleague 4', '', '2025-01-01'],
   ]);
 });
 

@@ -7,7 +7,7 @@ import { text } from '#/messages/text';
 import { fetchCelebrations } from '#/models/home/operations';
 import type { EventModel } from '#/models/home/records';
 import { relativeTimeText } from '#/views/format/ages';
-import { comingDayLabel, dayOf, nextOccurrence, occurrenceThisYear } from './days';
+import { comingDayLabel, dayOf, nextOccurrence } from './days';
 
 /** Somebody to congratulate, as their row shows it. */
 export interface Celebration {
@@ -19,7 +19,7 @@ export interface Celebration {
   /** Set for the first row of each group. */
   readonly heading?: string;
   readonly words: string;
-  /** The day as the wishes page wants it. */
+  /** The day whose wishes page it is. */
   readonly dateInfo: string;
 }
 
@@ -29,7 +29,7 @@ export const birthdays = inOnePage(async () => {
     person,
     postType: 'today_birthday',
     words: text('birthday_list_subtitle'),
-    dateInfo: dayOf(occurrenceThisYear(person.eventDate)),
+    dateInfo: dayOf(nextOccurrence(person.eventDate)),
   });
   return withHeadings([
     ...kind(todayEvents, 'birthday')
@@ -49,7 +49,7 @@ export const workAnniversaries = inOnePage(async () => {
     person,
     postType: 'today_work_anniversary',
     words: yearsText(person, companyName),
-    dateInfo: dayOf(occurrenceThisYear(person.eventDate)),
+    dateInfo: dayOf(nextOccurrence(person.eventDate)),
   });
   return withHeadings([
     ...kind(todayEvents, 'work anniversary').map((person) => {

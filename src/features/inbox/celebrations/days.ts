@@ -4,13 +4,11 @@ import { text } from '#/messages/text';
 /** The same day and month in a year. Who was born on 29 February celebrates on 1 March in most. */
 const inYear = (year: number, date: Date) => new Date(year, date.getMonth(), date.getDate());
 
-export const occurrenceThisYear = (date: Date): Date => inYear(new Date().getFullYear(), date);
-
-/** In late December, what January brings is in the next year. */
+/** Today or on a day to come: in late December, what January brings is in the next year. */
 export function nextOccurrence(date: Date): Date {
   const now = new Date();
   const today = new Date(now.getFullYear(), now.getMonth(), now.getDate());
-  const thisYear = occurrenceThisYear(date);
+  const thisYear = inYear(now.getFullYear(), date);
   return thisYear < today ? inYear(now.getFullYear() + 1, date) : thisYear;
 }
 

@@ -1,0 +1,66 @@
+import { IonButton } from '@ionic/react';
+import { checkmarkDoneOutline, ellipsisVertical, trashOutline } from 'ionicons/icons';
+import { run } from '#/core/operations/run';
+import { useRetryTogether } from '#/core/state/retryTogether';
+import type { Followed } from '#/core/state/updates';
+import { useQuery } from '#/core/state/useQuery';
+import { useWork } from '#/core/state/useWork';
+import { text } from '#/messages/text';
+import { notificationUpdates } from '#/models/notifications/notificationUpdates';
+import {
+  deleteAllNotifications,
+  fetchNotifications,
+  markAllNotificationsRead,
+} from '#/models/notifications/operations';
+import type { NotificationsEntity } from '#/models/notifications/records';
+import { chooseOption } from '#/navigation/chooseOption';
+import { confirm } from '#/navigation/confirm';
+import { Icon } from '#/views/art/Icon';
+
+/** What is read or deleted elsewhere may leave nothing to do here. */
+const anyNews: Followed<NotificationsEntity> = {
+  idOf: () => '',
+  follow: ({ reload }) => notificationUpdates.follow({ reload, change: () => reload?.() }),
+};
+
+/** Should the answer get lost, the list shows what came of it. */
+const forAll = { showLoading: true, onError: () => notificationUpdates.reload() };
+
+/** What can be done with all notifications at once; it shows as long as there is something to do. */
+export function NotificationsMenu() {
+  const newest = useQuery(fetchNotifications, 1, { follows: anyNews });
+  useRetryTogether(() => {
+    if (!newest.value) void newest.reload();
+  });
+  const [markAllRead] = useWork(() => run(markAllNotificationsRead), forAll);
+  const [deleteAll] = useWork(() => run(deleteAllNotifications), forAll);
+  const clear = async () => {
+    const isSure = await confirm({
+      title: text('clear_all'),
+      message: text('areYouSure'),
+      mainButtonTitle: text('yes_delete'),
+      mainButtonColor: '#cf2a2a',
+      secondButtonTitle: text('cancel'),
+    });
+    if (isSure) await deleteAll();
+  };
+
+  const notifications = newest.value?.data ?? [];
+  if (notifications.length === 0) return null;
+  const marking = {
+    label: 'mark_all_as_need',
+    icon: checkmarkDoneOutline,
+    act: markAllRead,
+  } as const;
+  const clearing = { label: 'clear_all', icon: trashOutline, act: clear, isLast: true } as const;
+  const isAnyUnread = notifications.some(({ read }) => read === 0);
+  const open = async () => {
+    const chosen = await chooseOption(isAnyUnread ? [marking, clearing] : [clearing]);
+    await chosen?.act();
+  };
+  return (
+    <IonButton aria-label={text('more_options')} onClick={open}>
+      <Icon slot="icon-only" icon={ellipsisVertical} />
+    </IonButton>
+  );
+}

@@ -1,0 +1,73 @@
+import { checkmarkCircle } from 'ionicons/icons';
+import { useState } from 'react';
+import { run } from '#/core/operations/run';
+import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
+import { fetchRecommendedForYou } from '#/models/home/operations';
+import { Icon } from '#/views/art/Icon';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { EmptyState } from '#/views/loading/EmptyState';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { QueryView } from '#/views/query/QueryView';
+import { Tabs } from '#/views/small/Tabs';
+import { RecommendationRow } from './RecommendationRow';
+import styles from './RecommendationsPage.module.css';
+
+const emptyMessages = {
+  pending: 'no_recommendation_pending',
+  reviewed: 'no_recommendation_review',
+} as const;
+
+/**
+ * The newest recommendations at a glance, also those without a notification. Only links lead here: in
+ * the app, the important alerts have the same and let the user put them away.
+ */
+export function RecommendationsPage() {
+  const [tab, setTab] = useState<keyof typeof emptyMessages>('pending');
+  const recommendations = useQuery(fetchBoth, undefined);
+  return (
+    <AppScaffold
+      part={tab}
+      background="canvas"
+      topBar={
+        <>
+          <CommonAppBar title={text('recommendations')} />
+          <Tabs
+            labels={{ pending: text('pending'), reviewed: text('reviewed') }}
+            selected={tab}
+            onSelect={setTab}
+            isWide
+          />
+        </>
+      }
+    >
+      <QueryView
+        query={recommendations}
+        loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" />}
+      >
+        {({ [tab]: found }) =>
+          found.length > 0 ? (
+            <ul className={styles.card}>
+              {found.map((each) => (
+                <li key={each.notificationId}>
+                  <RecommendationRow recommendation={each} />
+                </li>
+              ))}
+            </ul>
+          ) : (
+            <EmptyState
+              picture={<Icon icon={checkmarkCircle} className={styles.done} />}
+              message={text(emptyMessages[tab])}
+            />
+          )
+        }
+      </QueryView>
+    </AppScaffold>
+  );
+}
+
+const fetchBoth = async () => ({
+  pending: await run(fetchRecommendedForYou, { dismissed: false }),
+  reviewed: await run(fetchRecommendedForYou, { dismissed: true }),
+});

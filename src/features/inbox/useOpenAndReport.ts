@@ -1,0 +1,14 @@
+import { run } from '#/core/operations/run';
+import { unnoticed } from '#/core/state/runGuarded';
+import { useGuard } from '#/core/state/useGuard';
+import { updateNotificationData } from '#/models/notifications/operations';
+import { openLink } from '#/navigation/links/openLink';
+
+/** Goes where an invitation or a recommendation leads, and then tells the service that it was opened. */
+export function useOpenAndReport(id: string, link: string): () => Promise<void> {
+  const guard = useGuard();
+  return async () => {
+    await openLink(link, { relative: true, fromNotification: true });
+    await guard(() => run(updateNotificationData, [id]), unnoticed);
+  };
+}
