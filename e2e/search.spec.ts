@@ -118,6 +118,7 @@ test('people and groups narrow a search', async ({ page }) => {
   await expect(isOld).toBeHidden();
   await button(page, 'Filters').click();
   await button(page, 'Reset All').click();
+  await expect(page.getByText('results from selected groups')).toBeVisible();
   await button(page, 'See all').click();
   await expect(page.getByRole('heading', { name: 'Search Results' })).toBeVisible();
   const rows = button(page, /^(Posted|Replied) by/);

@@ -87,6 +87,7 @@ export const operations: Operations = {
     if (wanted.text) recentSearches(company).remember(user, wanted.text);
     const hits = search(company, user, wanted).filter((hit) => hit.text !== '');
     const { inOne, inSeveral } = partsOf(hits, wanted, variables);
+    const [groupId] = wanted.groupIds;
     const rows = (part: readonly Hit[]) =>
       part.map((hit) => {
         const message = marked(excerpt(hit.text, wanted.text), wanted.text);
@@ -94,7 +95,8 @@ export const operations: Operations = {
       });
     const getTextSearchResult = new GetTextSearchResult({
       success: 1,
-      defaultGroupName: groups(company).find(wanted.groupIds[0] ?? '')?.name,
+      // An empty id would find the company's own group.
+      defaultGroupName: groupId && groups(company).find(groupId)?.name,
       defaultFeedTotal: inOne.total,
       defaultFeedData: rows(inOne.page),
       feedTotal: inSeveral.total,

@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useSearchText } from '#/core/state/useSearchText';
 import { useWork } from '#/core/state/useWork';
 import type { FeedSearch, HitKind, Relation } from '#/models/search/routes';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
+import { focusOnceOpen } from '#/views/frame/focusOnceOpen';
 import {
   everythingIn,
   narrowed,
@@ -22,18 +23,21 @@ import { Suggestions } from './Suggestions';
  * they were found for: whoever goes back into it leaves them.
  */
 export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
-  const [view, show] = useState<'start' | 'suggestions' | 'results'>('start');
+  const [place, goTo] = useState<'start' | 'field' | 'results'>('field');
   const [search, setSearch] = useState(() => everythingIn(groupId));
   const [firstKind, setFirstKind] = useState<HitKind>('messages');
   const words = useSearchText(3);
   const [relation, setRelation] = useState<Relation>();
   const field = useRef<HTMLInputElement>(null);
+  useEffect(() => focusOnceOpen(field.current), []);
+  const isAsking = words.typed !== '' || relation !== undefined;
+  const view = place !== 'field' ? place : isAsking ? 'suggestions' : 'start';
 
   const find = (next: FeedSearch) => {
     setSearch(next);
     setRelation(next.by);
     words.type(wordsOf(next));
-    show('results');
+    goTo('results');
     field.current?.blur();
   };
   const [findOneself] = useWork(async (by: Relation, kind: HitKind = firstKind) => {
@@ -49,11 +53,12 @@ export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
   };
   const clear = () => {
     words.type('');
-    if (view !== 'start') field.current?.focus();
+    if (place !== 'start') field.current?.focus();
   };
   const lookForPeople = (by: Relation) => {
     setRelation(by);
-    clear();
+    words.type('');
+    field.current?.focus();
   };
 
   return (
@@ -64,7 +69,7 @@ export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
           words={words}
           relation={relation}
           field={field}
-          onFocus={() => show('suggestions')}
+          onFocus={() => goTo('field')}
           onClear={clear}
           onSubmit={submit}
         />
@@ -73,6 +78,7 @@ export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
       {view === 'start' && (
         <StartView
           onOneself={findOneself}
+          onRelation={lookForPeople}
           onText={(recent) => find(searchForText(search, recent))}
         />
       )}
@@ -82,7 +88,7 @@ export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
           term={words.term}
           onRelation={lookForPeople}
           onPerson={(person) => relation && find(searchForPerson(search, relation, person))}
-          onLeave={() => show('start')}
+          onLeave={() => goTo('start')}
         />
       )}
       {view === 'results' && (

@@ -8,17 +8,19 @@ import { Icon } from '#/views/art/Icon';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
 import { SheetOptionRow } from '#/views/small/SheetOptionRow';
+import { RelationOptions } from './RelationOptions';
 import { relationIcons } from './relations';
 import styles from './StartView.module.css';
 
 interface StartViewProps {
   /** Looks for what the user has to do with. */
   readonly onOneself: (by: Relation, kind?: HitKind) => void;
+  readonly onRelation: (relation: Relation) => void;
   readonly onText: (text: string) => void;
 }
 
 /** What can be found without typing. */
-export function StartView({ onOneself, onText }: StartViewProps) {
+export function StartView({ onOneself, onRelation, onText }: StartViewProps) {
   const recent = useQuery(fetchRecentSearches, undefined);
   return (
     <>
@@ -38,6 +40,7 @@ export function StartView({ onOneself, onText }: StartViewProps) {
         label={text('post_created_me')}
         onPress={() => onOneself('posted')}
       />
+      <RelationOptions onRelation={onRelation} />
       <Heading icon={search} title="recent_searches" />
       <QueryView query={recent} loading={<LoadingPlaceholderList tile="bars" count={3} />}>
         {(searches) =>

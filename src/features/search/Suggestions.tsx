@@ -3,12 +3,10 @@ import { text } from '#/messages/text';
 import { fetchFilterUsers } from '#/models/search/operations';
 import type { Relation, SearchChoice } from '#/models/search/routes';
 import { PersonRow } from '#/shared/people/PersonRow';
-import { Icon } from '#/views/art/Icon';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
-import { SheetOptionRow } from '#/views/small/SheetOptionRow';
 import { personChoice } from './feedSearch';
-import { relationIcons, relationLabels } from './relations';
+import { RelationOptions } from './RelationOptions';
 import styles from './Suggestions.module.css';
 
 interface SuggestionsProps {
@@ -29,14 +27,7 @@ export function Suggestions(props: SuggestionsProps) {
           <People term={term} onPerson={onPerson} />
         </div>
       )}
-      {(['tagged', 'posted'] as const).map((each) => (
-        <SheetOptionRow
-          key={each}
-          icon={<Icon icon={relationIcons[each]} />}
-          label={text(relationLabels[each])}
-          onPress={() => onRelation(each)}
-        />
-      ))}
+      <RelationOptions onRelation={onRelation} />
       <button
         type="button"
         className={styles.below}

@@ -37,6 +37,7 @@ export const narrowed = (last: FeedSearch, filter: SearchFilter): FeedSearch =>
 export const personChoice = (person: SearchFilterUsersEntity): SearchChoice => ({
   id: person.employeeUserId,
   name: fullNameOf(person),
+  email: person.employeeEmail,
   picture: person.profileImageDp,
 });
 

@@ -7,6 +7,8 @@ export interface SearchChoice {
   readonly id: string;
   /** Blank where only the id is known. */
   readonly name: string;
+  /** The address of a colleague, who may share their name with others. */
+  readonly email?: string;
   /** As the colleague or the group carries it. */
   readonly picture: string;
 }

@@ -6,6 +6,7 @@ import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
 import { BarSearchField } from './BarSearchField';
 import { CommonAppBar } from './CommonAppBar';
+import { focusOnceOpen } from './focusOnceOpen';
 
 interface SearchBarProps {
   readonly title: string;
@@ -34,7 +35,7 @@ export function OpenSearchBar(props: OpenSearchBarProps) {
   return (
     <CommonAppBar
       title={title}
-      field={<BarSearchField search={search} hint={hint} ref={focus} />}
+      field={<BarSearchField search={search} hint={hint} ref={focusOnceOpen} />}
       action={
         onCross && (
           <IonButton aria-label={text(search.typed ? 'clear' : 'close')} onClick={onCross}>
@@ -44,12 +45,4 @@ export function OpenSearchBar(props: OpenSearchBarProps) {
       }
     />
   );
-}
-
-/** Whoever has opened the field wants to write in it. One that comes with its page waits for that. */
-function focus(field: HTMLElement | null): void {
-  field?.focus();
-  if (!field || field === document.activeElement) return;
-  const page = field.closest('.ion-page');
-  page?.addEventListener('ionViewDidEnter', () => field.focus(), { once: true });
 }

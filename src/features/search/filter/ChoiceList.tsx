@@ -1,6 +1,7 @@
 import { IonCheckbox } from '@ionic/react';
 import type { ReactNode } from 'react';
 import type { SearchChoice } from '#/models/search/routes';
+import { NameLines } from '#/views/small/NameLines';
 import styles from './ChoiceList.module.css';
 
 export interface ChoiceListProps {
@@ -10,8 +11,9 @@ export interface ChoiceListProps {
   readonly picture?: (choice: SearchChoice) => ReactNode;
 }
 
-export const ChoiceList = ({ choices, chosen, onToggle, picture }: ChoiceListProps) =>
-  choices.map((choice) => (
+export function ChoiceList({ choices, chosen, onToggle, picture }: ChoiceListProps) {
+  const isShared = (name: string) => choices.filter((each) => each.name === name).length > 1;
+  return choices.map((choice) => (
     <IonCheckbox
       key={choice.id}
       className={styles.choice}
@@ -21,7 +23,8 @@ export const ChoiceList = ({ choices, chosen, onToggle, picture }: ChoiceListPro
     >
       <span className={styles.label}>
         {picture?.(choice)}
-        <bdi>{choice.name}</bdi>
+        <NameLines name={choice.name} detail={(isShared(choice.name) && choice.email) || ''} />
       </span>
     </IonCheckbox>
   ));
+}

@@ -10,7 +10,7 @@ import { GroupPicture } from '#/views/media/GroupPicture';
 import { QueryView } from '#/views/query/QueryView';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 import styles from './FoundChoices.module.css';
-import { finders } from './filterViews';
+import { finders, withNames } from './filterViews';
 
 interface FoundChoicesProps extends Pick<ChoiceListProps, 'chosen' | 'onToggle'> {
   readonly kind: keyof typeof finders;
@@ -27,16 +27,19 @@ const pictures = {
 export function FoundChoices({ kind, chosen, onToggle }: FoundChoicesProps) {
   const search = useSearchText();
   const found = useQuery(finders[kind], search.term);
+  const [given] = useState(chosen);
+  const { value: named = given.filter(({ name }) => name) } = useQuery(withNames, given);
   // Who is no longer chosen stays, for as long as they could be chosen again by mistake.
-  const [seen, setSeen] = useState(chosen);
+  const [toggled, setToggled] = useState<readonly SearchChoice[]>([]);
   const toggle = (choice: SearchChoice) => {
-    setSeen([...seen.filter(({ id }) => id !== choice.id), choice]);
+    setToggled([...toggled, choice]);
     onToggle(choice);
   };
-  const others = (choices: readonly SearchChoice[]) =>
-    search.term
-      ? []
-      : seen.filter((each) => each.name && !choices.some(({ id }) => id === each.id));
+  const others = (choices: readonly SearchChoice[]) => {
+    const seen = new Map([...named, ...toggled].map((choice) => [choice.id, choice]));
+    for (const { id } of choices) seen.delete(id);
+    return search.term ? [] : [...seen.values()];
+  };
   return (
     <>
       <div className={styles.search}>

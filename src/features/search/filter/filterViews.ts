@@ -1,7 +1,8 @@
 import { run } from '#/core/operations/run';
 import type { MessageKey } from '#/messages/table';
+import { fetchGroup } from '#/models/groups/operations';
 import { fetchFilterGroups, fetchFilterUsers } from '#/models/search/operations';
-import type { SearchFilter } from '#/models/search/routes';
+import type { SearchChoice, SearchFilter } from '#/models/search/routes';
 import { groupChoice, personChoice } from '../feedSearch';
 
 /** What hits can be narrowed by. */
@@ -15,3 +16,13 @@ export const finders = {
     (await run(fetchFilterUsers, { text, limit: text ? 10 : 20 })).map(personChoice),
   groups: async (text: string) => (await run(fetchFilterGroups, text)).map(groupChoice),
 };
+
+/** The search begins in a group of which it knows only the id, and which the user needn't belong to. */
+export const withNames = (choices: readonly SearchChoice[]): Promise<readonly SearchChoice[]> =>
+  Promise.all(
+    choices.map(async (choice) => {
+      if (choice.name) return choice;
+      const { groupName, groupIcon } = await run(fetchGroup, choice.id);
+      return { ...choice, name: groupName, picture: groupIcon };
+    }),
+  );

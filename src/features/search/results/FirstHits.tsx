@@ -20,6 +20,11 @@ interface FirstHitsProps {
   readonly onSeeAll: () => void;
 }
 
+/** The search has left its field: by ear and by keyboard one goes on with what was found. */
+function takeFocus(line: HTMLElement | null): void {
+  if (document.activeElement === document.body) line?.focus({ preventScroll: true });
+}
+
 export function FirstHits({ hits, total, groupName, isInOneGroup, onSeeAll }: FirstHitsProps) {
   useFromTop();
   if (hits.length === 0) {
@@ -28,7 +33,7 @@ export function FirstHits({ hits, total, groupName, isInOneGroup, onSeeAll }: Fi
   return (
     <>
       <div className={styles.summary}>
-        <p>
+        <p ref={takeFocus} tabIndex={-1} className={styles.count}>
           {isInOneGroup && groupName
             ? text('search_result_msg_default_group', total, groupName)
             : text('search_result_msg_other_group', total)}
