@@ -31,6 +31,8 @@ export const operations: Operations = {
     return budgetList(context, pageOf(special, variables), special.length);
   },
 
+  'budget.query.budgetlist_query': (_, context) => budgetList(context, [], 0),
+
   'budget.query.budget_query_edit_budget': (variables, context) => {
     const { company, user } = context;
     const budget = budgets(company).seenBy(user, numberIn(variables, 'budget_id'));

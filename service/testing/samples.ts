@@ -145,6 +145,7 @@ export const samples: readonly Sample[] = [
 
   // budgets
   sample(budgets.getBudgetList, () => 0),
+  sample(budgets.getGeneralBudget, () => 1),
   sample(budgets.getSpecificBudget, findings.ownBudget),
   sample(budgets.getBudgetCoOwners, findings.ownBudget),
   sample(budgets.getSelectedBudgets, findings.ownBudget),
@@ -244,6 +245,7 @@ export const samples: readonly Sample[] = [
   sample(groups.addMembers, (scene) => {
     return { groupId: feedFindings.ledGroup(scene).id, groupMembers: '1,300' };
   }),
+  sample(groups.fetchPendingRequests, (scene) => feedFindings.ledGroup(scene).id),
   sample(groups.fetchPendingUsers, (scene) => feedFindings.ledGroup(scene).id),
   sample(groups.approveOrRejectRequest, (scene) => {
     const { id: groupId, joinRequests } = feedFindings.ledGroup(scene);
@@ -267,6 +269,7 @@ export const samples: readonly Sample[] = [
   sample(home.getSideMenu),
   sample(home.getHomeConfiguration),
   sample(home.fetchCelebrations, () => 1),
+  sample(home.fetchRecommendedForYou, () => ({ dismissed: false })),
   sample(home.fetchQuickLinkList, () => firstPage('time')),
 
   // leaderboard
@@ -292,6 +295,7 @@ export const samples: readonly Sample[] = [
     notices(company).mark('viewed', user, ids, false);
   }),
   sample(notifications.getNotifications, () => firstPage(undefined)),
+  sample(notifications.fetchNotifications, () => 1),
   sample(notifications.getRecommendations, () => firstPage({ dismissed: false })),
   sample(notifications.fetchRecommendationCount),
   sample(notifications.updateNotificationData, (scene) => [findings.notice(scene)], {

@@ -1,7 +1,12 @@
 import { run } from '#/core/operations/run';
 import { list, nested, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
-import { getBudgetCoOwners, getBudgetList, getSpecificBudget } from './operations';
+import {
+  getBudgetCoOwners,
+  getBudgetList,
+  getGeneralBudget,
+  getSpecificBudget,
+} from './operations';
 import { BudgetDomain, ShareBudgetCoOwnerDomain } from './records';
 
 /** A budget with all that its pages show. The one that doesn't exist has the id 0. */
@@ -31,17 +36,19 @@ export async function fetchOpenBudget(budgetId: string): Promise<OpenBudget> {
   const known = { ...listed, isAdmin, general };
   if (!listed || listed.isGeneralBudget) return new OpenBudget(known);
 
-  const [details, shares] = await Promise.all([
+  const [details, shares, payer] = await Promise.all([
     run(getSpecificBudget, budgetId),
     run(getBudgetCoOwners, budgetId),
+    general && run(getGeneralBudget, general.budgetId),
   ]);
-  if (!details.budgetId) return new OpenBudget({ ...known, shares });
+  const together = { ...known, general: payer?.gen[0] ?? general, shares };
+  if (!details.budgetId) return new OpenBudget(together);
   const { name, description, startDate, endDate, isDateValidity } = details;
   const { editable, budgetOwner, awardDataList } = details;
   return new OpenBudget({
-    ...known,
+    ...together,
     ...{ name, description, startDate, endDate, isDateValidity },
-    ...{ editable, budgetOwner, awardDataList, shares },
+    ...{ editable, budgetOwner, awardDataList },
   });
 }
 

@@ -28,13 +28,10 @@ import {
 /** Ids of budgets travel as text. */
 const byId = (budgetId: number | string) => ({ budget_id: String(budgetId) });
 
-/** Ten budgets from this place on. */
-export const getBudgetList = query({
+const budgetList = {
   tag: 'budget',
-  query: 'budget.query_mobile.budgetlist_query',
-  variables: (offset: number) => ({ offset, limit: 10 }),
   reply: GetBudgetListResponse,
-  result: (reply) => {
+  result: (reply: GetBudgetListResponse | undefined) => {
     const list = reply?.data?.getBudgetList;
     const { gen, spl, ...rest } = toBudgetListDataModel(list?.data);
     return new BudgetListDataModel({
@@ -44,11 +41,25 @@ export const getBudgetList = query({
       checkAccess: list?.checkAccess,
     });
   },
-  news: (_, { gen, spl }) => {
+  news: (_: unknown, { gen, spl }: BudgetListDataModel) => {
     for (const { budgetId, balance } of [...gen, ...spl]) {
       budgetUpdates.change(String(budgetId), { balance });
     }
   },
+};
+
+/** Ten budgets from this place on. */
+export const getBudgetList = query({
+  ...budgetList,
+  query: 'budget.query_mobile.budgetlist_query',
+  variables: (offset: number) => ({ offset, limit: 10 }),
+});
+
+/** What the user has for everyday thanks, alone. */
+export const getGeneralBudget = query({
+  ...budgetList,
+  query: 'budget.query.budgetlist_query',
+  variables: byId,
 });
 
 export const getSpecificBudget = query({

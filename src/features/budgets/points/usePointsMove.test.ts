@@ -22,8 +22,10 @@ it.each([
   ['may have gone, since others have moved some too', [501, 100], 0],
   ['have not arrived, though as many have gone', [1, 0], 0],
 ] as const)('points that %s are told as such and sent once', async (_, now, timesMoved) => {
+  const known = [balances(1001, 0), balances(now[0], now[1])];
   new MemoryBackend({
-    'budget.query_mobile.budgetlist_query': [balances(1001, 0), balances(now[0], now[1])],
+    'budget.query_mobile.budgetlist_query': known,
+    'budget.query.budgetlist_query': known,
     'budget.query.budget_query_edit_budget': reply({}),
     'budget.query.budget_query': reply({}),
   });
@@ -54,6 +56,7 @@ it('points on their way keep the same ones from being sent again on another page
   const known = Array.from({ length: 2 }, () => balances(600, 0));
   new MemoryBackend({
     'budget.query_mobile.budgetlist_query': known,
+    'budget.query.budgetlist_query': known,
     'budget.query.budget_query_edit_budget': reply({}),
     'budget.query.budget_query': reply({}),
   });

@@ -3,7 +3,7 @@ import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { memberUpdates } from '#/models/groups/memberUpdates';
-import { fetchGroup, fetchGroupMembers } from '#/models/groups/operations';
+import { fetchGroupMembers } from '#/models/groups/operations';
 import { isGroupAdmin } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -13,12 +13,13 @@ import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { PartMissing } from '#/views/query/PartMissing';
 import { WaitingBar } from '#/views/small/WaitingBar';
+import { fetchGroupWithRequests } from './fetchGroupWithRequests';
 import { MemberRow } from './MemberRow';
 import { useMemberActions } from './useMemberActions';
 
 /** Who belongs to a group. Its admins decide here who leads it, and who has to go. */
 export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
-  const group = useQuery(fetchGroup, groupId, { follows: groupUpdates });
+  const group = useQuery(fetchGroupWithRequests, groupId, { follows: groupUpdates });
   const members = usePagedQuery(fetchGroupMembers, groupId, {
     follows: memberUpdates,
     shows: (place) => place === groupId,
