@@ -52,6 +52,8 @@ export const AppPopupInfo = union('AppPopupInfo', {
     onPositivePressed: callback<Action>(),
     mainButtonColor: text().optional(),
   },
+  /** For what only somebody signed in can do. So far, all of that stands behind the sign-in page. */
+  requiredLoginDialog: {},
   commonBottomDetailsSheet: {
     title: text(),
     isTopBarShowing: truth(),

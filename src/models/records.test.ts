@@ -5,6 +5,8 @@ import type { AnyKind, RecordType } from '#/core/records/kinds';
 import type { Mapper } from '#/core/records/mapper';
 import { toCommentResponseEntity } from './comments/records';
 import { toLastCommentInfo, toPostDetailsEntity } from './feed/records';
+import { PostDetail } from './feed/replies';
+import { toPostDetail } from './feed/toReply';
 import { toGroupDetailsEntity, toGroupListEntityFromMenu } from './groups/records';
 import {
   toOverAllUserModel,
@@ -24,9 +26,10 @@ type Module = Record<string, unknown>;
 const replyModules = import.meta.glob<Module>(['./*/replies.ts', './profile/options.ts'], {
   eager: true,
 });
-const entityModules = import.meta.glob<Module>(['./*/records.ts', './profile/catalogues.ts'], {
-  eager: true,
-});
+const entityModules = import.meta.glob<Module>(
+  ['./*/records.ts', './profile/catalogues.ts', './feed/toReply.ts'],
+  { eager: true },
+);
 const exportsOf = (modules: Record<string, Module>) =>
   Object.values(modules).flatMap(Object.entries);
 
@@ -171,4 +174,13 @@ test('a poll reads the same before and after the answer', () => {
   const poll = fullReply(PollDetails as unknown as Type);
   const [read, answered] = [PollDetails.fromJson(poll), PollDetailsAnswer.fromJson(poll)];
   expect(equals(toPollEntity(answered), toPollEntity(read))).toBe(true);
+});
+
+test('a post that goes back to its reply keeps what a card shows of it', () => {
+  const post = toPostDetailsEntity(PostDetail.fromJson(fullReply(PostDetail as unknown as Type)));
+  const unsentOfTag = { email: '', employeeFullName: '', employeeFirstName: '' };
+  const tags = post.tags.map((tag) => tag.copyWith(unsentOfTag));
+  const unsent = { groupId: '', pollId: '', updatedAt: '', isReported: false, tags };
+  const returned = toPostDetailsEntity(toPostDetail(post));
+  expect(String(returned)).toBe(String(post.copyWith(unsent)));
 });

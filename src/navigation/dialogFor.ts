@@ -1,6 +1,7 @@
 import { text } from '#/messages/text';
-import type { AppPopupInfo } from '#/models/navigation';
+import { type AppPopupInfo, AppRouteInfo } from '#/models/navigation';
 import type { PopupDialogAction } from '#/views/popup/PopupDialogView';
+import { appNavigator } from './appNavigator';
 
 interface DialogContent {
   readonly title?: string;
@@ -25,6 +26,15 @@ export function dialogFor(info: AppPopupInfo): DialogContent {
             color: info.mainButtonColor ?? 'var(--accent)',
             action: info.onPositivePressed,
           },
+        ],
+      };
+    case 'requiredLoginDialog':
+      return {
+        title: text('login'),
+        message: text('login'),
+        actions: [
+          { label: text('cancel') },
+          { label: text('login'), action: () => appNavigator().push(AppRouteInfo.login()) },
         ],
       };
     default:

@@ -1,20 +1,11 @@
 import { expect, test } from 'vitest';
-import { integer, text } from '#/core/records/fields';
-import { record } from '#/core/records/record';
 import { memoryObjectFiles } from '#/platform/objectFiles';
+import { LocalImageUrlData } from './localImageUrlData';
 import { LocalObjectStore } from './localObjectStore';
 import { LocalUserData } from './localUserData';
 import { readObject, writeObject } from './storedObject';
 
 const bytesOf = (hex: string) => Uint8Array.from(hex.match(/\w\w/g) ?? [], (byte) => +`0x${byte}`);
-
-class Picture extends record('Picture', {
-  id: integer().optional(),
-  origin: text().optional(),
-  sm: text().optional(),
-  md: text().optional(),
-  lg: text().optional(),
-}) {}
 
 // A picture as an older version of the app stored it: "sm" absent, "md" empty, "lg" not yet known.
 const olderPicture = bytesOf(`
@@ -26,8 +17,8 @@ const olderPicture = bytesOf(`
 `);
 
 test('reads a table written by another version of the app', () => {
-  const picture = readObject(Picture, olderPicture);
-  expect(picture).toEqual(new Picture({ id: 7, origin: 'héà', md: '' }));
+  const picture = readObject(LocalImageUrlData, olderPicture);
+  expect(picture).toEqual(new LocalImageUrlData({ id: 7, origin: 'héà', md: '' }));
   expect(picture.lg).toBeUndefined();
 });
 
@@ -50,7 +41,7 @@ test.each([
   ['has no root', olderPicture.subarray(0, 3), RangeError],
   ['holds broken text', olderPicture.with(46, 0x41), TypeError],
 ])('refuses an object that %s', (_, bytes, error) => {
-  expect(() => readObject(Picture, bytes)).toThrow(error);
+  expect(() => readObject(LocalImageUrlData, bytes)).toThrow(error);
 });
 
 test('keeps one user, and none without an id', async () => {

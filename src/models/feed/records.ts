@@ -202,17 +202,20 @@ export const toLastCommentInfo = mapper(LastComment, LastCommentInfo, {
   tags: leftOut,
 });
 
+/** What a post does not say about the people of a leaderboard. */
+export const untold = {
+  employeeMiddleName: leftOut,
+  employeeLastName: leftOut,
+  employeeEmail: leftOut,
+  employeeFullName: leftOut,
+  employeeStatus: leftOut,
+  employeeLanguagePreference: leftOut,
+};
+
 export const toLeaderboardUsersInfoDetailsEntity = mapper(
   LeaderboardUsersInfo,
   LeaderboardUsersInfoDetailsEntity,
-  {
-    employeeMiddleName: leftOut,
-    employeeLastName: leftOut,
-    employeeEmail: leftOut,
-    employeeFullName: leftOut,
-    employeeStatus: leftOut,
-    employeeLanguagePreference: leftOut,
-  },
+  untold,
 );
 
 export const toGroupDetailsDatum = mapper(GroupDetailsData_, GroupDetailsDatum, {

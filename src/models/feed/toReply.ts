@@ -1,0 +1,60 @@
+import { leftOut, mapper } from '#/core/records/mapper';
+import {
+  AwardImageInfo,
+  CommentsByInfo,
+  GroupDetailsDatum,
+  LastCommentInfo,
+  LeaderboardUsersInfoDetailsEntity,
+  PostDetailsEntity,
+  TagsInfo,
+  untold,
+} from './records';
+import {
+  AwardImage,
+  CommentsBy,
+  GroupDetailsData_,
+  LastComment,
+  LeaderboardUsersInfo,
+  PostDetail,
+  Tags,
+} from './replies';
+
+// The way back from a post to the reply it came in, for whoever has to hand it on as the backend does.
+// What the screens never took over stays absent: a post that shows is changed by copying it instead.
+
+export const toTags = mapper(TagsInfo, Tags, {
+  employeeFullName: leftOut,
+  employeeFirstName: leftOut,
+  email: leftOut,
+});
+
+export const toCommentsBy = mapper(CommentsByInfo, CommentsBy, { email: leftOut });
+
+export const toLastComment = mapper(LastCommentInfo, LastComment, {
+  thumbnail: leftOut,
+  tags: leftOut,
+});
+
+export const toLeaderboardUsersInfo = mapper(
+  LeaderboardUsersInfoDetailsEntity,
+  LeaderboardUsersInfo,
+  untold,
+);
+
+export const toGroupDetailsData = mapper(GroupDetailsDatum, GroupDetailsData_, {
+  isMember: (group) => String(group.isMember),
+});
+
+export const toAwardImage = mapper(AwardImageInfo, AwardImage, { best_frame: 'bestFrame' });
+
+export const toPostDetail = mapper(PostDetailsEntity, PostDetail, {
+  isCitationToBeShown: leftOut,
+  isReported: leftOut,
+  groupId: leftOut,
+  leaderboardOld: leftOut,
+  profileInfo: leftOut,
+  wishboards: leftOut,
+  updatedAt: leftOut,
+  pollId: leftOut,
+  groupDetailsData: 'groupDetails',
+});
