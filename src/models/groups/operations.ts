@@ -335,8 +335,7 @@ const creation = {
   query: 'feed.mutation.create_group_query',
   reply: GroupCreatedData,
   result: (reply: GroupCreatedData | undefined) => toGroupCreatedEntity(reply?.data?.addGroup),
-  refusal: (created: GroupCreatedEntity) =>
-    created.groupId ? undefined : (refusalIn(created) ?? ''),
+  refusal: (created: GroupCreatedEntity) => (created.groupId ? undefined : refusalIn(created)),
   news: () => groupUpdates.reload(),
 };
 
