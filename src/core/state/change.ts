@@ -15,7 +15,7 @@ export interface Change<Given, Result, Before = void> {
   /** What follows once it is known to be done, whether the answer or a look has told: a message, a closing page. */
   readonly done: (result: Result, given: Given) => unknown;
   /** The same, where the user has changed something since. Otherwise they are told so. */
-  readonly doneEarlier?: (result: Result, now: Given) => unknown;
+  readonly doneEarlier?: (result: Result, now: Given, sent: Given) => unknown;
   /** Doing it twice is the same as once, as with a deletion: it is simply sent again. */
   readonly isSameTwice?: boolean;
   /** What the user should know before they send it once more, such as the present balance. */
@@ -49,7 +49,7 @@ export async function sendOnce<Given, Result, Before>(
       attempt.lost = undefined;
       if (equals(lost.given, given)) return void (await change.done(found, given));
       if (!change.doneEarlier) throw new ArrivedEarlier();
-      return void (await change.doneEarlier(found, given));
+      return void (await change.doneEarlier(found, given, lost.given));
     }
     const allow = () => {
       lost.isAllowedAgain = true;

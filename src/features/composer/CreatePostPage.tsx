@@ -1,5 +1,4 @@
 import { ribbonOutline } from 'ionicons/icons';
-import { useState } from 'react';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { useMay } from '#/models/access/may';
@@ -21,12 +20,14 @@ import { PostingIn } from './PostingIn';
 import { PostText } from './PostText';
 import { PostTools } from './PostTools';
 import { usePublish } from './usePublish';
+import { useTarget } from './useTarget';
 
 /** Where somebody writes to their colleagues, or sends a post on to another group. */
 export function CreatePostPage(route: PageProps<'createPost'>) {
   const { fromScreen, extra, close } = route;
   const isForward = fromScreen === 'from_forward_group';
-  const [target, setTarget] = useState({ groupId: route.groupId, groupName: route.groupName });
+  const place = isForward ? undefined : 'a new post';
+  const [target, setTarget] = useTarget(route, place);
   const group = useQuery(fetchGroupDetails, target.groupId, { follows: groupUpdates });
   const groupId = target.groupId || group.value?.groupId || '';
   // A link may have led to a group that isn't there.
@@ -36,7 +37,7 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
   const writing = useDraft({
     photoQuality: 50,
     outlivesAddress: true,
-    place: isForward ? undefined : 'a new post',
+    place,
     ...(isForward && forwardedPost(extra)),
   });
   const { draft, hasChanged } = writing;

@@ -3,7 +3,7 @@ import { run } from '#/core/operations/run';
 import { useQuery } from '#/core/state/useQuery';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
-import { editPost } from '#/models/feed/operations';
+import { editPost, fetchFeedPost } from '#/models/feed/operations';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroupDetails } from '#/models/groups/operations';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -18,27 +18,27 @@ import { WorkButton } from '#/views/input/WorkButton';
 import styles from './EditPostPage.module.css';
 import { PostText } from './PostText';
 import { PostTools } from './PostTools';
+import { withNews } from './withNews';
 import { changedPost } from './writtenPost';
 
 /** A post of one's own, to change. It stays in its group. */
 export function EditPostPage({ item, groupId, groupName, close }: PageProps<'editPost'>) {
   const group = useQuery(fetchGroupDetails, groupId, { follows: groupUpdates });
-  const writing = useDraft({
-    photoQuality: 50,
-    written: item,
-    isFixed: true,
-    place: `post ${item.postId}`,
-  });
+  const place = `post ${item.postId}`;
+  const writing = useDraft({ photoQuality: 50, written: item, isFixed: true, place });
   const { draft, hasChanged, isEmpty } = writing;
-  const [save, isSaving] = useWork(async () => {
-    const { message } = await run(editPost, changedPost(draft, item, groupId));
+  const save = async () => {
+    const [newest = item] = (await run(fetchFeedPost, item.postId)).postDetailsList;
+    const post = changedPost(withNews(writing, newest), newest, groupId);
+    const { message } = await run(editPost, post);
     close('created');
     appNavigator().showToast(message);
-  });
+  };
+  const [start, isSaving] = useWork(save, { draft: place });
   useLeaveQuestion(hasChanged && !isSaving);
   const press = () => {
     if (isEmpty && !draft.link.url) return appNavigator().showToast(text('write_post'));
-    if (areFilesReady(draft.files)) void save();
+    if (areFilesReady(draft.files)) void start();
   };
   return (
     <AppScaffold

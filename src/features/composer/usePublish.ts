@@ -1,3 +1,4 @@
+import { ArrivedEarlier } from '#/core/failures/arrivedEarlier';
 import { run } from '#/core/operations/run';
 import { plainText } from '#/core/rich-text/plainText';
 import { useChange } from '#/core/state/useChange';
@@ -9,42 +10,50 @@ import { postUpdates } from '#/models/feed/postUpdates';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { getUserCreatedPosts } from '#/models/profile/operations';
 import type { Writing } from '#/shared/compose/useDraft';
+import { goOnEditing } from './goOnEditing';
 import { newPost } from './writtenPost';
 
 type Post = ReturnType<typeof newPost>;
+
+interface Published {
+  readonly message: string;
+  /** As the feed has it, where it had to be looked for. */
+  readonly found?: PostDetailsEntity;
+}
 
 const ownPosts = () => run(getUserCreatedPosts, { input: undefined, offset: 0, page: 0 });
 
 /**
  * Publishes a new post. Should the answer get lost, a look at the user's own posts tells whether it has
- * arrived, so that nobody reads it twice.
+ * arrived, so that nobody reads it twice. What has been changed in the draft since then is a change of
+ * that post.
  */
 export function usePublish(
-  { complete }: Pick<Writing, 'complete'>,
+  { draft, complete }: Pick<Writing, 'draft' | 'complete'>,
   groupId: string,
   onPublished: (message: string) => void,
 ): [publish: () => Promise<void>, isPublishing: boolean] {
   const earlier = useQuery(ownPosts, undefined);
 
-  const [send, isSending] = useChange<
-    Post,
-    { readonly message: string },
-    readonly PostDetailsEntity[] | undefined
-  >(
+  const [send, isSending] = useChange<Post, Published, readonly PostDetailsEntity[] | undefined>(
     {
       // Without them nothing can be proved later, but a post need not wait for that.
       lookBefore: async () => earlier.value ?? (await ownPosts().catch(() => undefined)),
       send: (post) => run(createPost, post),
       lookAfter: async (post, before) => {
         const known = new Set(before?.map(({ postId }) => postId));
-        const found = (await ownPosts()).find(
-          (own) => !known.has(own.postId) && isSamePost(own, post),
-        );
-        if (!before || !found) return undefined;
+        const isIt = (own: PostDetailsEntity) => !known.has(own.postId) && isSamePost(own, post);
+        const found = before && (await ownPosts()).find(isIt);
+        if (!found) return undefined;
         postUpdates.reload(groupId);
-        return { message: text('post_created') };
+        return { message: text('post_created'), found };
       },
       done: ({ message }) => onPublished(message),
+      doneEarlier: ({ found }, now, sent) => {
+        if (!found || found.groupId !== now.groupId) throw new ArrivedEarlier();
+        onPublished(text('arrived_earlier'));
+        goOnEditing(found, draft, sent.authUploads);
+      },
     },
     { draft: 'a new post' },
   );

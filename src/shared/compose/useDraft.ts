@@ -7,8 +7,13 @@ import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import type { Attachment, ThumbnailInfo } from '#/models/feed/records';
 import type { Draft } from './draft';
-import { AttachmentsBloc, ClearMedia } from './files/attachmentsBloc';
-import { type LinkOptions, LinkPreviewBloc, LinksChanged } from './links/linkPreviewBloc';
+import { AttachmentsBloc, AttachmentsState, ClearMedia } from './files/attachmentsBloc';
+import {
+  type LinkOptions,
+  LinkPreviewBloc,
+  type LinkPreviewState,
+  LinksChanged,
+} from './links/linkPreviewBloc';
 
 interface Written {
   readonly message: string;
@@ -22,8 +27,15 @@ interface DraftOptions extends LinkOptions {
   readonly written?: Written;
   /** With what something new begins. */
   readonly text?: string;
-  /** What it is about, where the words outlast the end of the session: "comment on 7". */
+  /** What it is about, where it outlasts the end of the session: "comment on 7". */
   readonly place?: string;
+}
+
+/** A draft as it waits for its writer. */
+export interface KeptDraft {
+  readonly message: MentionText;
+  readonly files: AttachmentsState;
+  readonly link: LinkPreviewState;
 }
 
 /** Keeps what somebody writes: the words, whom they name, the files and what is behind a link. */
@@ -31,30 +43,40 @@ export function useDraft({ photoQuality, written, text, place, ...links }: Draft
   const [first] = useState(() =>
     written ? editableText(written.message) : new MentionText({ text }),
   );
-  const kept = useKept<MentionText>(place);
-  const [message, setMessage] = useState(kept ?? first);
-  useKeep(place, () => (message.text ? message : undefined));
-  const attachments = written?.attachments;
-  const filesBloc = useOwnedBloc(() => new AttachmentsBloc({ photoQuality, attachments }));
-  const files = useBloc(filesBloc, (state) => state);
-  const linkBloc = useOwnedBloc(
-    () => new LinkPreviewBloc(written ? first.text : '', { known: written?.thumbnail, ...links }),
+  const kept = useKept<KeptDraft>(place);
+  const [message, setMessage] = useState(kept?.message ?? first);
+  const attachmentList = written?.attachments;
+  const filesBloc = useOwnedBloc(
+    () => new AttachmentsBloc({ photoQuality, attachments: attachmentList, kept: kept?.files }),
   );
+  const files = useBloc(filesBloc, (state) => state);
+  const linkBloc = useOwnedBloc(() => {
+    const options = { known: written?.thumbnail, ...links };
+    return new LinkPreviewBloc(written ? first.text : '', options, kept?.link);
+  });
   const link = useBloc(linkBloc, (state) => state.getThumbnailModel);
   useEffect(
     () => void linkBloc.add(new LinksChanged({ text: message.text })),
     [linkBloc, message.text],
   );
   const draft: Draft = { message, files, link };
-  const [begun] = useState({ ...draft, message: first });
+  const [begun] = useState(() => ({
+    message: first,
+    files: new AttachmentsState({ attachmentList }),
+    link: linkBloc.first,
+  }));
+  const hasChanged = !equals(draft, begun);
+  useKeep(place, () => (hasChanged ? { message, files, link: linkBloc.state } : undefined));
   return {
     draft,
+    /** With what it began. */
+    begun,
     setMessage,
     filesBloc,
     linkBloc,
     isEmpty: message.text === '' && files.isEmpty,
     /** For a question before all of it is put away. */
-    hasChanged: !equals(draft, begun),
+    hasChanged,
     /** The draft as it goes out. */
     complete: async (): Promise<Draft> => ({ ...draft, link: await linkBloc.preview() }),
     clear() {

@@ -24,15 +24,18 @@ interface CommentEditSheetProps {
 /** A comment with all that belongs to it, to change. It stays open until the service agrees. */
 export function CommentEditSheet({ comment, place, onClose }: CommentEditSheetProps) {
   const picture = usePreference('user_profile_image');
+  const kept = `comment ${comment.commentId}`;
   const { draft, complete, setMessage, filesBloc, linkBloc, isEmpty, hasChanged } = useDraft({
     photoQuality: 85,
     written: comment,
+    place: kept,
   });
   const { message, files } = draft;
-  const [save, isSaving] = useWork(async () => {
+  const change = async () => {
     await changeComment(comment.commentId, await complete(), place);
     onClose();
-  });
+  };
+  const [save, isSaving] = useWork(change, { draft: kept });
   useLeaveQuestion(hasChanged && !isSaving);
 
   return (

@@ -72,6 +72,8 @@ interface Options {
   readonly photoQuality: number;
   /** What the text that is edited has already. */
   readonly attachments?: readonly Attachment[];
+  /** What had been added when the draft was put away. */
+  readonly kept?: AttachmentsState;
 }
 
 /** Picks, stores and keeps the files of one post or comment while it is written. */
@@ -91,8 +93,8 @@ export class AttachmentsBloc extends BaseFeatureBloc<
     write: (mediaList) => this.emit({ mediaList }),
   };
 
-  constructor({ photoQuality, attachments = [] }: Options) {
-    super(new AttachmentsState({ attachmentList: attachments }));
+  constructor({ photoQuality, attachments = [], kept }: Options) {
+    super(kept ? interrupted(kept) : new AttachmentsState({ attachmentList: attachments }));
 
     const pick = {
       camera: () => takePhoto(photoQuality),
@@ -138,3 +140,9 @@ export class AttachmentsBloc extends BaseFeatureBloc<
     this.on(ClearMedia, () => this.emit(new AttachmentsState()));
   }
 }
+
+/** Nobody waits any more for what was on its way: it can be sent again by hand. */
+const interrupted = (files: AttachmentsState) =>
+  files.copyWith({
+    mediaList: files.mediaList.map((file) => file.copyWith({ isUploading: false })),
+  });

@@ -43,19 +43,25 @@ export interface LinkOptions {
   readonly outlivesAddress?: boolean;
 }
 
+/** The preview that a text has with it, as a new one would be. */
+export const linkOf = ({ images, ...link }: ThumbnailInfo) =>
+  new GetThumbnailModel({ ...link, images: images ? [images] : [] });
+
 /** Looks up the first address that somebody writes. */
 export class LinkPreviewBloc extends BaseFeatureBloc<
   LinkPreviewState,
   LinksChanged | LinkPicked | LinkLeftOut
 > {
+  /** The preview that the text began with. */
+  readonly first: GetThumbnailModel;
   #search: Promise<void> | undefined;
 
-  constructor(text = '', options: LinkOptions = {}) {
+  constructor(text = '', options: LinkOptions = {}, kept?: LinkPreviewState) {
     const { known = new ThumbnailInfo(), isFixed = false, outlivesAddress } = options;
-    const { images, ...link } = known;
-    const getThumbnailModel = new GetThumbnailModel({ ...link, images: images ? [images] : [] });
+    const getThumbnailModel = linkOf(known);
     const address = firstAddress(text);
-    super(new LinkPreviewState({ address, getThumbnailModel, isPicked: isFixed }));
+    super(kept ?? new LinkPreviewState({ address, getThumbnailModel, isPicked: isFixed }));
+    this.first = getThumbnailModel;
 
     this.on(LinksChanged, ({ text }) => {
       const address = firstAddress(text) || (outlivesAddress ? this.state.address : '');
