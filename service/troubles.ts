@@ -15,6 +15,8 @@ export interface Trouble {
     readonly message?: string;
     readonly messageId?: string;
   };
+  /** What stands between app and service gives up at once; the service goes on and is done after the delay. */
+  readonly cutShort?: true;
   /** How often; without it, until the trouble is taken back. */
   readonly times?: number;
 }
@@ -30,7 +32,11 @@ export class BadDays {
   }
 
   async pass(operation: string, answer: () => Promise<Response>): Promise<Response> {
-    const { delay, lose, refuse } = this.take(operation);
+    const { delay, lose, refuse, cutShort } = this.take(operation);
+    if (cutShort) {
+      void wait(delay).then(answer);
+      return new Response('', { status: 504 });
+    }
     if (delay) await wait(delay);
     if (lose === 'request') throw new ConnectionLost();
     if (refuse) {
