@@ -1,3 +1,4 @@
+import { execFileSync } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { stripVTControlCharacters } from 'node:util';
 import { expect, type Page, test } from '@playwright/test';
@@ -35,6 +36,19 @@ const inXml = (page: Page, file: string, selector: string, attribute = 'android:
     { text: read(file), selector, attribute },
   );
 
+interface XcodeProject {
+  readonly objects: Readonly<Record<string, XcodeObject>>;
+}
+
+interface XcodeObject {
+  readonly path?: string;
+  readonly sourceTree?: string;
+  readonly shellScript?: string;
+  readonly buildSettings?: Readonly<Record<string, unknown>>;
+}
+
+const inApp = (path: string) => [`ios/App/${path}`, `ios/App/App/${path}`].some(existsSync);
+
 // One after the other: the first writes into the projects that the others read.
 test.describe.configure({ mode: 'default' });
 
@@ -70,11 +84,20 @@ test('Android is asked for what the plugins need, and for nothing else', async (
   ]);
 });
 
-test('an iPhone tells the reason for everything that a plugin asks for', () => {
+test('an iPhone tells the reason for everything that a plugin asks for, in every language', () => {
   const sources = plugins.flatMap((name) => filesIn(`node_modules/${name}/ios`, /\.swift$/));
   const asked = sources.flatMap((file) => read(file).match(/NS\w+UsageDescription/g) ?? []);
   expect(asked).not.toEqual([]);
   expect(Object.keys(info)).toEqual(expect.arrayContaining(asked));
+
+  const { strings } = JSON.parse(read('ios/App/App/InfoPlist.xcstrings'));
+  const reasons = Object.keys(info).filter((key) => key.endsWith('UsageDescription'));
+  expect(Object.keys(strings).sort()).toEqual(reasons.sort());
+  for (const reason of reasons) {
+    const { localizations } = strings[reason];
+    expect(Object.keys(localizations)).toEqual(info.CFBundleLocalizations);
+    expect(localizations.en.stringUnit.value).toBe(info[reason]);
+  }
 });
 
 test('the app is built for the oldest phones to which it is offered', async () => {
@@ -93,8 +116,23 @@ test('links, versions and files of the projects fit the app', async ({ page }) =
   const domains = rights['com.apple.developer.associated-domains'];
   expect(domains).toEqual(ours.map((host) => `applinks:${host}`));
 
-  const project = parse(read('ios/App/App.xcodeproj/project.pbxproj'));
-  expect(JSON.stringify(project)).toContain(`"MARKETING_VERSION":"${version}"`);
+  const project = parse(read('ios/App/App.xcodeproj/project.pbxproj')) as unknown as XcodeProject;
+  const objects = Object.values(project.objects);
+  const app = objects.flatMap(({ buildSettings }) =>
+    buildSettings?.MARKETING_VERSION ? buildSettings : [],
+  );
+  expect(app).toHaveLength(2);
+  for (const settings of app) {
+    // Without the flag, Firebase's analytics end the app when it starts.
+    expect(settings).toMatchObject({
+      MARKETING_VERSION: version,
+      OTHER_LDFLAGS: expect.arrayContaining(['-ObjC']),
+    });
+  }
+  for (const { path, sourceTree, shellScript } of objects) {
+    if (sourceTree === '<group>' && path) expect(inApp(path), path).toBe(true);
+    if (shellScript) execFileSync('sh', ['-n', '-c', shellScript]);
+  }
   const { ext } = await parseFile('android/variables.gradle');
   const { android } = await parseFile('android/app/build.gradle');
   expect(android.defaultConfig.applicationId).toBe('com.morvane.teams');

@@ -25,9 +25,9 @@ it.each([
   expect(playsOnItsSite(address)).toBe(isThere);
 });
 
-it('opens YouTube outside an iPhone’s app, where its player refuses', () => {
+it('opens films outside an iPhone’s app, whose plugins would hear their players', () => {
   vi.stubGlobal('location', new URL('capacitor://localhost/'));
   expect(playsOnItsSite('https://youtu.be/dQw4w9-gXcQ')).toBe(true);
-  expect(playsOnItsSite('https://vimeo.com/76979871')).toBe(false);
+  expect(playsOnItsSite('https://vimeo.com/76979871')).toBe(true);
   vi.unstubAllGlobals();
 });

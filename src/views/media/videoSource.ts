@@ -34,12 +34,14 @@ export function playedVideo(address: string): PlayedVideo {
 
 const hosts = /^(?:https?:\/\/)?(?:[\w-]+\.)*(?:youtube\.com|youtu\.be|vimeo\.com)(?:\/|$)/i;
 
-/** YouTube's player wants to be told which website shows it, and an iPhone's app is none. */
-const isOnWebsite = () => globalThis.location?.protocol !== 'capacitor:';
+/**
+ * An iPhone hears what any frame in the app's page asks of the app's plugins, and these are players of
+ * strangers. YouTube's also wants to be told which website shows it, and the app there is none.
+ */
+const mayShowPlayers = () => globalThis.location?.protocol !== 'capacitor:';
 
 /** Other pages of these hosts, such as clips and channels, have no player but their own. */
 export function playsOnItsSite(address: string): boolean {
   if (!hosts.test(address)) return false;
-  const { player } = playedVideo(address);
-  return player === VideoPlayerType.youtube ? !isOnWebsite() : player === VideoPlayerType.other;
+  return !mayShowPlayers() || playedVideo(address).player === VideoPlayerType.other;
 }
