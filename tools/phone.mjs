@@ -8,11 +8,13 @@ import { installPackages, stop } from './lib/install.mjs';
 
 const phones = {
   android: {
-    maker: 'Android Studio (https://developer.android.com/studio)',
+    maker: `Android Studio (https://developer.android.com/studio).
+If it is installed in a place of your own, CAPACITOR_ANDROID_STUDIO_PATH says where its program is`,
     places: [
       process.env.CAPACITOR_ANDROID_STUDIO_PATH ?? '',
       '/Applications/Android Studio.app',
       '/usr/local/android-studio/bin/studio',
+      '/usr/local/android-studio/bin/studio.sh',
       'C:\\Program Files\\Android\\Android Studio\\bin\\studio64.exe',
     ],
     keys: 'android/app/google-services.json',
