@@ -1,5 +1,6 @@
 import type { AppLauncherPlugin } from '@capacitor/app-launcher';
 import type { BrowserPlugin } from '@capacitor/browser';
+import { Capacitor } from '@capacitor/core';
 import { nativePlugin } from './nativePlugin';
 
 /** What leaves the app: pages in a tab of the browser, mail and telephone numbers in their apps. */
@@ -8,6 +9,8 @@ export interface Browser {
   open(address: URL): Promise<boolean>;
   /** Closes the page that was opened last. */
   close(): Promise<void>;
+  /** An iPhone lays the page over the app, where it would hide what opens next. */
+  makeWay(): Promise<void>;
 }
 
 export function createBrowser(): Browser {
@@ -20,6 +23,9 @@ const isPage = ({ protocol }: URL) => /^https?:$/.test(protocol);
 const isForApp = ({ protocol }: URL) => /^(mailto|tel):$/.test(protocol);
 
 const ofPhone = (tabs: BrowserPlugin, apps: AppLauncherPlugin): Browser => ({
+  async makeWay() {
+    if (Capacitor.getPlatform() === 'ios') await this.close();
+  },
   async open(address) {
     if (isForApp(address)) return (await apps.openUrl({ url: address.href })).completed;
     // Not through the launcher: it would bring links of our own website back to this app.
@@ -47,5 +53,6 @@ function ofBrowser(): Browser {
       tab?.close();
       tab = null;
     },
+    makeWay: async () => {},
   };
 }

@@ -1,3 +1,4 @@
+import { browser } from '#/core/device';
 import { awaitedLink } from '#/navigation/links/awaitedLink';
 import type { LinkOptions } from '#/navigation/links/openLink';
 import { startUpDone } from '../start/startUpDone';
@@ -17,6 +18,7 @@ export async function openWhenStarted(link: string, options: LinkOptions = {}): 
   const wasUnderWay = await startUpDone();
   // Start-up has just shown the dashboard by itself.
   if (wasUnderWay && link.endsWith(dashboard)) return;
+  await browser().makeWay();
   const { openLink } = await import('#/navigation/links/openLink');
   await openLink(link, options);
 }

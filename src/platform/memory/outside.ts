@@ -14,6 +14,7 @@ export function memoryOutside() {
     browser: {
       open: async (address) => opened.push(address.href) > 0,
       close: async () => {},
+      makeWay: async () => {},
     } satisfies Browser,
     clipboard: { write: async (text) => void copied.push(text) } satisfies Clipboard,
     downloads: {
