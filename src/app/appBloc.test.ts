@@ -106,7 +106,7 @@ it('forgets also what still comes of a user who has signed out, and what they we
   expect(unfinishedWork().find('a comment')).toBeUndefined();
 });
 
-it('tells the backend of a language only once it can speak it, and keeps one chosen before the sign-in', async () => {
+it('tells the backend of a language only once it can speak it, and never of one chosen before the sign-in', async () => {
   const backend = new MemoryBackend({
     update_language_preference: reply({ data: { updateLanguagePreference: true } }),
     get_user_details: reply({ data: { user_details: { language_preference: 'en' } } }),
@@ -122,7 +122,8 @@ it('tells the backend of a language only once it can speak it, and keeps one cho
   expect(backend.requests).toEqual([]);
   await appBloc().enter();
   expect(AppMessages.current.tag).toBe('fr');
-  expect(backend.bodies).toContainEqual(
-    expect.objectContaining({ variables: { language_preference: 'fr' } }),
-  );
+  await appBloc().enter();
+  expect(AppMessages.current.tag).toBe('fr');
+  const paths = backend.requests.map(({ address }) => address.pathname);
+  expect(paths.filter((path) => path.includes('update_language_preference'))).toEqual([]);
 });

@@ -1,11 +1,9 @@
 import { RemoteException } from '#/core/failures/remoteException';
 import { answersAhead } from '#/core/operations/answersAhead';
-import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { unfinishedWork } from '#/core/session/unfinishedWork';
 import { loadUserDetails } from '#/models/account/currentUser';
-import { updateLanguagePreference } from '#/models/account/operations';
-import { type AppLanguage, languageOfServerCode } from '#/models/language';
+import { languageOfServerCode } from '#/models/language';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { AppHolder } from '../appState';
@@ -19,8 +17,8 @@ export async function enterApp(bloc: AppHolder): Promise<void> {
   const { languagePreference } = await loadUserDetails();
   unfinishedWork().forgetOthers();
   void identifyUser();
+  // What was chosen on the welcome page holds for this device alone: nobody knew yet who would sign in.
   const isChosen = preferences().get('is_language_chosen');
-  if (isChosen) void keepChosenLanguage(bloc.state.languageCode);
   const language = isChosen ? bloc.state.languageCode : languageOfServerCode(languagePreference);
   if (language !== bloc.state.languageCode) answersAhead().forget();
   // Without its texts the app keeps the language that it has.
@@ -29,12 +27,6 @@ export async function enterApp(bloc: AppHolder): Promise<void> {
   appNavigator().replaceAll([AppRouteInfo.main()]);
   void arrive();
   void registerDevice(bloc);
-}
-
-/** What somebody chose on the welcome page holds for all of their devices, like a choice in the settings. */
-async function keepChosenLanguage(language: AppLanguage): Promise<void> {
-  const isKept = await run(updateLanguagePreference, language).catch(() => false);
-  if (isKept) await preferences().set('is_language_chosen', false);
 }
 
 /**

@@ -42,7 +42,7 @@ export const preferenceTable = {
   baseURL: text({ absent: AppEnvironment.webAppBaseUrl }),
   languageCode: text({ absent: 'en' }),
   server_languageCode: text({ absent: 'en' }),
-  /** Somebody chose the language before they signed in: their profile is to follow. */
+  /** The language was chosen on the welcome page, and stays until the user picks one in the settings. */
   is_language_chosen: truth(),
   /** Stands only while a sign-out is on its way to the device. */
   is_signing_out: truth(),

@@ -51,6 +51,14 @@ describe('the token', () => {
   });
 });
 
+it.each(['https://acme.example', 'https://acme.example/', 'https://acme.example/chef/'])(
+  'finds backend and website below "/chef/" where "%s" is stored',
+  async (stored) => {
+    await preferences.set('baseURL', stored);
+    expect(session.baseUrl.href).toBe('https://acme.example/chef/');
+  },
+);
+
 describe('a link', () => {
   it.each([
     [`https://${host}`, true],

@@ -1,4 +1,4 @@
-import { addQuery, parseAddress } from '#/core/addresses/address';
+import { addQuery, joinAddress, parseAddress } from '#/core/addresses/address';
 import { AppEnvironment } from '#/core/config/environment';
 import { single } from '#/core/locator/services';
 import type { AppPreferences } from '#/core/preferences/appPreferences';
@@ -27,10 +27,13 @@ export class Session {
 
   constructor(private readonly preferences: AppPreferences) {}
 
-  /** Older versions could store an empty one. */
+  /**
+   * The backend and the company's website stand below "/chef/". What is stored may be the bare host that
+   * a sign-in on the web has named, and older versions could store nothing at all.
+   */
   get baseUrl(): URL {
     const stored = parseAddress(this.preferences.get('baseURL'));
-    return stored ?? new URL(AppEnvironment.webAppBaseUrl());
+    return joinAddress(stored ?? new URL(AppEnvironment.webAppBaseUrl()), '/chef/');
   }
 
   /** The session cookies as the backend sent them, their attributes included. */
