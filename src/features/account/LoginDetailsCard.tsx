@@ -1,6 +1,8 @@
+import { IonButton } from '@ionic/react';
+import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
 import type { AccountSettingFetchUserDetailsModel } from '#/models/account/records';
-import { LabeledTextField } from '#/views/input/LabeledTextField';
+import { EmailText } from '#/views/small/EmailText';
 import styles from './LoginDetailsCard.module.css';
 import { SettingCard } from './SettingCard';
 
@@ -17,33 +19,39 @@ export function LoginDetailsCard({ account, onChangePassword }: LoginDetailsCard
   const { email, userLoginType } = account;
   return (
     <SettingCard title={text('login_details')}>
-      <LabeledTextField label={text('login_id')} value={email} keyboard="multiline" readOnly />
-      {userLoginType === SINGLE_SIGN_ON && (
-        <dl className={styles.way}>
-          <dt className={styles.label}>{text('login_type')}</dt>
-          <dd className={styles.type}>ADFS/SSO</dd>
-        </dl>
-      )}
-      {userLoginType === PASSWORD && <PasswordRow onChange={onChangePassword} />}
+      <dl className={styles.details}>
+        <Detail label={text('login_id')}>
+          <EmailText>{email}</EmailText>
+        </Detail>
+        {userLoginType === SINGLE_SIGN_ON && <Detail label={text('login_type')}>ADFS/SSO</Detail>}
+        {userLoginType === PASSWORD && (
+          <Detail
+            label={text('password')}
+            action={
+              <IonButton fill="clear" onClick={onChangePassword}>
+                {text('change')}
+              </IonButton>
+            }
+          >
+            {/* The password itself is nowhere in the app. */}
+            <span aria-hidden="true">•••••</span>
+          </Detail>
+        )}
+      </dl>
     </SettingCard>
   );
 }
 
-/** The password itself is nowhere in the app: five dots stand for it. */
-function PasswordRow({ onChange }: { readonly onChange: () => void }) {
-  return (
-    <LabeledTextField
-      label={text('password')}
-      value="•••••"
-      obscured
-      readOnly
-      autoComplete="off"
-      onTap={onChange}
-      suffix={
-        <button type="button" className={styles.change} onClick={onChange}>
-          {text('change')}
-        </button>
-      }
-    />
-  );
+interface DetailProps {
+  readonly label: string;
+  readonly children: ReactNode;
+  readonly action?: ReactNode;
 }
+
+const Detail = ({ label, children, action }: DetailProps) => (
+  <div className={styles.detail}>
+    <dt className={styles.label}>{label}</dt>
+    <dd className={styles.value}>{children}</dd>
+    {action && <dd className={styles.action}>{action}</dd>}
+  </div>
+);

@@ -5,9 +5,7 @@ import { AppLogger } from '#/core/logging/appLogger';
 import { text } from '#/messages/text';
 import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-
-/** Where users get the app; a setting of the deployment. */
-const store = import.meta.env.VITE_APP_STORE ?? 'https://play.google.com';
+import { appStorePage } from '#/platform/appStore';
 
 /** Tells the user of a newer version. From one that is no longer served there is no way on. */
 export async function offerUpdate(config: RemoteConfig): Promise<void> {
@@ -32,7 +30,5 @@ export async function offerUpdate(config: RemoteConfig): Promise<void> {
   }
 }
 
-function openStorePage(): void {
-  const { packageName } = appInfoService().packageInfo;
-  void openBrowserUrl(`${store}/store/apps/details?id=${encodeURIComponent(packageName)}`);
-}
+const openStorePage = () =>
+  void openBrowserUrl(appStorePage(appInfoService().packageInfo.packageName));
