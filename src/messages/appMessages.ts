@@ -20,6 +20,13 @@ function switchTo(language: CurrentLanguage) {
   for (const listener of listeners) listener();
 }
 
+/** A language by itself, for whoever speaks to several people at once. */
+export async function loadLanguage(locale: string): Promise<CurrentLanguage> {
+  const name = tableNameFor(locale);
+  const texts = await loadTable(name);
+  return { tag: name.replace('_', '-'), direction: name === 'ar' ? 'rtl' : 'ltr', texts };
+}
+
 export const AppMessages = {
   get current(): CurrentLanguage {
     return current;
@@ -40,13 +47,10 @@ export const AppMessages = {
    */
   async prepare(locale: string): Promise<() => boolean> {
     const thisLoad = ++newestLoad;
-    const name = tableNameFor(locale);
-    const texts = await loadTable(name);
+    const language = await loadLanguage(locale);
     return () => {
       const isNewest = thisLoad === newestLoad;
-      if (isNewest && texts !== current.texts) {
-        switchTo({ tag: name.replace('_', '-'), direction: name === 'ar' ? 'rtl' : 'ltr', texts });
-      }
+      if (isNewest && language.texts !== current.texts) switchTo(language);
       return isNewest;
     };
   },

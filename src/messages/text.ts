@@ -1,12 +1,21 @@
-import { AppMessages } from './appMessages';
+import { AppMessages, type CurrentLanguage } from './appMessages';
 import { englishTable, type MessageKey } from './table';
 
+type Values = readonly (string | number)[];
+
+/** The text for a key in the language that the app speaks. */
+export const text = (key: MessageKey, ...values: Values): string =>
+  textIn(AppMessages.current, key, ...values);
+
 /**
- * The text for a key in the current language, `{1}` and `{2}` replaced by the arguments. They are
- * other people's text, so they are put in as they are and never searched for placeholders.
+ * The text for a key, `{1}` and `{2}` replaced by the arguments. They are other people's text, so they
+ * are put in as they are and never searched for placeholders.
  */
-export function text(key: MessageKey, ...values: readonly (string | number)[]): string {
-  const { direction, texts } = AppMessages.current;
+export function textIn(
+  { direction, texts }: CurrentLanguage,
+  key: MessageKey,
+  ...values: Values
+): string {
   const template = texts[key] ?? inItsDirection(englishTable[key], direction);
   return template.replace(/\{([12])\}(\(s\))?/g, (hole, position, ending = '') => {
     const value = String(values[position - 1] ?? hole);

@@ -67,7 +67,7 @@ function open(
     plugin.addListener(
       'browserPageLoaded',
       ofThis(({ id }) => {
-        request.onLoaded();
+        request.onLoaded({ mayBeHeldBack: false });
         if (!request.canZoom) void plugin.executeScript({ id, code: holdSize });
       }),
     ),

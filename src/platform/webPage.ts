@@ -2,6 +2,8 @@ import { reaches } from './connectivity';
 
 export interface WebPageRequest {
   readonly address: URL;
+  /** What a screen reader calls the page, where it has no title that can be known. */
+  readonly name: string;
   /** Where a browser shows the page. A phone lays a view of its own over the whole app. */
   readonly place: HTMLElement;
   /** Otherwise a phone holds the page at its size. A browser's zoom is the user's own business. */
@@ -17,11 +19,20 @@ export interface WebPageRequest {
   };
   /** Each address the page goes to, as far as it can be known: a browser hides those of others. */
   readonly onVisited: (address: URL) => void;
-  readonly onLoaded: () => void;
+  readonly onLoaded: (page: LoadedPage) => void;
   /** The page can't be had: the app says so, rather than the browser in its own way. */
   readonly onFailed: () => void;
   /** The user closed the phone's view. */
   readonly onClosed: () => void;
+}
+
+interface LoadedPage {
+  readonly title?: string;
+  /**
+   * It belongs to another website. Many of these forbid to be shown inside a page, and a browser then has
+   * only a sign of its own there, and tells nobody.
+   */
+  readonly mayBeHeldBack: boolean;
 }
 
 export interface WebPage {
@@ -38,9 +49,9 @@ export type OpenWebPage = (request: WebPageRequest) => WebPage;
 /** In a browser it is a frame. */
 export function openInFrame(request: WebPageRequest): WebPage {
   const frame = document.createElement('iframe');
-  frame.title = request.address.hostname;
+  frame.title = request.name;
+  frame.sandbox.add(...allowed);
   if (request.isTrusted) frame.allow = 'camera; microphone';
-  else frame.sandbox.add(...allowedToOthers);
   frame.style.cssText = 'border: 0; inline-size: 100%; block-size: 100%; visibility: hidden';
   const report = () => {
     const address = addressIn(frame);
@@ -56,8 +67,10 @@ export function openInFrame(request: WebPageRequest): WebPage {
       return request.onFailed();
     }
     isElsewhere = !addressIn(frame);
+    const title = frame.contentDocument?.title;
+    frame.title = title || request.name;
     frame.style.visibility = '';
-    request.onLoaded();
+    request.onLoaded({ title, mayBeHeldBack: isElsewhere });
     report();
     // Many websites change their address without loading another page.
     if (addressIn(frame)) {
@@ -69,8 +82,8 @@ export function openInFrame(request: WebPageRequest): WebPage {
   return { close: () => frame.remove(), hide() {}, show: () => true };
 }
 
-/** All that a page needs, except to lead the whole app elsewhere. */
-const allowedToOthers = [
+/** All that a page needs, except to lead the whole app elsewhere: a link in our own may end anywhere. */
+const allowed = [
   'allow-scripts',
   'allow-same-origin',
   'allow-forms',

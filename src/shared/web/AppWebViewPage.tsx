@@ -1,4 +1,5 @@
 import { IonButton, IonProgressBar } from '@ionic/react';
+import { openOutline } from 'ionicons/icons';
 import { use, useEffect, useRef, useState } from 'react';
 import { AppLogger } from '#/core/logging/appLogger';
 import { session } from '#/core/session/session';
@@ -6,10 +7,12 @@ import { text } from '#/messages/text';
 import { notificationUpdates } from '#/models/notifications/notificationUpdates';
 import { pointUpdates } from '#/models/points/pointUpdates';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { Icon } from '#/views/art/Icon';
 import { PaperBoat } from '#/views/art/PaperBoat';
+import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { PageContext } from '#/views/frame/PageContext';
+import { PageContext, usePageTitle } from '#/views/frame/PageContext';
 import { EmptyState } from '#/views/loading/EmptyState';
 import styles from './AppWebViewPage.module.css';
 import { openNativeScreen } from './nativeScreens';
@@ -47,7 +50,8 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   const place = useRef<HTMLDivElement>(null);
   const { isOnTop } = use(PageContext);
 
-  const { progress, tryAgain } = useWebPage(address, place, {
+  const page = useWebPage(address, place, {
+    name: title || address.hostname,
     canZoom: props.canZoom || !props.isAuth,
     isTrusted: isOwn,
     isSecret,
@@ -63,6 +67,8 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
     },
   });
 
+  const { progress, openOutside } = page;
+  usePageTitle(title || page.title);
   useLeaveQuestion(progress === 'shown');
   useEffect(() => {
     if (!isOwn) return;
@@ -74,7 +80,19 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   }, [isOwn]);
 
   return (
-    <AppScaffold topBar={props.isAppBar && <CommonAppBar title={title} onBack={close} />}>
+    <AppScaffold
+      topBar={props.isAppBar && <CommonAppBar title={title} onBack={close} />}
+      bottomBar={
+        openOutside && (
+          <ActionBar>
+            <IonButton fill="outline" onClick={openOutside}>
+              {text('open_in_new_tab')}
+              <Icon slot="end" icon={openOutline} flipRtl />
+            </IonButton>
+          </ActionBar>
+        )
+      }
+    >
       <div ref={place} className={styles.page} />
       {progress === 'loading' && (
         <IonProgressBar className={styles.progress} type="indeterminate" />
@@ -83,7 +101,7 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
         <EmptyState
           picture={<PaperBoat />}
           message={text('no_internet_message')}
-          action={<IonButton onClick={tryAgain}>{text('try_again')}</IonButton>}
+          action={<IonButton onClick={page.tryAgain}>{text('try_again')}</IonButton>}
         />
       )}
     </AppScaffold>

@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { browser } from '#/core/device';
 import { single } from '#/core/locator/services';
 import { AppLogger } from '#/core/logging/appLogger';
 import { text } from '#/messages/text';
@@ -9,6 +10,7 @@ import { useStepAside } from './useStepAside';
 const openWebPage = single(createWebPages);
 
 interface WebPageOptions {
+  readonly name: string;
   readonly canZoom: boolean;
   readonly isTrusted: boolean;
   /** The address itself opens what somebody has paid for: it must not get into the log. */
@@ -23,10 +25,12 @@ type Progress = 'loading' | 'shown' | 'failed';
 export function useWebPage(
   address: URL,
   place: RefObject<HTMLElement | null>,
-  { canZoom, isTrusted, isSecret, ...options }: WebPageOptions,
+  { name, canZoom, isTrusted, isSecret, ...options }: WebPageOptions,
 ) {
   const [progress, setProgress] = useState<Progress>('loading');
   const [attempt, setAttempt] = useState(0);
+  const [title, setTitle] = useState('');
+  const [mayBeHeldBack, setHeldBack] = useState(false);
   // Tried again, the company's website is where it was: nobody fills in a form that has been taken.
   const reached = useRef(address);
   const opened = useRef<WebPage>(undefined);
@@ -44,6 +48,7 @@ export function useWebPage(
     AppLogger.info(`New WebViewUri:: ${printed}`, 'AppWebViewPage');
     opened.current = openWebPage()({
       address: reached.current,
+      name,
       place: place.current,
       canZoom,
       isTrusted,
@@ -54,7 +59,11 @@ export function useWebPage(
         stay: text('cancel'),
       },
       onVisited: (visited) => onVisited(visited),
-      onLoaded: () => setProgress('shown'),
+      onLoaded(loaded) {
+        setTitle(loaded.title ?? '');
+        setHeldBack(loaded.mayBeHeldBack);
+        setProgress('shown');
+      },
       onFailed: () => setProgress('failed'),
       onClosed: () => onClosed(),
     });
@@ -63,5 +72,11 @@ export function useWebPage(
 
   const tryAgain = () => setAttempt((earlier) => earlier + 1);
   useStepAside(opened, { isSecret, openAnew: tryAgain });
-  return { progress, tryAgain };
+  return {
+    progress,
+    title,
+    tryAgain,
+    /** The way to a page that may not show here, where it has none inside the app. */
+    openOutside: mayBeHeldBack ? () => browser().open(reached.current) : undefined,
+  };
 }

@@ -1,6 +1,8 @@
 import { joinAddress } from '#/core/addresses/address';
 import { session } from '#/core/session/session';
 import { useGuard } from '#/core/state/useGuard';
+import { useReconnect } from '#/core/state/useReconnect';
+import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -20,8 +22,11 @@ export function ShareOnLinkedinWebPage({ item, close }: ShareOnLinkedinWebPagePr
     if (!(await isConnected()) || !close()) return;
     void appNavigator().push(AppRouteInfo.shareOnLinkedinScreen({ item }));
   };
+  // LinkedIn may have had to open in a tab of its own.
+  useReconnect(() => guard(goOn, { showLoading: false, reportError: false }));
   return (
     <AppWebViewPage
+      title={text('share_on_linkedin')}
       webUrl={joinAddress(session().baseUrl, '/chef/integration/oauth/start/linkedin').href}
       isAuth
       isAppBar
