@@ -113,9 +113,10 @@ test('a thank-you whose answer got lost is still there, and is paid once when se
   await enter(page, '/');
   await button(page, 'Recognise').click();
   const form = await websitePage(page);
-  await form.getByLabel('Who?').fill('Tomás Ribeiro');
-  await form.getByLabel('Points with a thank-you (you have 6655)').fill('55');
-  await form.getByLabel('What have they done?').fill('Stayed until the last box was open.');
+  await form.getByLabel('Recognize someone').fill('rib tom');
+  await page.keyboard.press('Enter');
+  await form.getByLabel('How many points do you wish to send?').fill('55');
+  await form.getByLabel('Add your comment').fill('Stayed until the last box was open.');
   await page.route(/appreciate-feed/, async (route) => {
     await route.fetch({ maxRedirects: 0 });
     await route.abort('connectionreset');
@@ -125,7 +126,7 @@ test('a thank-you whose answer got lost is still there, and is paid once when se
   await expect(form.getByRole('alert')).toContainText('The connection was lost');
   await page.unroute(/appreciate-feed/);
   await send.dblclick();
-  await form.getByRole('link', { name: 'Back to the app' }).click();
+  await form.getByRole('link', { name: 'Home' }).click();
   await expect(page.getByText('6,600 Point(s) to give')).toBeVisible();
 });
 

@@ -2,6 +2,7 @@ import type { BrowserContext, Page } from '@playwright/test';
 import { expect, maya, test } from './frame/journey';
 import { signIn } from './frame/signIn';
 import { storedData } from './frame/storedData';
+import { websitePage } from './frame/websitePage';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const card = (page: Page) => page.locator('ion-modal article');
@@ -75,15 +76,53 @@ test('an order is found, and a gift card that is a page opens each time it is as
   await expect(page.frameLocator('iframe').getByText('points to spend')).toBeVisible();
 });
 
-test('whoever leaves before the card of a linked order shows is left alone', async ({ page }) => {
-  const { orderId } = await (await page.request.get('/__company/examples')).json();
-  const details = page.waitForResponse(/order_details/);
-  await page.clock.install();
-  await page.goto(`/home/redemption/order-history?order_id=${orderId}`);
+test('a gift card whose shop lets no other website show it opens in a tab of its own', async ({
+  page,
+  context,
+}) => {
+  await addLock(context, page);
+  await page.goto('/');
   await signIn(page, maya);
-  await details;
-  await page.goBack();
-  await page.clock.runFor(6000);
-  await expect(button(page, 'Profile')).toBeVisible();
-  await expect(page.locator('ion-modal')).toHaveCount(0);
+  await button(page, 'Visit store').click();
+  const store = await websitePage(page);
+  await store.getByRole('button', { name: 'Get it', description: 'Museum year pass' }).click();
+  await expect(store.getByText('“Museum year pass” is yours')).toBeVisible();
+  await page.goto('/home/orderHistory');
+  await button(page, /Museum year pass/).click();
+  await button(page, 'VIEW GIFT CARD').click();
+  const opening = page.waitForEvent('popup');
+  await button(page, 'Open in new tab').click();
+  await expect((await opening).getByText('Show this page at the entrance')).toBeVisible();
 });
+
+const goOn = {
+  async leaves(page: Page) {
+    await page.goBack();
+    await expect(button(page, 'Profile')).toBeVisible();
+  },
+  async 'has opened an order'(page: Page) {
+    await button(page, /^.*Order Id:/)
+      .first()
+      .click();
+    await page.clock.runFor(1000);
+    await expect(card(page)).toBeVisible();
+    await page.goBack();
+    await page.clock.runFor(1000);
+  },
+};
+
+for (const [what, act] of Object.entries(goOn)) {
+  test(`whoever ${what} before the card of a linked order shows is left alone`, async ({
+    page,
+  }) => {
+    const { orderId } = await (await page.request.get('/__company/examples')).json();
+    const details = page.waitForResponse(/order_details/);
+    await page.clock.install();
+    await page.goto(`/home/redemption/order-history?order_id=${orderId}`);
+    await signIn(page, maya);
+    await details;
+    await act(page);
+    await page.clock.runFor(6000);
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+  });
+}

@@ -2,6 +2,7 @@ import { expect, maya, test, tomas } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
 import { signIn } from './frame/signIn';
 import { storedData } from './frame/storedData';
+import { websitePage } from './frame/websitePage';
 
 const kwame = 'kwame.mensah@fernhill.example';
 
@@ -48,6 +49,8 @@ test('a sign-in on the web comes back through its link', async ({ page, company 
   await expect(web.getByRole('button', { name: 'Profile' })).toBeVisible();
   // The page that was left behind finds out as well.
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+  await page.getByRole('button', { name: 'Visit store' }).click();
+  await expect((await websitePage(page)).getByText('points to spend')).toBeVisible();
 });
 
 test('a link that names a foreign backend signs nobody in and changes nothing', async ({

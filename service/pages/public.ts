@@ -4,6 +4,7 @@ import { accounts } from '../company/accounts';
 import { orders } from '../company/orders/orders';
 import { quickLinks } from '../company/quick-links';
 import { escapeText } from '../markup';
+import { drawingOf } from '../pictures/sign';
 import { page } from './page';
 
 /** Pages that open outside the app, where nobody is signed in. */
@@ -12,18 +13,19 @@ export const handbook: Handler = ({ parts: [id] }) => {
   const link = quickLinks.find((each) => each.id === id);
   return link
     ? page(link.name, `<p>${escapeText(link.description)}</p><p>${escapeText(link.text)}</p>`)
-    : page('Page not found', '', 404);
+    : page('Page not found', '', { status: 404 });
 };
 
 /** Whoever knows the code has the card. */
 export const giftCard: Handler = ({ company, parts: [code = ''] }) => {
-  const found = orders(company).withCard(code);
-  return found
-    ? page(
-        found.voucher.name,
-        `<div class="card"><b>${escapeText(code)}</b>Show this page at the entrance.</div>`,
-      )
-    : page('Page not found', '', 404);
+  const voucher = orders(company).withCard(code)?.voucher;
+  if (!voucher) return page('Page not found', '', { status: 404 });
+  const shown = page(
+    voucher.name,
+    `<div class="card"><div class="sign" style="background:${voucher.colour}">${drawingOf(voucher.sign)}</div><b class="code">${escapeText(code)}</b>Show this page at the entrance.</div>`,
+  );
+  if (voucher.keepsToItself) shown.headers.set('x-frame-options', 'DENY');
+  return shown;
 };
 
 export const supportRequest: Handler = ({ company }) =>
@@ -35,7 +37,7 @@ export const supportRequest: Handler = ({ company }) =>
 /** The way into the store: the link signs its visitor in. */
 export const store: Handler = ({ company, parts: [link = ''] }) => {
   const token = accounts(company).followLink(link);
-  if (!token) return page('Please open the store from the app', '', 401);
+  if (!token) return page('Please open the store from the app', '', { status: 401 });
   const location = `/chef/home/redemption/catalog?a_t=${token}`;
   return new Response(null, { status: 303, headers: { location } });
 };
@@ -55,5 +57,7 @@ const legalPages: Readonly<Record<string, { readonly title: string; readonly tex
 export const publicSite: Handler = ({ parts: [path = ''], local }) => {
   if (local.settings.backend) return Response.redirect(new URL(path, PUBLIC_SITE), 302);
   const legal = legalPages[path];
-  return legal ? page(legal.title, `<p>${legal.text}</p>`) : page('Page not found', '', 404);
+  return legal
+    ? page(legal.title, `<p>${legal.text}</p>`)
+    : page('Page not found', '', { status: 404 });
 };

@@ -14,11 +14,11 @@ export async function rewards({ company, request }: Call, visitor: Person): Prom
   const balance = ledger(company).balance(visitor, 'earned');
   const cards = vouchers.map(
     ({ id, name, points, sign, colour }) =>
-      `<div class="card"><div class="tile" style="background:${colour}">${drawingOf(sign)}</div><b>${escapeText(name)}</b><small>${points.toLocaleString('en')} points</small><button name="voucher" value="${id}" ${points > balance ? 'disabled' : ''}>Get it</button></div>`,
+      `<li class="card"><div class="sign" style="background:${colour}">${drawingOf(sign)}</div><b id="voucher-${id}" dir="auto">${escapeText(name)}</b><small>${points.toLocaleString('en')} points</small><button name="voucher" value="${id}" aria-describedby="voucher-${id}" ${points > balance ? 'disabled' : ''}>Get it</button></li>`,
   );
   return page(
     'Rewards',
-    `<p role="status">${escapeText(news)}</p><p>You have ${balance.toLocaleString('en')} points to spend.</p><form method="post" class="grid">${cards.join('')}</form>`,
+    `${news && `<p class="card" role="status">${escapeText(news)}</p>`}<p>You have ${balance.toLocaleString('en')} points to spend.</p><form method="post"><ul class="shelf">${cards.join('')}</ul></form>`,
   );
 }
 

@@ -1,7 +1,7 @@
 /**
  * Runs in the visitor's browser, so it stands alone. A form that can't be sent stays as it was
- * written, and keeps its number: sent again, it is taken once. One that was sent makes way for what
- * came of it, so that nobody goes back to it and wonders.
+ * written, and keeps its number: sent again, it is taken once. One that was taken makes way for what came
+ * of it, so that nobody goes back to it and wonders.
  */
 export function sendInPlace(): void {
   document.addEventListener('submit', async (event) => {
@@ -21,15 +21,16 @@ export function sendInPlace(): void {
     const button = event.submitter;
     if (button instanceof HTMLButtonElement) fields.set(button.name, button.value);
     form.inert = true;
+    const lost =
+      form.dataset.lost ?? 'The connection was lost. Please send it again: it is taken only once.';
     try {
       const answer = await fetch(location.href, { method: 'POST', body: fields });
       if (answer.redirected) return location.replace(answer.url);
       const page = new DOMParser().parseFromString(await answer.text(), 'text/html');
-      const problem = page.querySelector('form [role=alert]')?.textContent;
-      if (problem) tell(problem);
-      else document.body.replaceChildren(...page.body.children);
+      const problem = page.querySelector('form [role=alert]:not(:empty), main p')?.textContent;
+      tell(problem ?? lost);
     } catch {
-      tell('The connection was lost. Please send it again: it is taken only once.');
+      tell(lost);
     }
     form.inert = false;
   });

@@ -15,7 +15,9 @@ export const signInPage: Handler = async (call) => {
     );
   }
   const text = plainPages[name ?? ''];
-  return text ? page(text.title, `<p>${text.text}</p>`) : page('Page not found', '', 404);
+  return text
+    ? page(text.title, `<p>${text.text}</p>`)
+    : page('Page not found', '', { status: 404 });
 };
 
 const plainPages: Record<string, { readonly title: string; readonly text: string }> = {
@@ -30,15 +32,15 @@ function form({ company }: Call, email = '', error = ''): Response {
     `Sign in to ${company.name}`,
     `<p>One account for the app and the website.</p>
     <form method="post">
-      <label for="email">E-mail</label>
-      <input id="email" name="email" type="email" required autocomplete="username" value="${escapeText(email)}">
-      <label for="password">Password</label>
-      <input id="password" name="password" type="password" required autocomplete="current-password">
+      <div class="field"><label for="email">E-mail</label>
+      <input id="email" name="email" type="email" required autocomplete="username" value="${escapeText(email)}"></div>
+      <div class="field"><label for="password">Password</label>
+      <input id="password" name="password" type="password" required autocomplete="current-password"></div>
       <p class="error" role="alert">${escapeText(error)}</p>
       <button>Sign in</button>
     </form>
     <p><small>The password of every account here is “${escapeText(demoPassword)}”.</small></p>`,
-    error ? 401 : 200,
+    { status: error ? 401 : 200 },
   );
 }
 

@@ -2,7 +2,8 @@ import type { Call } from '../call';
 import type { Person } from '../company/people/person';
 import { type Survey, surveys } from '../company/surveys/surveys';
 import { escapeText } from '../markup';
-import { backToApp, page } from './page';
+import { backToApp } from './intoApp';
+import { page } from './page';
 
 type Question = Survey['questions'][number];
 
@@ -10,7 +11,7 @@ type Question = Survey['questions'][number];
 export async function survey(call: Call, visitor: Person): Promise<Response> {
   const { company, request, parts } = call;
   const found = surveys(company).find(parts[0]?.split('/')[1] ?? '');
-  if (!found) return page('This survey has ended', backToApp(call), 404);
+  if (!found) return page('This survey has ended', backToApp(call), { status: 404 });
   if (request.method === 'POST') {
     const fields = await request.formData();
     const answers = found.questions.map(({ id }) => [id, fields.getAll(id).map(String)] as const);
@@ -18,17 +19,18 @@ export async function survey(call: Call, visitor: Person): Promise<Response> {
     surveys(company).answer(found, visitor, new Map(given));
   }
   if (surveys(company).progress(found, visitor) === 'done') {
-    return page('Thank you!', `<p>Your answers have arrived.</p>${backToApp(call)}`);
+    const news = `<p>Your answers have arrived.</p>${backToApp(call)}`;
+    return page('Thank you!', news, { isNews: true });
   }
   const given = surveys(company).answersOf(found, visitor);
   const questions = found.questions.map((question) => {
     const answer = given.get(question.id) ?? [];
-    return `<fieldset class="card"><legend>${escapeText(question.question)}</legend>${fieldsOf(question, answer)}</fieldset>`;
+    return `<div class="card" role="group" aria-labelledby="about-${question.id}"><b id="about-${question.id}">${escapeText(question.question)}</b>${fieldsOf(question, answer)}</div>`;
   });
   const privacy = found.isAnonymous ? '<p>Nobody sees your name beside the answers.</p>' : '';
   return page(
     found.name,
-    `<p>${escapeText(found.description)}</p>${privacy}<form method="post">${questions.join('')}<button>Send</button></form>`,
+    `<p>${escapeText(found.description)}</p>${privacy}<form method="post">${questions.join('')}<div class="actions"><button>Send</button></div></form>`,
   );
 }
 
@@ -41,11 +43,11 @@ function fieldsOf(
   }
   const choices = options ?? Array.from({ length: range ?? 0 }, (_, index) => String(index + 1));
   const isMany = type === 'multiple_choice';
-  return choices
-    .map((text, index) => {
-      const value = options ? String(index) : text;
-      const state = `${given.includes(value) ? 'checked' : ''} ${isMany ? '' : 'required'}`;
-      return `<label class="choice"><input type="${isMany ? 'checkbox' : 'radio'}" name="${id}" value="${value}" ${state}>${escapeText(text)}</label>`;
-    })
-    .join('');
+  const look = options ? 'choice' : 'pill';
+  const rows = choices.map((text, index) => {
+    const value = options ? String(index) : text;
+    const state = `${given.includes(value) ? 'checked' : ''} ${isMany ? '' : 'required'}`;
+    return `<label class="${look}"><input type="${isMany ? 'checkbox' : 'radio'}" name="${id}" value="${value}" ${state}>${escapeText(text)}</label>`;
+  });
+  return options ? rows.join('') : `<div class="pills">${rows.join('')}</div>`;
 }

@@ -6,8 +6,9 @@ import { plainText } from '../company/plain-text';
 import { posts } from '../company/posts/posts';
 import { escapeText } from '../markup';
 import { takeOnce } from './forms';
-import { backToApp, page } from './page';
-import { recognise } from './recognise';
+import { backToApp } from './intoApp';
+import { page } from './page';
+import { recognise } from './recognise/recognise';
 import { rewards } from './rewards';
 import { survey } from './survey';
 import { wishboard } from './wishboard';
@@ -33,11 +34,12 @@ export const websitePage: Handler = (call) => {
   const [path = ''] = call.parts;
   const name = Object.keys(pages).find((each) => path === each || path.startsWith(`${each}/`));
   const draw = pages[name ?? ''];
-  if (!draw) return page('Page not found', backToApp(call), 404);
+  if (!draw) return page('Page not found', backToApp(call), { status: 404 });
   return takeOnce(call, async () => draw(call, visitor));
 };
 
-const pleaseSignIn = () => page('Please sign in', '<p>Your session has ended.</p>', 401);
+const pleaseSignIn = () =>
+  page('Please sign in', '<p>Your session has ended.</p>', { status: 401 });
 
 /** Pages inside the app say so; anything else is a link that somebody has got. */
 const isLink = ({ request, url }: Call) =>

@@ -30,7 +30,8 @@ export async function wishboard(call: Call, visitor: Person): Promise<Response> 
   const greeting = greetings[event];
   return page(
     greeting && person ? `${greeting}, ${person.firstName}!` : 'Send your wishes',
-    `${cards.join('')}<form method="post"><label for="wish">Your message</label>
-      <textarea id="wish" name="wish" rows="5" required></textarea><button>Send</button></form>`,
+    `${cards.join('')}<form method="post"><div class="field"><label for="wish">Your message</label>
+      <textarea id="wish" name="wish" required dir="auto"></textarea></div>
+      <div class="actions"><button>Send</button></div></form>`,
   );
 }

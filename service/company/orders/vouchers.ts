@@ -11,6 +11,8 @@ export interface Voucher {
   readonly colour: string;
   /** A card has a code and a PIN, a page is opened at its own address, a parcel has neither. */
   readonly form: 'card' | 'page' | 'parcel';
+  /** Its shop forbids other websites to show its pages as a part of theirs, as most shops do. */
+  readonly keepsToItself?: boolean;
 }
 
 export const vouchers: readonly Voucher[] = [
@@ -65,6 +67,7 @@ export const vouchers: readonly Voucher[] = [
     sign: 'colorPalette',
     colour: '#9a6a3c',
     form: 'page',
+    keepsToItself: true,
   },
 ];
 

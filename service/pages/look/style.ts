@@ -1,0 +1,16 @@
+import letters from '@fontsource-variable/inter/wght.css?inline';
+import theme from '#/views/theme/theme.css?raw';
+import tints from '#/views/theme/tints.css?raw';
+import recognition from './recognition.css?inline';
+import store from './store.css?inline';
+import website from './website.css?inline';
+
+/** The website looks like the app: it has the same theme, without the parts that only the toolkit needs. */
+export const style = [
+  letters,
+  theme.replace(/^@import .*$/gm, ''),
+  tints,
+  website,
+  recognition,
+  store,
+].join('\n');

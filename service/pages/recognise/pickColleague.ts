@@ -1,0 +1,102 @@
+export interface Colleague {
+  readonly email: string;
+  readonly name: string;
+  readonly work: string;
+  /** Empty for those who have none: their initials stand for them. */
+  readonly picture: string;
+  readonly initials: string;
+  readonly tint: number;
+}
+
+/**
+ * Runs in the visitor's browser, so it stands alone. Offers the colleagues whose names begin as typed, and
+ * before anything is typed those who work close by.
+ */
+export function pickColleague(): void {
+  const find = <T extends HTMLElement>(selector: string) => document.querySelector(selector) as T;
+  const field = find<HTMLInputElement>('#who');
+  const chosen = find<HTMLInputElement>('[name=chosen]');
+  const list = find<HTMLUListElement>('#found');
+  const everybody: readonly Colleague[] = JSON.parse(find('#colleagues').textContent ?? '');
+  let offered: readonly Colleague[] = [];
+  let active = -1;
+
+  const wordsOf = (text: string) =>
+    text
+      .normalize('NFD')
+      .replace(/\p{M}/gu, '')
+      .toLowerCase()
+      .split(/[\s-]+/)
+      .filter(Boolean);
+
+  const make = <Tag extends keyof HTMLElementTagNameMap>(
+    tag: Tag,
+    values: Partial<HTMLElementTagNameMap[Tag]>,
+  ) => Object.assign(document.createElement(tag), values);
+  const faceOf = ({ picture, initials, tint }: Colleague) => {
+    if (picture) return make('img', { src: picture, alt: '' });
+    const face = make('span', { className: 'initials', textContent: initials, ariaHidden: 'true' });
+    face.dataset.tint = String(tint);
+    return face;
+  };
+
+  const mark = (index: number) => {
+    active = index;
+    for (const [place, row] of [...list.children].entries()) {
+      row.ariaSelected = String(place === index);
+      if (place === index) row.scrollIntoView({ block: 'nearest' });
+    }
+    if (index >= 0) field.setAttribute('aria-activedescendant', `found-${index}`);
+    else field.removeAttribute('aria-activedescendant');
+  };
+  const show = (colleagues: readonly Colleague[]) => {
+    offered = colleagues;
+    list.hidden = colleagues.length === 0;
+    field.ariaExpanded = String(!list.hidden);
+    const rows = colleagues.map((colleague, index) => {
+      const row = make('li', { id: `found-${index}`, role: 'option' });
+      const about = make('bdi', { textContent: colleague.name });
+      about.append(make('small', { textContent: colleague.work }));
+      row.append(faceOf(colleague), about);
+      row.addEventListener('click', () => choose(index));
+      return row;
+    });
+    list.replaceChildren(...rows);
+  };
+  const offer = () => {
+    const typed = wordsOf(field.value);
+    const fits = ({ name }: Colleague) => {
+      const words = wordsOf(name);
+      return typed.every((start) => words.some((word) => word.startsWith(start)));
+    };
+    show(everybody.filter(fits).slice(0, 6));
+    mark(typed.length > 0 && offered.length > 0 ? 0 : -1);
+  };
+  const choose = (index: number) => {
+    const { email, name, picture } = offered[index] as Colleague;
+    field.value = name;
+    chosen.value = email;
+    if (picture) field.style.setProperty('--face', `url("${picture}")`);
+    show([]);
+  };
+
+  field.addEventListener('focus', () => chosen.value || offer());
+  field.addEventListener('input', () => {
+    chosen.value = '';
+    field.style.removeProperty('--face');
+    offer();
+  });
+  field.addEventListener('blur', () => show([]));
+  // A press on the list leaves the cursor in the field.
+  list.addEventListener('mousedown', (event) => event.preventDefault());
+  field.addEventListener('keydown', (event) => {
+    const { length } = offered;
+    if (event.key === 'Escape' && length > 0) show([]);
+    else if (event.key === 'Enter' && active >= 0 && length > 0) choose(active);
+    else if (event.key === 'ArrowDown' && length === 0) offer();
+    else if (event.key === 'ArrowDown') mark((active + 1) % length);
+    else if (event.key === 'ArrowUp' && length > 0) mark((active > 0 ? active : length) - 1);
+    else return;
+    event.preventDefault();
+  });
+}
