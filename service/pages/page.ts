@@ -31,7 +31,7 @@ export function page(title: string, content: string, options: PageOptions = {}):
     ? `<header class="bar">${wayBack}${heading}</header><main aria-labelledby="title">${content}</main>`
     : `<main aria-labelledby="title">${heading}${content}</main>`;
   return new Response(
-    `<!doctype html><html lang="${language.tag}" dir="${language.direction}"><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover, interactive-widget=resizes-content"><title>${escapeText(title)}</title><style>${style}</style>${inHead.map((script) => `<script>try{(${script})()}catch{}</script>`).join('')}<body>${body}${scripts.map((script) => `<script>(${script})()</script>`).join('')}</html>`,
+    `<!doctype html><html lang="${language.tag}" dir="${language.direction}"><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover, interactive-widget=resizes-content"><title>${escapeText(title)}</title><link rel="icon" href="/icon.svg"><style>${style}</style>${inHead.map((script) => `<script>try{(${script})()}catch{}</script>`).join('')}<body>${body}${scripts.map((script) => `<script>(${script})()</script>`).join('')}</html>`,
     {
       status,
       headers: {

@@ -85,7 +85,7 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
       bottomBar={
         openOutside && (
           <ActionBar>
-            <IonButton fill="outline" onClick={openOutside}>
+            <IonButton onClick={openOutside}>
               {text('open_in_new_tab')}
               <Icon slot="end" icon={openOutline} flipRtl />
             </IonButton>
