@@ -76,9 +76,22 @@ test('somebody is wished a happy birthday from the list, the card and the notifi
   await wish('From the card');
 });
 
+/** To the next tab. */
+const swipeOn = (page: Page) =>
+  page
+    .locator('ion-content [part=scroll]')
+    .last()
+    .evaluate((target) => {
+      const at = (clientX: number) => [new Touch({ identifier: 1, target, clientX, clientY: 400 })];
+      target.dispatchEvent(new TouchEvent('touchstart', { touches: at(300) }));
+      target.dispatchEvent(new TouchEvent('touchend', { changedTouches: at(100) }));
+    });
+
 test('who has answered a survey is no longer invited to it', async ({ page }) => {
   await enter(page, '/home/inbox');
-  await page.getByRole('tab', { name: 'Survey Invites' }).click();
+  await expect(unread(page).first()).toBeVisible();
+  await swipeOn(page);
+  await expect(page.getByRole('tab', { name: 'Survey Invites', selected: true })).toBeVisible();
   const invite = button(page, 'The new canteen');
   await invite.click();
   const survey = await websitePage(page);

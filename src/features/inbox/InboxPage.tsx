@@ -7,6 +7,7 @@ import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
+import { SwipeTabs } from '#/views/small/SwipeTabs';
 import { Tabs } from '#/views/small/Tabs';
 import { CelebrationRow } from './celebrations/CelebrationRow';
 import { NotificationRow } from './notifications/NotificationRow';
@@ -53,6 +54,7 @@ export function InboxPage({ isForWishes, notificationsTab }: PageProps<'allInbox
       }
       onRefresh={() => inbox[tab].reload()}
     >
+      <SwipeTabs names={Object.keys(labels) as Tab[]} selected={tab} onSelect={setTab} />
       {tab === 'all' ? (
         <AppPagedListView {...standIns} pagination={inbox.all} keyOf={({ id }) => id}>
           {(notification) => <NotificationRow notification={notification} />}

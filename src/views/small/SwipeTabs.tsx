@@ -1,0 +1,48 @@
+import { use, useEffect, useEffectEvent } from 'react';
+import { ScrollElement } from '#/views/frame/ScrollElement';
+
+interface SwipeTabsProps<Name extends string> {
+  /** In the order in which they stand side by side. */
+  readonly names: readonly Name[];
+  readonly selected: Name;
+  readonly onSelect: (name: Name) => void;
+}
+
+/** Pixels: less may be a tap or the beginning of a scroll. */
+const FAR = 60;
+/** There the toolkit leads back to the page before. */
+const EDGE = 50;
+
+/**
+ * For a page whose `Tabs` show one list each. It stands among what the page shows: a swipe over that to
+ * the side leads to the tab beside the chosen one.
+ */
+export function SwipeTabs<Name extends string>(props: SwipeTabsProps<Name>) {
+  const scroller = use(ScrollElement);
+  const swipe = useEffectEvent((toRight: boolean) => {
+    const { names, selected, onSelect } = props;
+    const isBack = toRight === (document.documentElement.dir !== 'rtl');
+    const next = names[names.indexOf(selected) + (isBack ? -1 : 1)];
+    if (next !== undefined) onSelect(next);
+  });
+  useEffect(() => {
+    let start: Touch | undefined;
+    const begin = ({ touches: [touch, another] }: TouchEvent) => {
+      const isInside = touch && touch.clientX > EDGE && touch.clientX < innerWidth - EDGE;
+      start = isInside && !another ? touch : undefined;
+    };
+    const end = ({ changedTouches: [touch] }: TouchEvent) => {
+      if (!start || !touch) return;
+      const [across, down] = [touch.clientX - start.clientX, touch.clientY - start.clientY];
+      start = undefined;
+      if (Math.abs(across) > Math.max(FAR, 2 * Math.abs(down))) swipe(across > 0);
+    };
+    scroller?.addEventListener('touchstart', begin, { passive: true });
+    scroller?.addEventListener('touchend', end, { passive: true });
+    return () => {
+      scroller?.removeEventListener('touchstart', begin);
+      scroller?.removeEventListener('touchend', end);
+    };
+  }, [scroller]);
+  return null;
+}
