@@ -163,6 +163,8 @@ test('an alert that is put away without a connection comes back, and goes with t
   await again.click();
   await expect(alerts(page)).toHaveCount(2);
   await expect(page.getByText('Moved to reviewed')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(page.getByText('Moved to reviewed')).toBeHidden();
   await page.getByRole('tab', { name: 'Reviewed' }).click();
   await expect(button(page, /birthday soon|last thank/).first()).toBeVisible();
 });

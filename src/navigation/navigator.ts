@@ -11,6 +11,8 @@ export interface Notice {
   readonly id: number;
   readonly kind: 'error' | 'success' | 'neutral' | 'toast';
   readonly message: string;
+  /** A cross puts it away. */
+  readonly hasCross?: boolean;
 }
 
 /**
@@ -222,9 +224,9 @@ export class AppNavigator extends TypeNamed {
     this.#show('error', message);
   }
 
-  showSuccessSnackBar(message: string): void {
+  showSuccessSnackBar(message: string, more?: Pick<Notice, 'hasCross'>): void {
     this.logInfo(`Show Success SnackBar ${message}`);
-    this.#show('success', message);
+    this.#show('success', message, more);
   }
 
   showNeutralSnackBar(message: string): void {
@@ -237,9 +239,9 @@ export class AppNavigator extends TypeNamed {
   }
 
   /** Some answers of the service come without a word: an empty bar would say nothing either. */
-  #show(kind: Notice['kind'], message: string): void {
+  #show(kind: Notice['kind'], message: string, more?: Pick<Notice, 'hasCross'>): void {
     if (message.trim() === '') return;
-    this.notice.set({ id: (this.notice.value?.id ?? 0) + 1, kind, message });
+    this.notice.set({ id: (this.notice.value?.id ?? 0) + 1, kind, message, ...more });
   }
 
   /** A popup that a page was opened above waits below it. */

@@ -1,5 +1,6 @@
 import { IonToast } from '@ionic/react';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { text } from '#/messages/text';
 import { readingTime } from './readingTime';
 import { roomBelow } from './roomBelow';
 import styles from './SnackBar.module.css';
@@ -7,6 +8,7 @@ import styles from './SnackBar.module.css';
 interface SnackBarProps {
   readonly kind: 'error' | 'success' | 'neutral' | 'toast';
   readonly message: string;
+  readonly hasCross?: boolean;
   /** What it waits for: above the bar of a page that is leaving it would hang in the air. */
   readonly after?: Promise<unknown>;
   readonly onClosed: () => void;
@@ -17,7 +19,7 @@ interface SnackBarProps {
  * then replaces the old one at once, instead of waiting behind it.
  */
 export function SnackBar(props: SnackBarProps) {
-  const { kind, message, after, onClosed } = props;
+  const { kind, message, hasCross, after, onClosed } = props;
   const [isOpen, setOpen] = useState(false);
   const [isHeld, setHeld] = useState(false);
   const room = useRoomBelow(isOpen);
@@ -40,6 +42,7 @@ export function SnackBar(props: SnackBarProps) {
       }}
       message={message}
       swipeGesture="vertical"
+      buttons={hasCross ? [cross()] : undefined}
       cssClass={[styles.bar ?? '', styles[kind] ?? '']}
       // Whoever has a finger or the mouse on it still reads it.
       onPointerEnter={() => setHeld(true)}
@@ -49,6 +52,12 @@ export function SnackBar(props: SnackBarProps) {
     />
   );
 }
+
+const cross = () => ({
+  text: '✕',
+  role: 'cancel',
+  htmlAttributes: { 'aria-label': text('close') },
+});
 
 /** A sheet may open below the message, or close. */
 function useRoomBelow(isOpen: boolean): number {

@@ -11,7 +11,7 @@ export function ReadMoreText({ children }: { readonly children: string }) {
     const observer = new ResizeObserver(() => {
       // Letters that hang below their line make the text a little higher, too.
       const line = words.clientHeight / 2;
-      if (words.scrollHeight > words.clientHeight + line / 2) setLong(true);
+      setLong(words.scrollHeight > words.clientHeight + line / 2);
     });
     observer.observe(words);
     return () => observer.disconnect();
