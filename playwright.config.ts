@@ -6,8 +6,6 @@ export default defineConfig({
   globalSetup: './e2e/frame/build.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  // A machine that does much else may hold a browser up for long: the list then calls it flaky.
-  retries: process.env.CI ? 1 : 0,
   reporter: 'list',
   // Only a journey that fails waits so long; on a busy machine a page may need it.
   expect: { timeout: 15_000 },
@@ -19,7 +17,8 @@ export default defineConfig({
     hasTouch: true,
     isMobile: true,
     locale: 'en-GB',
-    trace: 'retain-on-failure',
+    // Every press would wait until things have moved. Journeys that are about that turn it back on.
+    contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: findChromium() },
   },
 });

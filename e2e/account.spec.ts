@@ -1,12 +1,13 @@
 import { expect, maya, test } from './frame/journey';
-import { signIn } from './frame/signIn';
+import { openSignedIn, signIn } from './frame/signIn';
 
 // Some of these start the app anew on their way.
 test.describe.configure({ timeout: 60_000 });
+// What an impatient finger meets are pages that move.
+test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
 test.beforeEach(async ({ page }) => {
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   await page.getByRole('button', { name: 'Profile' }).click();
 });
 

@@ -1,7 +1,7 @@
 import type { Browser, Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
-import { signIn } from './frame/signIn';
+import { openSignedIn } from './frame/signIn';
 import { websitePage } from './frame/websitePage';
 
 const card = (page: Page, ...texts: string[]) =>
@@ -12,8 +12,7 @@ const decision = 'nomination.mutation.update_nomination_query_v1';
 
 /** Signs in where a link has led to. */
 async function enter(page: Page, path = list, email = maya.email): Promise<void> {
-  await page.goto(path);
-  await signIn(page, { email, password: 'teamwork' });
+  await openSignedIn(page, { email }, path);
 }
 
 /** Another person, with a phone of their own. */

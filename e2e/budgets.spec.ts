@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, maya, test, tomas } from './frame/journey';
-import { signIn } from './frame/signIn';
+import { openSignedIn } from './frame/signIn';
 
 // Two people sign in, and look at the same budget in turn.
 test.describe.configure({ timeout: 90_000 });
@@ -11,8 +11,7 @@ const amount = (page: Page) => page.getByPlaceholder('Eg 100').last();
 const given = 'budget.mutation.add_points_query';
 
 async function openBudgets(page: Page, account: typeof maya): Promise<void> {
-  await page.goto('/home/budget');
-  await signIn(page, account);
+  await openSignedIn(page, account, '/home/budget');
   await expect(page.getByRole('heading', { name: 'My Budgets' })).toBeVisible();
 }
 

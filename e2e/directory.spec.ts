@@ -1,5 +1,5 @@
 import { expect, maya, test } from './frame/journey';
-import { signIn } from './frame/signIn';
+import { openSignedIn } from './frame/signIn';
 
 const hierarchy = 'admin.query.user_org_hierarchy_query_fetch';
 
@@ -7,8 +7,7 @@ test('the way to the top of the company and back does not wait for the service',
   page,
   company,
 }) => {
-  await page.goto('/home/employeeDirectory');
-  await signIn(page, maya);
+  await openSignedIn(page, maya, '/home/employeeDirectory');
   const chartOf = (name: string) =>
     page.getByRole('button', { name: `Organisation Chart: ${name}`, exact: true });
   const centre = page.locator('li [aria-current]');
@@ -51,8 +50,7 @@ test('among 50,000 people one scrolls on and on, and finds somebody while typing
     const employee_details = found.slice(offset, offset + limit);
     await route.fulfill({ json: { data: { fetchEmployeesSorted: { employee_details } } } });
   });
-  await page.goto('/home/employeeDirectory');
-  await signIn(page, maya);
+  await openSignedIn(page, maya, '/home/employeeDirectory');
   const list = page.locator('ion-content').last();
   await expect(page.getByText('Ann 0')).toBeVisible();
   await list.hover();

@@ -2,13 +2,12 @@ import type { Browser, Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, ingrid, maya, test, tomas } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
-import { signIn } from './frame/signIn';
+import { openSignedIn } from './frame/signIn';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 async function openGroups(page: Page, account = maya): Promise<void> {
-  await page.goto('/home/myGroups');
-  await signIn(page, account);
+  await openSignedIn(page, account, '/home/myGroups');
   await expect(heading(page, 'Groups')).toBeVisible();
 }
 
@@ -161,8 +160,7 @@ test('whoever leaves a group from its feed has left it everywhere', async ({ pag
 });
 
 test('whoever leaves the group that Home shows is back at Home', async ({ page }) => {
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   const title = page.getByRole('banner').getByRole('button', { name: /Home|Lunchtime Runners/ });
   await title.click();
   await button(page, /^Lunchtime Runners/).click();

@@ -1,15 +1,14 @@
 import type { Page } from '@playwright/test';
 import { button } from './frame/button';
-import { expect, maya, test } from './frame/journey';
-import { signIn } from './frame/signIn';
+import { expect, test } from './frame/journey';
+import { openSignedIn } from './frame/signIn';
 import { websitePage } from './frame/websitePage';
 
 const bell = (page: Page) => button(page, /^Notifications/);
 const unread = (page: Page) => page.getByRole('img', { name: 'Unread' });
 
 async function enter(page: Page, address = '/'): Promise<void> {
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   await expect(bell(page)).toHaveAccessibleName(/\d/);
   if (address !== '/') await page.goto(address);
 }

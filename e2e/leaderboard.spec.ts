@@ -1,12 +1,11 @@
 import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
-import { signIn } from './frame/signIn';
+import { openSignedIn } from './frame/signIn';
 
 test('a filter narrows both rankings until it is cleared', async ({ page }) => {
   const tab = (name: string) => page.getByRole('tab', { name }).click();
   const leader = page.getByRole('button', { name: /Maya Lindqvist/ });
-  await page.goto('/home/leaderboard');
-  await signIn(page, maya);
+  await openSignedIn(page, maya, '/home/leaderboard');
   await expect(leader.first()).toBeVisible();
 
   await button(page, 'Filter').click();

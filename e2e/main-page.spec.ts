@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { button } from './frame/button';
-import { expect, maya, test } from './frame/journey';
-import { signIn } from './frame/signIn';
+import { expect, test } from './frame/journey';
+import { openSignedIn } from './frame/signIn';
 import { websitePage } from './frame/websitePage';
 
 const tabs = (page: Page) =>
@@ -12,8 +12,7 @@ const tabs = (page: Page) =>
 
 /** The tabs come once the page knows what the company has switched on. */
 async function enter(page: Page): Promise<void> {
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   await expect(button(page, 'Profile')).toBeVisible();
   await expect(button(page, 'Appreciate')).toBeVisible();
 }
@@ -106,8 +105,7 @@ test('what the user may do is asked for again where the answer was refused', asy
   const rights = 'home_mobile.query.mobile_acl_access';
   const again = button(page, 'Try Again');
   await company.trouble({ [rights]: { refuse: {}, times: 2 } });
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   await expect(again).toBeVisible();
   await button(page, 'Profile').click();
   // The home page, which is still moving away, has such a button too.

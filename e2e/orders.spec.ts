@@ -1,6 +1,6 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { expect, maya, test } from './frame/journey';
-import { signIn } from './frame/signIn';
+import { openSignedIn } from './frame/signIn';
 import { storedData } from './frame/storedData';
 import { websitePage } from './frame/websitePage';
 
@@ -29,8 +29,7 @@ test('a link leads to an order, the device’s lock to its code, and neither lea
   await addLock(context, page);
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   const { orderId } = await (await page.request.get('/__company/examples')).json();
-  await page.goto(`/home/redemption/order-history?order_id=${orderId}`);
-  await signIn(page, maya);
+  await openSignedIn(page, maya, `/home/redemption/order-history?order_id=${orderId}`);
 
   await expect(card(page)).toContainText(orderId);
   await button(page, 'VIEW GIFT CARD').click();
@@ -57,8 +56,7 @@ test('an order is found, and a gift card that is a page opens each time it is as
   context,
 }) => {
   await addLock(context, page);
-  await page.goto('/home/orderHistory');
-  await signIn(page, maya);
+  await openSignedIn(page, maya, '/home/orderHistory');
   const bar = page.getByRole('banner').filter({ hasText: 'Order History' });
   await bar.getByRole('button', { name: 'Search' }).click();
   await expect(page.getByPlaceholder('Search Order')).toBeFocused();
@@ -81,8 +79,7 @@ test('a gift card whose shop lets no other website show it opens in a tab of its
   context,
 }) => {
   await addLock(context, page);
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   await button(page, 'Visit store').click();
   const store = await websitePage(page);
   await store.getByRole('button', { name: 'Get it', description: 'Museum year pass' }).click();
@@ -118,8 +115,7 @@ for (const [what, act] of Object.entries(goOn)) {
     const { orderId } = await (await page.request.get('/__company/examples')).json();
     const details = page.waitForResponse(/order_details/);
     await page.clock.install();
-    await page.goto(`/home/redemption/order-history?order_id=${orderId}`);
-    await signIn(page, maya);
+    await openSignedIn(page, maya, `/home/redemption/order-history?order_id=${orderId}`);
     await details;
     await act(page);
     await page.clock.runFor(6000);

@@ -1,15 +1,14 @@
 import type { Page } from '@playwright/test';
-import { expect, maya, test } from './frame/journey';
+import { expect, test } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
-import { signIn } from './frame/signIn';
+import { openSignedIn } from './frame/signIn';
 
 const pollOn = (page: Page) =>
   page.getByRole('article').filter({ hasText: 'Where shall the summer party be?' });
 
 /** Signs in and scrolls down the feed to the poll. */
 async function findPoll(page: Page): Promise<void> {
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   await page.getByRole('tab', { name: 'All Updates' }).click();
   await page.mouse.move(200, 600);
   await expect(async () => {

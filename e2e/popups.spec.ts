@@ -1,10 +1,14 @@
 import { button } from './frame/button';
-import { expect, maya, test } from './frame/journey';
-import { openFeed, signIn } from './frame/signIn';
+import { expect, test } from './frame/journey';
+import { openFeed, openSignedIn } from './frame/signIn';
+
+// What an impatient finger meets are things that move.
+test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
 test('a sheet has a name, keeps the keyboard and gives it back where it was', async ({ page }) => {
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
+  // What the sheet offers depends on what the company has switched on, as some of the tabs do.
+  await expect(button(page, 'Redeem')).toBeVisible();
   await button(page, 'Appreciate').press('Enter');
   await expect(page.getByRole('dialog')).toHaveAccessibleName('Appreciate');
 
@@ -26,8 +30,7 @@ test('the second tap of an impatient finger is not for the sheet that slides in 
   const tools = await page.context().newCDPSession(page);
   const playAt = (playbackRate: number) =>
     tools.send('Animation.setPlaybackRate', { playbackRate });
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   await page.getByRole('button', { name: 'Profile' }).click();
   await expect(page.getByRole('button', { name: 'Profile' })).toBeHidden();
 

@@ -2,15 +2,14 @@ import type { Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, maya, test, tomas } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
-import { signIn } from './frame/signIn';
+import { openSignedIn } from './frame/signIn';
 
 const comments = (page: Page) => page.getByRole('region', { name: 'Comments' });
 const first = (page: Page) => page.getByRole('article').first();
 
 /** Signs in and opens the first post of the feed. */
 async function openPost(page: Page): Promise<void> {
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   await first(page)
     .getByRole('button', { name: /Comment/ })
     .click();
@@ -48,8 +47,7 @@ test('a comment whose answer got lost stands there once, and a changed one is no
 test('what one deletes, the other learns where they are', async ({ page, context, browser }) => {
   const group = 'Product and Design';
   const openFeed = async (who: Page, account: typeof maya) => {
-    await who.goto('/');
-    await signIn(who, account);
+    await openSignedIn(who, account);
     await who.getByRole('banner').getByRole('button', { name: 'Home' }).click();
     await who.locator('ion-modal').getByRole('button', { name: group }).first().click();
     await expect(who.getByRole('banner').getByRole('button', { name: group })).toBeVisible();
@@ -83,8 +81,7 @@ test('what one deletes, the other learns where they are', async ({ page, context
 });
 
 test('a post opened offline is all there after one press', async ({ page, context }) => {
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   await expect(first(page)).toBeVisible();
   await context.setOffline(true);
   await first(page)
@@ -103,8 +100,7 @@ test('why a post is reported stays written until the service has taken it', asyn
 }) => {
   const operation = 'feed.mutation.reportAbuseQuery';
   const reason = page.getByLabel('Reason for reporting this post ?');
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   await first(page).getByRole('button', { name: 'More Options' }).click();
   await button(page, 'Report Abuse').click();
   await reason.fill('It names a customer');

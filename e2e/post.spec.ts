@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { button } from './frame/button';
-import { expect, maya, test, tomas } from './frame/journey';
+import { expect, test, tomas } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
-import { signIn } from './frame/signIn';
+import { openSignedIn, signIn } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
 
 /** The first post in sight that thanks somebody, in the feed or on its own page. */
@@ -12,8 +12,7 @@ const comment = (page: Page, text: string) =>
 
 /** Signs in, scrolls down the feed and opens that post. */
 async function openPost(page: Page): Promise<void> {
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   await expect(page.getByRole('article').first()).toBeVisible();
   await page.mouse.move(200, 600);
   await expect(async () => {
@@ -211,8 +210,7 @@ test('a post goes to LinkedIn once an account is connected there', async ({ page
 test('on a slow phone, too, the first that one sees of a post’s page is the post', async ({
   page,
 }) => {
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   const first = page.getByRole('article').first();
   await expect(first).toBeVisible();
   const tools = await page.context().newCDPSession(page);

@@ -2,14 +2,13 @@ import type { Locator, Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, maya, test, tomas } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
-import { signIn } from './frame/signIn';
+import { openSignedIn } from './frame/signIn';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const region = (page: Page, name: string) => page.getByRole('region', { name });
 
 async function openMenu(page: Page, account = maya): Promise<void> {
-  await page.goto('/');
-  await signIn(page, account);
+  await openSignedIn(page, account);
   await button(page, 'Profile').click();
 }
 
@@ -85,8 +84,7 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   page,
   company,
 }) => {
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   await button(page, 'Appreciate').click();
   await button(page, 'Create post').click();
   await page.getByLabel('What do you want to talk about?').fill('Guess who has a camera');
@@ -140,8 +138,7 @@ test('a profile leads to what somebody is thanked for, and makes way for it', as
 test('from a name in a post one comes to the person, to whom they work for, and back', async ({
   page,
 }) => {
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   const mention = page.locator('article span[role=button]').first();
   const centre = page.locator('li [aria-current]');
   await mention.click();
@@ -156,8 +153,7 @@ test('from a name in a post one comes to the person, to whom they work for, and 
 });
 
 test('a link that leads nowhere is not sent', async ({ page }) => {
-  await page.goto('/');
-  await signIn(page, maya);
+  await openSignedIn(page);
   await expect(page.getByRole('article').first()).toBeVisible();
   await page.goto('/home/profile/social');
   await page.getByLabel('www.twitter.com').fill('no link');

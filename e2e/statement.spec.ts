@@ -1,14 +1,13 @@
 import type { Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
-import { signIn } from './frame/signIn';
+import { openSignedIn } from './frame/signIn';
 import { websitePage } from './frame/websitePage';
 
 const history = 'pointshistory.query.fetch_points_history';
 
 async function enter(page: Page, email = maya.email): Promise<void> {
-  await page.goto('/home/accountStatement');
-  await signIn(page, { email, password: 'teamwork' });
+  await openSignedIn(page, { email }, '/home/accountStatement');
 }
 
 test('what is spent in the store stands in the statement at once, and the balances agree', async ({

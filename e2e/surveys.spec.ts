@@ -1,5 +1,5 @@
 import { expect, maya, test } from './frame/journey';
-import { signIn } from './frame/signIn';
+import { openSignedIn } from './frame/signIn';
 import { websitePage } from './frame/websitePage';
 
 test('a survey that did not come at first can be begun after all', async ({ page, company }) => {
@@ -7,8 +7,7 @@ test('a survey that did not come at first can be begun after all', async ({ page
   const { surveyId } = await examples.json();
   const description = 'survey_mobile.query_mobile.survey_description_query';
   await company.trouble({ [description]: { refuse: {}, times: 1 } });
-  await page.goto(`/home/surveys/${surveyId}`);
-  await signIn(page, maya);
+  await openSignedIn(page, maya, `/home/surveys/${surveyId}`);
   await page.getByRole('button', { name: 'Retry' }).click();
   await page.getByRole('button', { name: /(Begin|Resume) Survey/ }).click();
   await page.getByRole('button', { name: 'Next' }).click();

@@ -1,4 +1,4 @@
-import type { APIRequestContext } from '@playwright/test';
+import type { APIRequestContext, APIResponse } from '@playwright/test';
 import type { Received } from '../../service/local-company';
 import type { Troubles } from '../../service/troubles';
 
@@ -10,6 +10,11 @@ export class CompanyControl {
 
   /** Signs everybody out, without telling them. */
   endSessions = () => this.tell('end-sessions');
+
+  /** Gives somebody a session, as signing in would. */
+  async startSession(email: string): Promise<string> {
+    return (await this.tell('session', email)).json();
+  }
 
   /** Makes operations slow, lost or refused; `{}` takes all troubles back. */
   trouble = (troubles: Troubles) => this.tell('troubles', troubles);
@@ -25,8 +30,9 @@ export class CompanyControl {
     return (await this.request.get('/__company/received')).json();
   }
 
-  private async tell(what: string, data?: unknown): Promise<void> {
+  private async tell(what: string, data?: unknown): Promise<APIResponse> {
     const reply = await this.request.post(`/__company/${what}`, { data: JSON.stringify(data) });
     if (!reply.ok()) throw new Error(`The company does not do "${what}": ${await reply.text()}`);
+    return reply;
   }
 }

@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page, type Request } from '@playwright/test';
-import { maya, testInCompany } from './journey';
-import { signIn } from './signIn';
+import { testInCompany } from './journey';
+import { openFeed } from './signIn';
 
 export { expect };
 
@@ -118,7 +118,7 @@ const isLoading = (view: HTMLElement) =>
 
 const callOf = ({ pathname }: URL) => /\/api\/graph\/[^/]+\/query\/([^/]+)$/.exec(pathname)?.[1];
 
-/** Signing in takes longer than all that these tests do: they share one person for each process. */
+/** Opening the app takes longer than all that these tests do: they share one person for each process. */
 export const test = testInCompany.extend<object, { insider: Insider }>({
   insider: [
     async ({ browser, address }, use) => {
@@ -132,9 +132,7 @@ export const test = testInCompany.extend<object, { insider: Insider }>({
       });
       const examples = await page.request.get('/__company/examples');
       const insider = new Insider(page, await examples.json());
-      await page.goto('/');
-      await signIn(page, maya);
-      await expect(page.getByRole('article').first()).toBeVisible();
+      await openFeed(page);
       // The main page asks for the team once it has a moment, which is none of the first page's calls.
       await expect
         .poll(() => [...insider.calls])

@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test';
+import { CompanyControl } from './company';
 import { maya } from './journey';
 
 interface Account {
@@ -15,8 +16,22 @@ export async function signIn(page: Page, { email, password }: Account): Promise<
   await page.getByRole('button', { name: 'Login' }).click();
 }
 
+/** Opens the app where somebody has signed in before. */
+export async function openSignedIn(
+  page: Page,
+  { email }: Pick<Account, 'email'> = maya,
+  address = '/',
+): Promise<void> {
+  const session = await new CompanyControl(page.request).startSession(email);
+  const given = await page.addInitScript((cookie) => {
+    localStorage.setItem('preference.isLoggedIn', 'true');
+    localStorage.setItem('preference.app_cookie', JSON.stringify([cookie]));
+  }, `a_t=${session}`);
+  await page.goto(address);
+  await given.dispose();
+}
+
 export async function openFeed(page: Page, account: Account = maya): Promise<void> {
-  await page.goto('/');
-  await signIn(page, account);
+  await openSignedIn(page, account);
   await expect(page.getByRole('article').first()).toBeVisible();
 }

@@ -1,5 +1,6 @@
 import type { Call, Handler } from '../call';
 import { accounts } from '../company/accounts';
+import { people } from '../company/people/people';
 import { Refusal } from '../http/refusal';
 import type { LocalCompany } from '../local-company';
 import { examples } from './examples';
@@ -7,6 +8,11 @@ import { examples } from './examples';
 /** How journeys direct the company: what they can do to it, and what they can ask it. */
 const controls: Record<string, (local: LocalCompany, body: never) => unknown> = {
   reset: (local) => local.reset(),
+  session: ({ company }, email) => {
+    const person = people(company).withEmail(email);
+    if (!person) throw new Refusal(404, 'CONTROL-404', `Nobody here is ${email}`);
+    return accounts(company).startSession(person);
+  },
   'end-sessions': ({ company }) => accounts(company).endAllSessions(),
   troubles: (local, troubles) => local.badDays.replace(troubles),
   'web-sign-in': (local, isOn) => {
