@@ -6,6 +6,7 @@ import type { Person } from '../company/people/person';
 import { ledger } from '../company/points';
 import { escapeText } from '../markup';
 import { drawingOf } from '../pictures/sign';
+import { readOut } from './look/readOut';
 import { page } from './page';
 
 /** What points can be spent on. */
@@ -18,7 +19,8 @@ export async function rewards({ company, request }: Call, visitor: Person): Prom
   );
   return page(
     'Rewards',
-    `${news && `<p class="card" role="status">${escapeText(news)}</p>`}<p>You have ${balance.toLocaleString('en')} points to spend.</p><form method="post"><ul class="shelf">${cards.join('')}</ul></form>`,
+    `${news && `<p class="card" tabindex="-1">${escapeText(news)}</p>`}<p>You have ${balance.toLocaleString('en')} points to spend.</p><form method="post"><ul class="shelf">${cards.join('')}</ul></form>`,
+    { scripts: [readOut] },
   );
 }
 

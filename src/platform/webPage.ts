@@ -2,7 +2,7 @@ import { reaches } from './connectivity';
 
 export interface WebPageRequest {
   readonly address: URL;
-  /** What a screen reader calls the page, where it has no title that can be known. */
+  /** What a screen reader calls the page as long as its own title can't be known. */
   readonly name: string;
   /** Where a browser shows the page. A phone lays a view of its own over the whole app. */
   readonly place: HTMLElement;
@@ -68,7 +68,7 @@ export function openInFrame(request: WebPageRequest): WebPage {
     }
     isElsewhere = !addressIn(frame);
     const title = frame.contentDocument?.title;
-    frame.title = title || request.name;
+    if (title) frame.title = title;
     frame.style.visibility = '';
     request.onLoaded({ title, mayBeHeldBack: isElsewhere });
     report();

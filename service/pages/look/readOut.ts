@@ -1,4 +1,4 @@
-/** Runs in the visitor's browser, so it stands alone. What has the focus is read out. */
+/** Runs in the visitor's browser, so it stands alone. What is new takes the focus, and is read out. */
 export function readOut(): void {
-  document.querySelector('h1')?.focus();
+  document.querySelector<HTMLElement>('[tabindex="-1"]')?.focus();
 }

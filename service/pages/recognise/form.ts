@@ -51,7 +51,7 @@ export function recognitionForm(call: Call, visitor: Person, entered: Entered): 
     <fieldset><legend>${say('reward_recognition')}</legend><div class="tiles">${thanks}${prizes.join('')}</div></fieldset>
     <div class="field points">
       <label for="points">${say('how_many_points_do_you_wish_to_send', say('point_text'))}</label>
-      <input id="points" name="points" type="number" inputmode="numeric" min="0" max="${toGive}" value="${escapeText(before('points', String(Math.min(usualPoints, toGive))))}" aria-describedby="to-give">
+      <input id="points" name="points" type="number" inputmode="numeric" step="any" value="${escapeText(before('points', String(Math.min(usualPoints, toGive))))}" aria-describedby="to-give">
       <div class="pills">${quick.join('')}</div>
       <span id="to-give" class="hint">${say('points_to_give', amount(toGive))}</span>
     </div>
@@ -61,7 +61,7 @@ export function recognitionForm(call: Call, visitor: Person, entered: Entered): 
       <textarea id="text" name="text" required dir="auto">${escapeText(before('text'))}</textarea>
     </div>
     <div class="actions">
-      <p class="error" role="alert">${escapeText(problem)}</p>
+      <p class="error" role="alert" dir="auto">${escapeText(problem)}</p>
       <button>${say('send')}</button>
     </div>
   </form>`;

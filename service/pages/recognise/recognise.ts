@@ -1,3 +1,4 @@
+import { textIn } from '#/messages/text';
 import type { Call } from '../../call';
 import { awardWith } from '../../company/awards/awards';
 import { nominations } from '../../company/awards/nominations';
@@ -30,7 +31,9 @@ export async function recognise(call: Call, visitor: Person): Promise<Response> 
     const card = storedPicture(call, `recognitions/${kind}/${value}/${colleague.id}.svg`);
     const isNominated = kind === 'awards';
     return page(
-      isNominated ? say('all_done') : `${colleague.fullName}${say('recognized')}`,
+      isNominated
+        ? textIn(language, 'all_done')
+        : `${colleague.fullName}${textIn(language, 'recognized')}`,
       `<img class="sent" src="${card}" alt="" width="1080" height="480">
       ${isNominated ? `<p>${escapeText(colleague.fullName)}: ${say('awaiting_review')}</p>` : ''}
       <blockquote class="card" dir="auto">${escapeText(text)}</blockquote>
@@ -39,7 +42,7 @@ export async function recognise(call: Call, visitor: Person): Promise<Response> 
     );
   }
   const form = recognitionForm(call, visitor, { speaking, fields, problem: outcome });
-  return page(say('recognise'), form + leaveQuestion(say), {
+  return page(textIn(language, 'recognise'), form + leaveQuestion(say), {
     ...frame,
     status: outcome ? 422 : 200,
     scripts: [pickColleague, pickPoints, askBeforeLeaving],

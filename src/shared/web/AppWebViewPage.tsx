@@ -51,7 +51,7 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   const { isOnTop } = use(PageContext);
 
   const page = useWebPage(address, place, {
-    name: title || address.hostname,
+    name: title || (isOwn ? '' : address.hostname),
     canZoom: props.canZoom || !props.isAuth,
     isTrusted: isOwn,
     isSecret,
