@@ -16,13 +16,17 @@ const ofYoutube = (video: string): PlayedVideo => ({
   source: `https://www.youtube-nocookie.com/embed/${video}autoplay=1&playsinline=1&rel=0`,
 });
 
+/** No host names a video further back, and a search takes a time that grows with the square. */
+const SEARCHED = 2_000;
+
 /** Chooses the player by the address. Only the id of a video gets into a host's address. */
 export function playedVideo(address: string): PlayedVideo {
-  const youtube = youtubeId.exec(address)?.[1];
+  const searched = address.slice(0, SEARCHED);
+  const youtube = youtubeId.exec(searched)?.[1];
   if (youtube) return ofYoutube(`${youtube}?`);
-  const list = youtubeList.exec(address)?.[1];
+  const list = youtubeList.exec(searched)?.[1];
   if (list) return ofYoutube(`videoseries?list=${list}&`);
-  const vimeo = vimeoId.exec(address)?.[1];
+  const vimeo = vimeoId.exec(searched)?.[1];
   if (vimeo) {
     return {
       player: VideoPlayerType.vimeo,
