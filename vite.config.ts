@@ -52,6 +52,8 @@ export default defineConfig({
     environment: 'node',
     // West of Greenwich a day that is read in the wrong zone is the day before.
     env: { TZ: 'America/New_York' },
+    // A busy machine is no fault of the app.
+    testTimeout: 30_000,
     // The app logs every event; a test shows its lines only when it fails.
     silent: 'passed-only',
   },

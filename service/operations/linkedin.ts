@@ -15,7 +15,7 @@ import { outcomeOf } from '../api/outcome';
 import { textIn } from '../api/variables';
 import { linkedin } from '../company/linkedin';
 import { NotPossible } from '../company/not-possible';
-import { posts } from '../company/posts/posts';
+import { readablePost } from '../company/posts/posting';
 
 export const operations: Operations = {
   'integrations_sync_mobile.query.user_integration_auth_status': (_, context) => {
@@ -49,7 +49,7 @@ export const operations: Operations = {
     const postId = textIn(variables, 'feed_id');
     const result = outcomeOf('Shared', () => {
       if (!linkedin(company).isConnected(user)) throw new NotPossible('Please connect first.');
-      if (!posts(company).find(postId)) throw new NotPossible('This post is gone.');
+      if (!readablePost(company, user, postId)) throw new NotPossible('This post is gone.');
       linkedin(company).share(user, postId, textIn(variables, 'usr_msg'));
     });
     const userIntegrationPostOnSocial = new UserIntegrationPostOnSocial(result);

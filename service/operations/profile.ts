@@ -29,6 +29,7 @@ import { keep } from '../api/uploads';
 import { mapIn, textIn, type Variables } from '../api/variables';
 import { interests, languages, skills } from '../company/people/catalogues';
 import { type Profile, profiles } from '../company/people/profiles';
+import { posts } from '../company/posts/posts';
 import { Refusal } from '../http/refusal';
 import { profileOf } from '../replies/profile';
 
@@ -61,6 +62,7 @@ export const operations: Operations = {
   /** Changes what comes along, and leaves the rest as it is. */
   'profile_mobile.Mutation.updateprofile_query_pidetails': (variables, { company, user }) => {
     change(profiles(company)(user), mapIn(variables, 'add_data'));
+    posts(company).followProfiles();
     const updateUserPiDetails = new UpdateUserPiDetails({ success: '1' });
     const data = new DataUserUpdate({ updateUserPiDetails });
     return new UserProfileUpdateResponseData({ data });

@@ -3,7 +3,7 @@ import { accounts } from '../company/accounts';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
 import { plainText } from '../company/plain-text';
-import { posts } from '../company/posts/posts';
+import { readablePosts } from '../company/posts/posting';
 import { escapeText } from '../markup';
 import { takeOnce } from './forms';
 import { backToApp } from './intoApp';
@@ -20,7 +20,7 @@ const pages: Record<string, Draw> = {
   'redemption/catalog': rewards,
   'take-survey': survey,
   wishboard,
-  appreciatelist: (call) => recognitions(call),
+  appreciatelist: recognitions,
   'appreciate-feed': recognise,
   'benefits-guide': () =>
     page('Your benefits', '<p>Health, time off and learning, explained on one page each.</p>'),
@@ -52,10 +52,10 @@ const intoApp = ({ url }: Call) =>
     headers: { location: url.pathname.replace('/chef/', '/') + url.search },
   });
 
-function recognitions({ company }: Call): Response {
+function recognitions({ company }: Call, visitor: Person): Response {
   const staff = people(company);
-  const latest = posts(company)
-    .all.filter((post) => post.kind === 'appreciate')
+  const latest = readablePosts(company, visitor)
+    .filter((post) => post.kind === 'appreciate')
     .slice(0, 20);
   const cards = latest.map((post) => {
     const names = post.people.map((id) => staff.get(id).fullName).join(', ');

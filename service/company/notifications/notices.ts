@@ -9,7 +9,7 @@ import { people } from '../people/people';
 import type { Person } from '../people/person';
 import { holderOf } from '../people/positions';
 import { plainText } from '../plain-text';
-import { posts } from '../posts/posts';
+import { readablePosts } from '../posts/posting';
 import { surveys } from '../surveys/surveys';
 import type { Notice } from './notice';
 
@@ -27,9 +27,10 @@ export const noticesFor = (company: Company, person: Person): Notice[] =>
     ...welcome(company, person),
   ].sort((a, b) => b.at.getTime() - a.at.getTime());
 
-function fromPosts(company: Company, { id: personId }: Person): Notice[] {
+function fromPosts(company: Company, person: Person): Notice[] {
+  const { id: personId } = person;
   const staff = people(company);
-  return posts(company).all.flatMap((post): Notice[] => {
+  return readablePosts(company, person).flatMap((post): Notice[] => {
     const { id, groupId, authorId, kind, writtenAt: at } = post;
     const link = `home/${groupId}/post/${id}`;
     const author = staff.find(authorId);

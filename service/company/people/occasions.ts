@@ -1,4 +1,5 @@
 import type { Company } from '../company';
+import { type Day, isKnown } from './days';
 import { people } from './people';
 import type { Person } from './person';
 
@@ -11,13 +12,14 @@ export interface Occasion {
 }
 
 /** The birthdays or work anniversaries from today on, for so many days, the next one first. */
-export function occasions(company: Company, of: 'born' | 'joined', days: number): Occasion[] {
+export function occasions(company: Company, of: Day, days: number): Occasion[] {
   const today = new Date();
   today.setHours(0, 0, 0, 0);
   const end = new Date(today);
   end.setDate(end.getDate() + days);
   return people(company)
-    .all.map((person) => {
+    .all.filter((person) => isKnown(company, person, of))
+    .map((person) => {
       const first = person[of];
       const date = new Date(today.getFullYear(), first.getMonth(), first.getDate());
       if (date < today) date.setFullYear(date.getFullYear() + 1);
@@ -31,6 +33,6 @@ export function occasions(company: Company, of: 'born' | 'joined', days: number)
 export function newJoiners(company: Company): readonly Person[] {
   const monthAgo = new Date(Date.now() - 30 * 86_400_000);
   return people(company)
-    .all.filter(({ joined }) => joined > monthAgo)
+    .all.filter((person) => person.joined > monthAgo && isKnown(company, person, 'joined'))
     .sort((a, b) => b.joined.getTime() - a.joined.getTime());
 }

@@ -14,6 +14,21 @@ const noText = { toString: 0, valueOf: 0 };
 const wrongKinds = 'Nothing here is of the kind that it should be.';
 const styled = 'Ten thousand styles.'.padEnd(10_000);
 
+const word = `An endless word: ${'W'.repeat(60_000)}`;
+const addresses = `Thousands of addresses: ${'a@b.example '.repeat(4_000)}`;
+
+/** Ten copies of ten copies, and so on: less than a thousand signs, and a billion parts. */
+const copies = Array.from({ length: 9 }, (_, level) => {
+  return `<g id="a${level + 1}">${`<use href="#a${level}"/>`.repeat(10)}</g>`;
+});
+const party = `<path id="a0" d="M0 0h1"/>${copies.join('')}`;
+
+/** Uploaded as a photo. */
+export const partyPicture = {
+  path: 'uploads/party.png',
+  content: `<svg xmlns="http://www.w3.org/2000/svg" width="300" height="300">${party}</svg>`,
+};
+
 /** By somebody who wants the app of all others to fail, to stand still or to tell a secret. */
 export const hostilePosts: readonly HostilePost[] = [
   {
@@ -50,6 +65,14 @@ export const hostilePosts: readonly HostilePost[] = [
       },
     ],
   },
+  {
+    text: 'A picture without an end.',
+    attachments: [
+      { name: 'Party.png', type: 'image/png', source: `media/download/${partyPicture.path}` },
+    ],
+  },
+  { text: word, message: rich(word) },
+  { text: addresses, message: rich(addresses) },
   {
     text: '<img src=x onerror=alert(1)> is text.',
     message: rich(

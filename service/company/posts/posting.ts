@@ -15,6 +15,13 @@ export function readablePost(company: Company, reader: Person, id: string): Post
   return group && mayRead(group, reader) ? post : undefined;
 }
 
+/** Newest first, with those of open groups that the reader doesn't belong to. */
+export function readablePosts(company: Company, reader: Person): readonly Post[] {
+  const readable = groups(company).all.filter((group) => mayRead(group, reader));
+  const ids = new Set(readable.map(({ id }) => id));
+  return posts(company).all.filter(({ groupId }) => ids.has(groupId));
+}
+
 /** A post to do something with. */
 export function postFor(company: Company, person: Person, id: string): Post {
   const post = readablePost(company, person, id);

@@ -1,6 +1,7 @@
-import { area } from '../company';
+import { area, type Company } from '../company';
 import { groups } from '../groups/groups';
 import type { Person } from '../people/person';
+import { announced } from './announced';
 import type { Post } from './post';
 import { writePosts } from './writing';
 
@@ -8,10 +9,17 @@ class Posts {
   private posts: Post[];
 
   constructor(
+    private readonly company: Company,
     posts: readonly Post[],
     private readonly groupIdsOf: (person: Person) => ReadonlySet<string>,
   ) {
     this.posts = [...posts].sort((a, b) => b.writtenAt.getTime() - a.writtenAt.getTime());
+    this.followProfiles();
+  }
+
+  /** Whoever hides their birthday or first day is no longer celebrated. */
+  followProfiles(): void {
+    this.posts = announced(this.company, this.posts);
   }
 
   /** Newest first. */
@@ -51,5 +59,5 @@ export const posts = area('posts', (company, random) => {
         .of(person)
         .map((group) => group.id),
     );
-  return new Posts(writePosts(company, random), groupIdsOf);
+  return new Posts(company, writePosts(company, random), groupIdsOf);
 });

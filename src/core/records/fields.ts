@@ -12,6 +12,7 @@ import {
   refuse,
   textKind,
   truthKind,
+  wordsKind,
 } from './kinds';
 
 /**
@@ -62,6 +63,7 @@ function field<T>(kind: Kind<T>, key?: string): Field<T> {
 const maker = <T>(kind: Kind<T>) => ((key?: string) => field(kind, key)) as FieldMaker<T>;
 
 export const text = maker(textKind);
+export const words = maker(wordsKind);
 export const integer = maker(integerKind);
 export const real = maker(realKind);
 export const truth = maker(truthKind);

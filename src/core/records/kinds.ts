@@ -1,3 +1,4 @@
+import { readable } from '#/core/format/readable';
 import { print } from './printing';
 
 /** A reply that does not have the shape its record declares. */
@@ -39,6 +40,12 @@ export const textKind: Kind<string> = {
   name: 'text',
   decode: (json) => (typeof json === 'string' ? json : refuse('a text', json)),
   empty: () => '',
+};
+
+/** A text that somebody has written for others to read, such as a name. */
+export const wordsKind: Kind<string> = {
+  ...textKind,
+  decode: (json) => readable(textKind.decode(json)),
 };
 
 // The JSON parser gives 1 for 1.0, so a whole number counts as an integer however it was written.

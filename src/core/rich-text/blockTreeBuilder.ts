@@ -1,9 +1,11 @@
+import { LONGEST_POST } from '#/core/format/readable';
 import { integer, isObject, list, map, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
-import { BaseBlock } from './baseBlock';
+import { BaseBlock, isMention } from './baseBlock';
 import { entityStretches } from './entityStretches';
 import { ListNumbering } from './listNumbering';
 import type { RawDraftBlock, RawDraftContent } from './rawContent';
+import { typedAddresses } from './typedAddresses';
 
 /** One paragraph as it is drawn: a heading, a quote, an item of a list, or plain text. */
 export class ParagraphBlock extends record('ParagraphBlock', {
@@ -31,11 +33,12 @@ const MOST_MARKS = 500;
 export class BlockTreeBuilder {
   readonly #numbering = new ListNumbering();
   #marksLeft = MOST_MARKS;
+  #addressesLeft = MOST_MARKS;
 
   constructor(private readonly content: RawDraftContent) {}
 
   build(): readonly ParagraphBlock[] {
-    return this.content.blocks.map((paragraph, index) => {
+    return this.#readParagraphs().map((paragraph, index) => {
       const depth = Math.min(Math.max(0, Math.trunc(paragraph.depth)), DEEPEST);
       return new ParagraphBlock({
         blockType: paragraph.type,
@@ -46,6 +49,23 @@ export class BlockTreeBuilder {
         children: this.#pieces(paragraph),
       });
     });
+  }
+
+  /** What nobody reads to its end is cut there. */
+  #readParagraphs(): readonly RawDraftBlock[] {
+    const { blocks } = this.content;
+    let lettersLeft = LONGEST_POST;
+    const end = blocks.findIndex(({ text }) => {
+      if (text.length > lettersLeft) return true;
+      lettersLeft -= text.length;
+      return false;
+    });
+    const last = blocks[end];
+    if (!last) return blocks;
+    return [
+      ...blocks.slice(0, end),
+      last.copyWith({ text: `${last.text.slice(0, lettersLeft)}…` }),
+    ];
   }
 
   #numberOf({ type }: RawDraftBlock, depth: number): number {
@@ -81,12 +101,31 @@ export class BlockTreeBuilder {
     }));
     const marks = [...entities, ...styles].slice(0, this.#marksLeft);
     this.#marksLeft -= marks.length;
-    return marks.reduce<readonly BaseBlock[]>(
-      (pieces, mark) => pieces.flatMap((piece) => piece.split(mark, mark)),
-      [new BaseBlock({ text, end: text.length })],
+    return marks
+      .reduce<readonly BaseBlock[]>(
+        (pieces, mark) => pieces.flatMap((piece) => piece.split(mark, mark)),
+        [new BaseBlock({ text, end: text.length })],
+      )
+      .flatMap((piece) => this.#linked(piece));
+  }
+
+  /** Addresses that stand in plain text are links as well. */
+  #linked(piece: BaseBlock): readonly BaseBlock[] {
+    if (this.#addressesLeft === 0 || piece.entityTypes.some(isLinkOrMention)) return [piece];
+    const found = typedAddresses(piece.segmentText).slice(0, this.#addressesLeft);
+    this.#addressesLeft -= found.length;
+    return found.reduce<readonly BaseBlock[]>(
+      (pieces, { start, end, address }) => {
+        const place = { start: piece.start + start, end: piece.start + end };
+        const mark = { entityType: 'address', data: { address } };
+        return [...pieces.slice(0, -1), ...(pieces.at(-1)?.split(place, mark) ?? [])];
+      },
+      [piece],
     );
   }
 }
+
+const isLinkOrMention = (entityType: string) => entityType === 'LINK' || isMention(entityType);
 
 export const isListItem = (type: string) =>
   type === 'ordered-list-item' || type === 'unordered-list-item';

@@ -1,3 +1,4 @@
+import { readable } from '#/core/format/readable';
 import { isObject } from '#/core/records/fields';
 
 type Data = Readonly<Record<string, unknown>>;
@@ -13,8 +14,8 @@ export interface LinkedPage {
 export function linkedPage({ url }: Data): LinkedPage | undefined {
   if (isObject(url)) {
     const link = textIn(url, 'link');
-    const [title, summary, image] = ['title', 'summary', 'image'].map((key) => textIn(url, key));
-    return link ? { link: complete(link), title, summary, image } : undefined;
+    const [title, summary] = ['title', 'summary'].map((key) => wordsIn(url, key));
+    return link ? { link: complete(link), title, summary, image: textIn(url, 'image') } : undefined;
   }
   return typeof url === 'string' && url
     ? { link: complete(url), summary: 'No summary' }
@@ -32,6 +33,12 @@ export function mentionIn({ mention }: Data): Data | undefined {
 export function textIn(data: Data, key: string): string | undefined {
   const value = data[key];
   return typeof value === 'number' ? String(value) : typeof value === 'string' ? value : undefined;
+}
+
+/** As `textIn`, for what is there to be read. */
+export function wordsIn(data: Data, key: string): string | undefined {
+  const value = textIn(data, key);
+  return value && readable(value);
 }
 
 /** The entry that stands for everybody in the group. */

@@ -7,12 +7,22 @@ export function readContent(message: string): RawDraftContent {
   const json = parse(message);
   if (!isObject(json)) return contentOf([typeof json === 'string' ? json : message]);
   try {
-    return RawDraftContent.fromJson(json);
+    return RawDraftContent.fromJson({ ...json, blocks: someOf(json.blocks) });
   } catch (error) {
     AppLogger.error('A message is damaged', { name: 'RichText', error });
-    return contentOf(Array.isArray(json.blocks) ? json.blocks.flatMap(textOf) : []);
+    return contentOf(
+      Array.isArray(json.blocks) ? json.blocks.slice(0, MOST_PARAGRAPHS).flatMap(textOf) : [],
+    );
   }
 }
+
+/** More than anybody writes or reads. */
+const MOST_PARAGRAPHS = 2_000;
+
+const someOf = (blocks: unknown) =>
+  Array.isArray(blocks) && blocks.length > MOST_PARAGRAPHS
+    ? [...blocks.slice(0, MOST_PARAGRAPHS), { text: '…' }]
+    : blocks;
 
 function contentOf(texts: readonly string[]): RawDraftContent {
   const blocks = texts.map((text) => new RawDraftBlock({ text, type: 'unstyled' }));

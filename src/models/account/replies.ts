@@ -1,9 +1,9 @@
-import { anything, integer, nested, text, truth } from '#/core/records/fields';
+import { anything, integer, nested, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { UserDetailsDataNetwork } from '#/models/people/replies';
 
 export class UserDetailsData extends record('UserDetailsData', {
-  firstName: text('first_name'),
+  firstName: words('first_name'),
   userLoginType: text('user_login_type'),
   email: text('email'),
   isVisitedStatus: integer('is_visited_status'),
@@ -49,8 +49,8 @@ export class AccountSettingChangePassword extends record('AccountSettingChangePa
 }) {}
 
 export class AccountSettingFetchUserDetails extends record('AccountSettingFetchUserDetails', {
-  firstName: text('first_name'),
-  lastName: text('last_name'),
+  firstName: words('first_name'),
+  lastName: words('last_name'),
   email: text('email'),
   profileImageDp: text('profile_image_dp'),
   profileImageCover: text('profile_image_cover'),
@@ -89,9 +89,9 @@ export class GoogleTracker extends record('GoogleTracker', {
   userId: text('user_id'),
   userRole: text('user_role'),
   accountId: text('account_id'),
-  accountName: text('account_name'),
+  accountName: words('account_name'),
   email: text('email'),
-  firstName: text('first_name'),
+  firstName: words('first_name'),
   userCreationDate: text('userCreationDate'),
   perks: integer('perks'),
   loans: integer('loans'),
@@ -101,7 +101,7 @@ export class GoogleTracker extends record('GoogleTracker', {
   isPaying: integer('is_paying'),
   paidAccount: text('paid_account'),
   paidAccountV2: text('paid_account_v2'),
-  fullName: text('full_name'),
+  fullName: words('full_name'),
   userLocale: text('user_locale'),
   language: text('language'),
   customerSource: text('customer_source'),
@@ -167,7 +167,7 @@ export class SSOTokenNetwork extends record('SSOTokenNetwork', {
 
 export class AuthData extends record('AuthData', {
   id: text('id'),
-  name: text('name'),
+  name: words('name'),
   profilePicture: text('profile_picture'),
 }) {}
 

@@ -1,4 +1,4 @@
-import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
+import { anything, integer, list, nested, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { AttachmentNetwork } from '#/models/feed/replies';
 import { SelectApproverDataModel, UserDetailsDataNetwork } from '#/models/people/replies';
@@ -8,12 +8,12 @@ export class AwardFilterData extends record('AwardFilterData', {
   filterId: text('award_id'),
   badgeId: integer('badge_id'),
   status: integer('status'),
-  name: text('name'),
-  badgeName: text('badge_name'),
+  name: words('name'),
+  badgeName: words('badge_name'),
   badgeUrl: text('badge_url'),
   icon: text('icon'),
   badgeType: text('badge_type'),
-  hashtag: text('hashtag'),
+  hashtag: words('hashtag'),
 }) {}
 
 export class FetchAwardList extends record('FetchAwardList', {
@@ -33,10 +33,10 @@ export class AwardFilterResponse extends record('AwardFilterResponse', {
 
 export class ApproverDataNetwork extends record('ApproverDataNetwork', {
   employeeEmail: text('employee_email'),
-  employeeFirstName: text('employee_first_name'),
-  employeeFullName: text('employee_full_name'),
-  employeeLastName: text('employee_last_name'),
-  employeeMiddleName: text('employee_middle_name'),
+  employeeFirstName: words('employee_first_name'),
+  employeeFullName: words('employee_full_name'),
+  employeeLastName: words('employee_last_name'),
+  employeeMiddleName: words('employee_middle_name'),
   employeeUserId: integer('employee_user_id'),
   profileImageDp: text('profile_image_dp'),
 }) {}
@@ -55,10 +55,10 @@ export class ApproverNetwork extends record('ApproverNetwork', {
 export class AwardDetailsDataNetwork extends record('AwardDetailsDataNetwork', {
   awardKindId: integer('award_kind_id'),
   awardType: integer('award_type'),
-  description: text('description'),
+  description: words('description'),
   giftId: anything('gift_id'),
   icon: text('icon'),
-  name: text('name'),
+  name: words('name'),
   points: integer('points'),
   selfNomination: integer('self_nomination'),
   status: integer('status'),
@@ -91,7 +91,7 @@ export class AwardDataNetwork extends record('AwardDataNetwork', {
   awardId: text('award_id'),
   awardType: integer('award_type'),
   awardVersion: text('award_version'),
-  citationMessage: text('citation_message'),
+  citationMessage: words('citation_message'),
   currentLevel: integer('current_level'),
   dateCreated: text('date_created'),
   dateModified: text('date_modified'),
@@ -155,8 +155,8 @@ export class ApproverConditionsData extends record('ApproverConditionsData', {
   individualShare: integer('individual_share'),
   icon: text('icon'),
   approver: text('approver'),
-  description: text('description'),
-  name: text('name'),
+  description: words('description'),
+  name: words('name'),
   awardPoints: nested(VariableAwardPointsData, 'award_points'),
 }) {}
 
@@ -167,7 +167,7 @@ export class ApproverConditionsNetwork extends record('ApproverConditionsNetwork
 
 export class NominationFieldData extends record('NominationFieldData', {
   nominatorInfo: text('nominator_info'),
-  citation: text('citation'),
+  citation: words('citation'),
   awardInfo: text('award_info'),
 }) {}
 
@@ -189,7 +189,7 @@ export class NominationRecordData extends record('NominationRecordData', {
   rollbackStatus: integer('rollback_status'),
   awardId: text('award_id'),
   groupId: text('group_id'),
-  citationMessage: text('citation_message'),
+  citationMessage: words('citation_message'),
   dateCreated: text('date_created'),
   status: text('status'),
   citationDraftData: anything('citation_draft_data'),
@@ -234,7 +234,7 @@ export class NominationResponse extends record('NominationResponse', {
 
 export class DisabledNomineeData extends record('DisabledNomineeData', {
   userId: integer('user_id'),
-  employeeFullName: text('employee_full_name'),
+  employeeFullName: words('employee_full_name'),
   employeeEmail: text('employee_email'),
   profileImageData: text('profile_image_dp'),
 }) {}
@@ -307,12 +307,12 @@ export class SelectApproverResponseData extends record('SelectApproverResponseDa
 }) {}
 
 export class BadgeNetwork extends record('BadgeNetwork', {
-  hashtag: text('hashtag'),
+  hashtag: words('hashtag'),
 }) {}
 
 /** The author of a card, or a person tagged in it. */
 export class CreatedByNetwork extends record('CreatedByNetwork', {
-  employeeFullName: text('employee_full_name'),
+  employeeFullName: words('employee_full_name'),
   profileImageDp: text('profile_image_dp'),
   userId: text('user_id'),
 }) {}
@@ -345,8 +345,8 @@ export class CoreValueResponseData extends record('CoreValueResponseData', {
 
 export class GetBadge extends record('GetBadge', {
   badgeId: integer('badge_id'),
-  hashtag: text('hashtag'),
-  badgeName: text('badge_name'),
+  hashtag: words('hashtag'),
+  badgeName: words('badge_name'),
 }) {}
 
 export class DataTags extends record('DataTags', {

@@ -1,8 +1,8 @@
-import { integer, list, nested, real, text, truth } from '#/core/records/fields';
+import { integer, list, nested, real, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class AwardList extends record('AwardList', {
-  name: text('name'),
+  name: words('name'),
   awardId: text('awardId'),
   icon: text('icon'),
   isSelected: truth('isSelected'),
@@ -11,21 +11,21 @@ export class AwardList extends record('AwardList', {
 /** One award that a budget may be spent on. */
 export class BudgetAwardDataModel extends record('BudgetAwardDataModel', {
   awardId: text('award_id'),
-  name: text('name'),
+  name: words('name'),
   icon: text('icon'),
 }) {}
 
 /** One budget of the list. */
 export class Spl extends record('Spl', {
   budgetId: integer('budget_id'),
-  name: text('name'),
-  description: text('description'),
+  name: words('name'),
+  description: words('description'),
   entityId: text('entity_id'),
   balance: integer('balance'),
   action: integer('action'),
   isShowTitle: truth('isShowTitle'),
   isGeneralBudget: truth('isGeneralBudget'),
-  subTitle: text('subTitle'),
+  subTitle: words('subTitle'),
   awardList: nested(AwardList, 'awardList'),
   isDateValidity: text('is_date_validity'),
   startDate: text('start_date'),
@@ -56,7 +56,7 @@ export class GetBudgetListResponse extends record('GetBudgetListResponse', {
 }) {}
 
 export class BudgetOwner extends record('BudgetOwner', {
-  name: text('name'),
+  name: words('name'),
   email: text('email'),
   profileImageDp: text('profile_image_dp'),
   userId: text('user_id'),
@@ -66,8 +66,8 @@ export class BudgetOwner extends record('BudgetOwner', {
 /** One budget in detail. */
 export class GetBudgetData extends record('GetBudgetData', {
   budgetId: integer('budget_id'),
-  name: text('name'),
-  description: text('description'),
+  name: words('name'),
+  description: words('description'),
   awards: text('awards'),
   startDate: text('start_date'),
   endDate: text('end_date'),
@@ -99,7 +99,7 @@ export class GetSpecificBudgetDetailResponse extends record('GetSpecificBudgetDe
 /** One budget that may pay for an award. */
 export class SelectBudgetDataModel extends record('SelectBudgetDataModel', {
   budgetId: integer('budget_id'),
-  name: text('name'),
+  name: words('name'),
   balance: real('balance'),
   awards: text('awards'),
   isCompanyBudget: integer('is_company_budget'),
@@ -137,7 +137,7 @@ export class BudgetCreateResponse extends record('BudgetCreateResponse', {
 }) {}
 
 export class EntityUserModel extends record('EntityUserModel', {
-  name: text('name'),
+  name: words('name'),
   email: text('email'),
   employeeUserId: text('employee_user_id'),
   profileImageDp: text('profile_image_dp'),
@@ -169,7 +169,7 @@ export class ShareBudgetCoOwnerResponse extends record('ShareBudgetCoOwnerRespon
 
 export class BudgetDefaultUsers extends record('BudgetDefaultUsers', {
   budgetId: integer('budget_id'),
-  name: text('name'),
+  name: words('name'),
   balance: integer('balance'),
 }) {}
 
@@ -201,7 +201,7 @@ export class RequestForPointResponse extends record('RequestForPointResponse', {
 }) {}
 
 export class RequestedByYouRequesterName extends record('RequestedByYouRequesterName', {
-  name: text('name'),
+  name: words('name'),
   email: text('email'),
   dpImage: text('dp_image'),
   employeeUserId: text('employee_user_id'),
@@ -214,8 +214,8 @@ export class RequestedByYou extends record('RequestedByYou', {
   requestedFromEntityId: text('requested_from_entity_id'),
   dateCreated: text('date_created'),
   budgetId: integer('budget_id'),
-  requestReason: text('request_reason'),
-  budgetName: text('budget_name'),
+  requestReason: words('request_reason'),
+  budgetName: words('budget_name'),
   requesterName: nested(RequestedByYouRequesterName, 'requesterName'),
 }) {}
 

@@ -1,10 +1,10 @@
-import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
+import { anything, integer, list, nested, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { AttachmentNetwork, Thumbnail } from '#/models/feed/replies';
 
 export class CommentsByCommentInfo extends record('CommentsByCommentInfo', {
   avatar: text('avatar'),
-  name: text('name'),
+  name: words('name'),
   userId: text('user_id'),
   email: text('email'),
 }) {}
@@ -84,7 +84,7 @@ export class DeleteCommentResponseData extends record('DeleteCommentResponseData
 
 const clapper = {
   employeeUserId: text('employee_user_id'),
-  employeeFullName: text('employee_full_name'),
+  employeeFullName: words('employee_full_name'),
   employeeEmail: text('employee_email'),
   employeeStatus: text('employee_status'),
   profileImageDp: text('profile_image_dp'),

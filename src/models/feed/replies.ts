@@ -1,18 +1,18 @@
-import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
+import { anything, integer, list, nested, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class LeaderboardUsersInfo extends record('LeaderboardUsersInfo', {
   employeeUserId: integer('employee_user_id'),
   profileImageDp: text('profile_image_dp'),
-  employeeFirstName: text('employee_first_name'),
-  employeeMiddleName: text('employee_middle_name'),
-  employeeLastName: text('employee_last_name'),
+  employeeFirstName: words('employee_first_name'),
+  employeeMiddleName: words('employee_middle_name'),
+  employeeLastName: words('employee_last_name'),
   employeeEmail: text('employee_email'),
-  designationName: text('designation_name'),
-  departmentName: text('department_name'),
+  designationName: words('designation_name'),
+  departmentName: words('department_name'),
   userTrackerId: text('user_tracker_id'),
   userId: text('user_id'),
-  employeeFullName: text('employee_full_name'),
+  employeeFullName: words('employee_full_name'),
   employeeStatus: text('employee_status'),
   employeeEntityId: text('employee_entity_id'),
   employeeId: text('employee_id'),
@@ -27,8 +27,8 @@ export class LeaderboardUsers extends record('LeaderboardUsers', {
 
 /** The link preview inside a post or comment. */
 export class Thumbnail extends record('Thumbnail', {
-  title: text('title'),
-  description: text('description'),
+  title: words('title'),
+  description: words('description'),
   images: text('images'),
   type: text('type'),
   url: text('url'),
@@ -36,17 +36,17 @@ export class Thumbnail extends record('Thumbnail', {
 
 /** One file attached to a post, a comment or a core value. */
 export class AttachmentNetwork extends record('AttachmentNetwork', {
-  name: text('name'),
+  name: words('name'),
   src: text('src'),
   type: text('type'),
 }) {}
 
 const person = {
   avatar: text('avatar'),
-  name: text('name'),
+  name: words('name'),
   userId: text('user_id'),
-  designationName: text('designation_name'),
-  departmentName: text('department_name'),
+  designationName: words('designation_name'),
+  departmentName: words('department_name'),
   email: text('email'),
 };
 
@@ -54,18 +54,18 @@ export class Creator extends record('Creator', person) {}
 
 export class Sender extends record('Sender', {
   ...person,
-  employeeFirstName: text('employee_first_name'),
+  employeeFirstName: words('employee_first_name'),
 }) {}
 
 /** One person tagged in a post or comment. */
 export class Tags extends record('Tags', {
   avatar: text('avatar'),
-  name: text('name'),
+  name: words('name'),
   userId: text('user_id'),
-  designationName: text('designation_name'),
-  departmentName: text('department_name'),
-  employeeFullName: text('employee_full_name'),
-  employeeFirstName: text('employee_first_name'),
+  designationName: words('designation_name'),
+  departmentName: words('department_name'),
+  employeeFullName: words('employee_full_name'),
+  employeeFirstName: words('employee_first_name'),
   email: text('email'),
 }) {}
 
@@ -90,19 +90,19 @@ export class LastComment extends record('LastComment', {
 
 /** The group in which a post was made. */
 export class GroupDetailsData_ extends record('GroupDetailsData_', {
-  groupName: text('group_name'),
+  groupName: words('group_name'),
   groupType: text('group_type'),
   isMember: text('is_member'),
   isAdmin: truth('is_admin').or(false),
   isArchive: integer('is_archive').or(0),
   groupIcon: text('group_icon'),
-  description: text('description'),
+  description: words('description'),
 }) {}
 
 /** The media of an award post. */
 export class AwardImage extends record('AwardImage', {
   type: text('type'),
-  name: text('name'),
+  name: words('name'),
   awardThumbnailPath: text('award_thumbnail_path'),
   best_frame: text('best_frame'),
   url: text('url'),
@@ -115,7 +115,7 @@ export class AdditionalFeedDataResponse extends record('AdditionalFeedDataRespon
 /** One post, of whatever kind, as the feed, a profile and the single-post page get it. */
 export class PostDetail extends record('PostDetail', {
   isCitationToBeShown: integer('is_citation_to_be_shown'),
-  citationMessage: text('citation_message'),
+  citationMessage: words('citation_message'),
   workAnnFeedVersion: integer('work_ann_feed_version'),
   isReported: truth('is_reported'),
   isPinned: truth('is_pinned'),

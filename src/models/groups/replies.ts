@@ -1,4 +1,4 @@
-import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
+import { anything, integer, list, nested, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class Linkedin extends record('Linkedin', {
@@ -25,8 +25,8 @@ export class GroupDetails extends record('GroupDetails', {
   groupId: text('group_id'),
   isAdmin: truth('is_admin'),
   groupType: text('group_type'),
-  groupName: text('group_name'),
-  description: text('description'),
+  groupName: words('group_name'),
+  description: words('description'),
   groupIcon: text('group_icon'),
   memberCount: integer('member_count'),
   isMember: text('is_member'),
@@ -60,8 +60,8 @@ export class GroupDetailsInfoData extends record('GroupDetailsInfoData', {
   groupId: text('group_id'),
   isAdmin: text('is_admin'),
   groupType: text('group_type'),
-  groupName: text('group_name'),
-  description: text('description'),
+  groupName: words('group_name'),
+  description: words('description'),
   groupIcon: text('group_icon'),
   memberCount: integer('member_count'),
   isMember: text('is_member'),
@@ -116,10 +116,10 @@ export class GroupPermissionResponseData extends record('GroupPermissionResponse
 
 /** One group of a list. */
 export class SearchViewAll extends record('SearchViewAll', {
-  description: text('description'),
+  description: words('description'),
   groupIcon: text('group_icon'),
   groupId: text('group_id'),
-  groupName: text('group_name'),
+  groupName: words('group_name'),
   groupType: text('group_type'),
   userType: text('user_type'),
   memberCount: text('member_count'),
@@ -140,7 +140,7 @@ export class GroupListData extends record('GroupListData', {
 export class GroupMenu extends record('GroupMenu', {
   groupIcon: text('group_icon'),
   groupId: text('group_id'),
-  groupName: text('group_name'),
+  groupName: words('group_name'),
   newcount: integer('newcount'),
 }) {}
 
@@ -160,7 +160,7 @@ export class GroupMenuListData extends record('GroupMenuListData', {
 /** One member of a group. */
 export class UserDatum extends record('UserDatum', {
   id: integer('id'),
-  name: text('name'),
+  name: words('name'),
   email: text('email'),
   avathar: text('avathar'),
   isAdmin: integer('isAdmin'),
@@ -186,8 +186,8 @@ export class GroupMembersResponseData extends record('GroupMembersResponseData',
 /** One person who may still be added to the group. */
 export class EmployeeDetail extends record('EmployeeDetail', {
   employeeUserId: integer('employee_user_id'),
-  employeeFirstName: text('employee_first_name'),
-  employeeLastName: text('employee_last_name'),
+  employeeFirstName: words('employee_first_name'),
+  employeeLastName: words('employee_last_name'),
   employeeEmail: text('employee_email'),
   employeeStatus: integer('employee_status'),
   profileImageDp: text('profile_image_dp'),
@@ -222,7 +222,7 @@ export class GroupPendingRequestResponseData extends record('GroupPendingRequest
 /** One person who asks to join. */
 export class RequestedUser extends record('RequestedUser', {
   id: integer('id'),
-  name: text('name'),
+  name: words('name'),
   email: text('email'),
   avathar: text('avathar'),
 }) {}
@@ -246,7 +246,7 @@ export class AddGroup extends record('AddGroup', {
   success: text('success'),
   message: text('message'),
   groupId: text('group_id'),
-  groupName: text('group_name'),
+  groupName: words('group_name'),
   groupIcon: text('group_icon'),
   type: text('type'),
 }) {}
@@ -263,7 +263,7 @@ export class UpdateGroup extends record('UpdateGroup', {
   success: truth('success'),
   message: text('message'),
   groupId: text('group_id'),
-  groupName: text('group_name'),
+  groupName: words('group_name'),
   groupIcon: text('group_icon'),
   type: text('type'),
 }) {}

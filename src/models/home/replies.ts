@@ -1,4 +1,14 @@
-import { anything, dateTime, day, integer, list, nested, text, truth } from '#/core/records/fields';
+import {
+  anything,
+  dateTime,
+  day,
+  integer,
+  list,
+  nested,
+  text,
+  truth,
+  words,
+} from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class Variables extends record('Variables', {
@@ -18,13 +28,13 @@ export class ApisRequired extends record('ApisRequired', {
 
 /** One card of the home screen, with the calls that fill it. */
 export class HomeScreenItem extends record('HomeScreenItem', {
-  label: text('label'),
+  label: words('label'),
   value: text('value'),
   apisRequired: list(ApisRequired, 'apis_required'),
 }) {}
 
 export class SubMenuClass extends record('SubMenuClass', {
-  label: text('label'),
+  label: words('label'),
   value: text('value'),
   visibilityType: integer('visibilityType'),
   cta: text('cta'),
@@ -37,7 +47,7 @@ export class SectionMenu extends record('SectionMenu', {
 
 export class NewNavigationDatum extends record('NewNavigationDatum', {
   sectionId: integer('sectionId'),
-  sectionName: text('sectionName'),
+  sectionName: words('sectionName'),
   sectionMenu: list(SectionMenu, 'sectionMenu'),
 }) {}
 
@@ -59,17 +69,17 @@ export class GetHomeConfigResponse extends record('GetHomeConfigResponse', {
 }) {}
 
 export class SenderDetailsResponse extends record('SenderDetailsResponse', {
-  name: text('name'),
+  name: words('name'),
   profilePic: text('profile_pic'),
 }) {}
 
 export class SurveyInvite extends record('SurveyInvite', {
-  subTitle: text('subTitle'),
+  subTitle: words('subTitle'),
   dateCreated: dateTime('date_created'),
   read: text('read'),
   surveyId: text('survey_id'),
   redirect: text('redirect'),
-  surveyTitle: text('surveyTitle'),
+  surveyTitle: words('surveyTitle'),
   surveyTitleRequiredParams: text('surveyTitle_required_params'),
   senderDetails: nested(SenderDetailsResponse, 'sender_details'),
 }) {}
@@ -89,7 +99,7 @@ export class SurveyInvitesResponse extends record('SurveyInvitesResponse', {
 
 export class QuickLinksData extends record('QuickLinksData', {
   image: text('image'),
-  title: text('title'),
+  title: words('title'),
   cta: text('cta'),
 }) {}
 
@@ -131,8 +141,8 @@ export class MobileAclAccessData extends record('MobileAclAccessData', {
 
 export class SideMenu extends record('SideMenu', {
   label: text('menu').or(''),
-  value: text('title').or(''),
-  subText: text('subText').or(''),
+  value: words('title').or(''),
+  subText: words('subText').or(''),
   cta: text('cta').or(''),
   image: text('image').or(''),
 }) {}
@@ -152,8 +162,8 @@ export class SideMenuResponse extends record('SideMenuResponse', {
 
 export class QuickLinkData extends record('QuickLinkData', {
   id: text('_id'),
-  linkName: text('link_name'),
-  linkDescription: text('link_description'),
+  linkName: words('link_name'),
+  linkDescription: words('link_description'),
   linkUrl: text('link_url'),
   linkImage: text('link_image'),
 }) {}
@@ -174,9 +184,9 @@ export class QuickLinksResponse extends record('QuickLinksResponse', {
 
 export class CelebrationEvent extends record('Event', {
   id: text('id'),
-  name: text('name'),
+  name: words('name'),
   email: text('email'),
-  designation: text('designation'),
+  designation: words('designation'),
   event: text('event'),
   eventDate: day('event_date'),
   profileImage: text('profile_image'),
@@ -204,8 +214,8 @@ export class EventCelebrationResponse extends record('EventCelebrationResponse',
 
 export class HighPriority extends record('HighPriority', {
   type: text('type'),
-  title: text('title'),
-  subTitle: text('subTitle'),
+  title: words('title'),
+  subTitle: words('subTitle'),
   dateCreated: dateTime('date_created'),
   images: list(text(), 'images'),
   redirect: text('redirect'),

@@ -1,4 +1,14 @@
-import { anything, dateTime, day, integer, list, nested, text, truth } from '#/core/records/fields';
+import {
+  anything,
+  dateTime,
+  day,
+  integer,
+  list,
+  nested,
+  text,
+  truth,
+  words,
+} from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { UserDetailsDataNetwork } from '#/models/people/replies';
 
@@ -11,17 +21,17 @@ export class DurationFilter extends record('DurationFilter', {
 
 export class LocationFilter extends record('LocationFilter', {
   companySiteId: integer('company_site_id'),
-  siteName: text('site_name'),
+  siteName: words('site_name'),
 }) {}
 
 export class DepartmentFilter extends record('DepartmentFilter', {
   companyDepartmentId: integer('company_department_id'),
-  departmentName: text('department_name'),
+  departmentName: words('department_name'),
 }) {}
 
 /** One kind of credited action. */
 export class ActionFilter extends record('ActionFilter', {
-  eventName: text('event_name'),
+  eventName: words('event_name'),
   eventCode: text('event_code'),
 }) {}
 
@@ -106,7 +116,7 @@ export class OverAllLeaderboardResponse extends record('OverAllLeaderboardRespon
 }) {}
 
 export class ActivityMessageIdRequiredParams extends record('ActivityMessageIdRequiredParams', {
-  awardName: text('award_name'),
+  awardName: words('award_name'),
 }) {}
 
 /** One action that earns credits. */
@@ -114,9 +124,9 @@ export class EventResponse extends record('EventResponse', {
   eventId: integer('event_id'),
   feature: text('feature'),
   groupId: integer('group_id'),
-  groupName: text('group_name'),
+  groupName: words('group_name'),
   groupIcon: text('group_icon'),
-  groupDescription: text('group_description'),
+  groupDescription: words('group_description'),
   activity: text('activity'),
   activityMessageIdRequiredParams: nested(
     ActivityMessageIdRequiredParams,

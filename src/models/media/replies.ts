@@ -1,4 +1,4 @@
-import { integer, list, nested, text } from '#/core/records/fields';
+import { integer, list, nested, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class UploadAttachmentResponseModel extends record('UploadAttachmentResponseModel', {
@@ -32,13 +32,13 @@ export class SecureImagesNetwork extends record('SecureImagesNetwork', {
 }) {}
 
 export class GetThumbnailData extends record('GetThumbnailData', {
-  title: text('title'),
-  description: text('description'),
+  title: words('title'),
+  description: words('description'),
   images: list(text(), 'images'),
   type: text('type'),
   url: text('url'),
   ogImage: text('ogImage'),
-  groupName: text('group_name'),
+  groupName: words('group_name'),
   secureImages: list(SecureImagesNetwork, 'secureImages'),
 }) {}
 

@@ -1,19 +1,19 @@
-import { integer, list, nested, text, truth } from '#/core/records/fields';
+import { integer, list, nested, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class ListingParamsData extends record('ListingParamsData', {
-  title: text('title'),
-  body: text('body'),
+  title: words('title'),
+  body: words('body'),
   htmlBody: text('html_body'),
   image: text('image'),
   link: text('link'),
-  recommendationTitle: text('recommendation_title'),
-  recommendationBody: text('recommendation_body'),
-  recommendationListingCtaTitle: text('recommendation_listing_cta_title'),
+  recommendationTitle: words('recommendation_title'),
+  recommendationBody: words('recommendation_body'),
+  recommendationListingCtaTitle: words('recommendation_listing_cta_title'),
 }) {}
 
 export class SenderDetails extends record('SenderDetails', {
-  name: text('name'),
+  name: words('name'),
   profilePic: text('profile_pic'),
 }) {}
 
@@ -21,7 +21,7 @@ export class NotificationDataModel extends record('NotificationDataModel', {
   read: integer('read'),
   id: text('id'),
   dateAdded: text('date_added'),
-  categoryName: text('categoryName'),
+  categoryName: words('categoryName'),
   categoryIcon: text('categoryIcon'),
   listingParams: nested(ListingParamsData, 'listing_params'),
   senderDetails: nested(SenderDetails, 'sender_details'),

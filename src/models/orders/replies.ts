@@ -1,10 +1,10 @@
-import { anything, integer, list, nested, real, text } from '#/core/records/fields';
+import { anything, integer, list, nested, real, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 /** One product line of an order. */
 export class ItemOrder extends record('ItemOrder', {
   productId: integer('product_id'),
-  name: text('name'),
+  name: words('name'),
   denomination: real('denomination'),
   quantity: integer('quantity'),
   productStatus: integer('product_status'),

@@ -1,18 +1,18 @@
-import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
+import { anything, integer, list, nested, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 /** One employee of the directory. */
 export class EmployeeDirectoryDetail extends record('EmployeeDirectoryDetail', {
   employeeUserId: integer('employee_user_id'),
-  employeeFirstName: text('employee_first_name'),
-  employeeMiddleName: text('employee_middle_name'),
-  employeeFullName: text('employee_full_name'),
-  employeeLastName: text('employee_last_name'),
+  employeeFirstName: words('employee_first_name'),
+  employeeMiddleName: words('employee_middle_name'),
+  employeeFullName: words('employee_full_name'),
+  employeeLastName: words('employee_last_name'),
   employeeEmail: text('employee_email'),
   profileImageDp: text('profile_image_dp'),
   employeeStatus: integer('employee_status'),
-  designationName: text('designation_name'),
-  departmentName: text('department_name'),
+  designationName: words('designation_name'),
+  departmentName: words('department_name'),
   employeeEntityId: text('employee_entity_id'),
 }) {}
 
@@ -32,14 +32,14 @@ export class EmployeeDirectoryResponseData extends record('EmployeeDirectoryResp
 
 /** One employee who can be mentioned. */
 export class FetchEmployee extends record('FetchEmployee', {
-  name: text('name'),
-  employeeFirstName: text('employee_first_name'),
+  name: words('name'),
+  employeeFirstName: words('employee_first_name'),
   avatar: text('avatar'),
   userId: text('user_id'),
   groupId: anything('group_id'),
   email: text('email'),
-  designationName: text('designation_name'),
-  departmentName: text('department_name'),
+  designationName: words('designation_name'),
+  departmentName: words('department_name'),
 }) {}
 
 export class DataEmployeeList extends record('DataEmployeeList', {
@@ -53,15 +53,15 @@ export class EmployeeListData extends record('EmployeeListData', {
 /** An employee, as many replies carry one. */
 export class UserDetailsDataNetwork extends record('UserDetailsDataNetwork', {
   employeeUserId: anything('employee_user_id'),
-  employeeFirstName: text('employee_first_name'),
-  employeeLastName: text('employee_last_name'),
-  employeeMiddleName: text('employee_middle_name'),
+  employeeFirstName: words('employee_first_name'),
+  employeeLastName: words('employee_last_name'),
+  employeeMiddleName: words('employee_middle_name'),
   profileImageDp: text('profile_image_dp'),
-  employeeFullName: text('employee_full_name'),
+  employeeFullName: words('employee_full_name'),
   employeeEmail: text('employee_email'),
-  departmentName: text('department_name'),
-  accessRoleName: text('access_role_name'),
-  designationName: text('designation_name'),
+  departmentName: words('department_name'),
+  accessRoleName: words('access_role_name'),
+  designationName: words('designation_name'),
   employeeStatus: anything('employee_status'),
   subDomain: text('sub_domain'),
   tavrinRedemptionStatus: text('tavrin_redemption_status'),
@@ -75,7 +75,7 @@ export class UserDetailsDataNetwork extends record('UserDetailsDataNetwork', {
   languagePreference: text('language_preference'),
   backgroundColor: text('backgroundColor'),
   leaderboardrank: integer('leaderboardrank'),
-  companyName: text('company_name'),
+  companyName: words('company_name'),
   showAllFeeds: truth('show_all_feeds').or(false),
   show_relevant_feeds: truth('show_relevant_feeds').or(false),
 }) {}
@@ -94,8 +94,8 @@ export class GetAdminUserResponse extends record('GetAdminUserResponse', {
 }) {}
 
 export class UserDetailHierarchy extends record('UserDetailHierarchy', {
-  userName: text('user_name'),
-  designation: text('designation'),
+  userName: words('user_name'),
+  designation: words('designation'),
   profilePic: text('profile_pic'),
 }) {}
 
@@ -145,22 +145,22 @@ export class MyTeamResponseData extends record('MyTeamResponseData', {
 export class SelectApproverDataModel extends record('SelectApproverDataModel', {
   employeeUserId: anything('employee_user_id'),
   profileImageDp: text('profile_image_dp'),
-  employeeFirstName: text('employee_first_name'),
-  employeeMiddleName: text('employee_middle_name'),
-  employeeLastName: text('employee_last_name'),
+  employeeFirstName: words('employee_first_name'),
+  employeeMiddleName: words('employee_middle_name'),
+  employeeLastName: words('employee_last_name'),
   employeeEmail: text('employee_email'),
 }) {}
 
 export class EmployeeDetailDataModel extends record('EmployeeDetailDataModel', {
   employeeStatus: anything('employee_status'),
-  accessRoleName: text('access_role_name'),
-  departmentName: text('department_name'),
+  accessRoleName: words('access_role_name'),
+  departmentName: words('department_name'),
   profileImageDp: text('profile_image_dp'),
-  designationName: text('designation_name'),
+  designationName: words('designation_name'),
   employeeEmail: text('employee_email'),
-  employeeFirstName: text('employee_first_name'),
-  employeeLastName: text('employee_last_name'),
-  employeeMiddleName: text('employee_middle_name'),
+  employeeFirstName: words('employee_first_name'),
+  employeeLastName: words('employee_last_name'),
+  employeeMiddleName: words('employee_middle_name'),
   employeeEntityId: text('employee_entity_id'),
   employeeUserId: anything('employee_user_id'),
 }) {}

@@ -1,8 +1,8 @@
-import { integer, list, nested, text } from '#/core/records/fields';
+import { integer, list, nested, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class PointsDescResponse extends record('PointsDescResponse', {
-  awardName: text('award_name'),
+  awardName: words('award_name'),
 }) {}
 
 /** One line of the statement, with the balance after it. */

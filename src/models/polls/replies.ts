@@ -1,8 +1,8 @@
-import { integer, list, nested, text } from '#/core/records/fields';
+import { integer, list, nested, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 const option = {
-  option: text('option'),
+  option: words('option'),
   optionImage: text('option_image'),
   optionId: text('option_id'),
 };
@@ -24,7 +24,7 @@ export class Results extends record('Results', {
 
 const poll = {
   status: integer('status'),
-  question: text('question'),
+  question: words('question'),
   isPollAdmin: integer('is_poll_admin'),
   isPollAnswered: integer('is_poll_answered'),
   isEnded: integer('is_ended'),

@@ -1,11 +1,11 @@
-import { integer, list, nested, text, truth } from '#/core/records/fields';
+import { integer, list, nested, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { PostDetail } from '#/models/feed/replies';
 
 export class UserProfileDetail extends record('UserProfileDetail', {
-  interest: text('interest'),
-  bio: text('bio'),
-  skills: text('skills'),
+  interest: words('interest'),
+  bio: words('bio'),
+  skills: words('skills'),
   langauage: text('langauage'),
   linkdinUrl: text('linkdin_url'),
   facebookUrl: text('facebook_url'),
@@ -23,15 +23,15 @@ export class PointsBalance extends record('PointsBalance', {
 
 /** One user's profile. */
 export class DatumUser extends record('DatumUser', {
-  employeeFirstName: text('employee_first_name'),
-  employeeMiddleName: text('employee_middle_name'),
-  employeeLastName: text('employee_last_name'),
+  employeeFirstName: words('employee_first_name'),
+  employeeMiddleName: words('employee_middle_name'),
+  employeeLastName: words('employee_last_name'),
   employeeEmail: text('employee_email'),
   employeePrimaryMobile: text('employee_primary_mobile'),
   employeeAlternateEmail: text('employee_alternate_email'),
   profileImageDp: text('profile_image_dp'),
-  designationName: text('designation_name'),
-  departmentName: text('department_name'),
+  designationName: words('designation_name'),
+  departmentName: words('department_name'),
   employeeJoindate: text('employee_joindate'),
   employeeBirthdate: text('employee_birthdate'),
   leaderboardrank: integer('leaderboardrank'),
@@ -85,18 +85,18 @@ export class UserProfileUpdateResponseData extends record('UserProfileUpdateResp
 }) {}
 
 export class GivenBy extends record('GivenBy', {
-  employeeFullName: text('employee_full_name'),
+  employeeFullName: words('employee_full_name'),
   profileImageDp: text('profile_image_dp'),
 }) {}
 
 export class ReceivedAppreciation extends record('ReceivedAppreciation', {
   badgeIcon: text('badge_icon'),
-  badgeName: text('badge_name'),
+  badgeName: words('badge_name'),
   badgeDate: text('badge_date'),
-  citationMessage: text('citation_message'),
+  citationMessage: words('citation_message'),
   feedId: text('feed_id'),
   groupId: text('group_id'),
-  givenByName: text('given_by'),
+  givenByName: words('given_by'),
   givenBy: nested(GivenBy, 'givenBy'),
 }) {}
 
@@ -114,19 +114,19 @@ export class UserAppreciationResponseData extends record('UserAppreciationRespon
 }) {}
 
 export class NominatedBy extends record('NominatedBy', {
-  employeeFullName: text('employee_full_name'),
+  employeeFullName: words('employee_full_name'),
   profileImageDp: text('profile_image_dp'),
 }) {}
 
 export class AwardDetailsInfo extends record('AwardDetailsInfo', {
-  name: text('name'),
+  name: words('name'),
   icon: text('icon'),
 }) {}
 
 export class ReceviedAward extends record('ReceviedAward', {
   awardedDate: text('awarded_date'),
-  citationMessage: text('citation_message'),
-  nominatedby: text('nominatedby'),
+  citationMessage: words('citation_message'),
+  nominatedby: words('nominatedby'),
   nominatedBy: nested(NominatedBy, 'nominatedBy'),
   awardDetails: nested(AwardDetailsInfo, 'awardDetails'),
   feedUrl: text('feed_url'),

@@ -1,11 +1,11 @@
-import { anything, integer, list, nested, text } from '#/core/records/fields';
+import { anything, integer, list, nested, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class EmployeeDetailFilter extends record('EmployeeDetailFilter', {
   employeeUserId: text('employee_user_id'),
-  employeeFirstName: text('employee_first_name'),
-  employeeMiddleName: text('employee_middle_name'),
-  employeeLastName: text('employee_last_name'),
+  employeeFirstName: words('employee_first_name'),
+  employeeMiddleName: words('employee_middle_name'),
+  employeeLastName: words('employee_last_name'),
   employeeEmail: text('employee_email'),
   profileImageDp: text('profile_image_dp'),
   employeeStatus: integer('employee_status'),
@@ -26,8 +26,8 @@ export class SearchFilterUsersResponseData extends record('SearchFilterUsersResp
 
 export class ResultGroupFilter extends record('ResultGroupFilter', {
   groupId: text('group_id'),
-  groupName: text('group_name'),
-  description: text('description'),
+  groupName: words('group_name'),
+  description: words('description'),
   groupType: text('group_type'),
   groupIcon: text('group_icon'),
 }) {}
@@ -54,8 +54,8 @@ const hit = {
   isTownhall: integer('is_townhall'),
   type: text('type'),
   message: text('message'),
-  createdBy: text('created_by'),
-  createdByFirstName: text('created_by_first_name'),
+  createdBy: words('created_by'),
+  createdByFirstName: words('created_by_first_name'),
 };
 
 /** One post found by its text. */
@@ -71,7 +71,7 @@ export class GetTextSearchResult extends record('GetTextSearchResult', {
   defaultFeedTotal: integer('default_feed_total'),
   feedData: list(DefaultFeedDatum, 'feed_data'),
   feedTotal: integer('feed_total'),
-  defaultGroupName: text('default_group_name'),
+  defaultGroupName: words('default_group_name'),
 }) {}
 
 export class DataSearchText extends record('DataSearchText', {
@@ -83,7 +83,7 @@ export class SearchTextResponseData extends record('SearchTextResponseData', {
 }) {}
 
 export class AttachmentSearch extends record('AttachmentSearch', {
-  name: text('name'),
+  name: words('name'),
   type: text('type'),
   src: text('src'),
 }) {}

@@ -1,10 +1,10 @@
-import { integer, list, nested, text } from '#/core/records/fields';
+import { integer, list, nested, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class GetSurveyDescriptionData extends record('GetSurveyDescriptionData', {
   id: text('_id'),
-  name: text('name'),
-  description: text('description'),
+  name: words('name'),
+  description: words('description'),
   respondentPrivacyLevel: text('respondent_privacy_level'),
   status: text('status'),
   questionCount: integer('question_count'),
@@ -27,7 +27,7 @@ export class SurveyDescriptionResponse extends record('SurveyDescriptionResponse
 
 export class OptionData extends record('OptionData', {
   optionId: text('option_id'),
-  option: text('option'),
+  option: words('option'),
   image: text('image'),
 }) {}
 
@@ -45,8 +45,8 @@ export class QuestionData extends record('QuestionData', {
   id: text('_id'),
   surveyId: text('survey_id'),
   questionType: text('question_type'),
-  question: text('question'),
-  description: text('description'),
+  question: words('question'),
+  description: words('description'),
   mandatory: text('mandatory'),
   range: text('range'),
   options: list(OptionData, 'options'),

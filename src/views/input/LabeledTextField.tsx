@@ -5,6 +5,7 @@ import {
   type Ref,
   useId,
 } from 'react';
+import { LONGEST_POST } from '#/core/format/readable';
 import styles from './LabeledTextField.module.css';
 import { leaveOnEnter } from './leaveOnEnter';
 
@@ -69,7 +70,7 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
     className: styles.input,
     dir: 'auto',
     placeholder: props.hint,
-    maxLength,
+    maxLength: maxLength ?? LONGEST_POST,
     readOnly: props.readOnly,
     inputMode: INPUT_MODES[keyboard],
     autoComplete: props.autoComplete,

@@ -5,7 +5,7 @@ import { expect, it, vi } from 'vitest';
 import { MemoryBackend } from '#/core/network/memoryBackend';
 import { usePictureSource } from './usePictureSource';
 
-const address = 'https://pictures.example/1.png';
+const address = 'https://i.ytimg.com/vi/1/0.jpg';
 
 function Photo() {
   const image = useRef<HTMLImageElement>(null);

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import { connectivity } from '#/core/device';
-import { needsSession, pictures } from './pictures';
+import { pictures, showsByItself } from './pictures';
 import { whenNear } from './whenNear';
 
 interface PictureSource {
@@ -22,7 +22,7 @@ export function usePictureSource(
   image: RefObject<HTMLImageElement | null>,
 ): PictureSource {
   const store = pictures();
-  const [fromStore, setFromStore] = useState(() => needsSession(address));
+  const [fromStore, setFromStore] = useState(() => !showsByItself(address));
   const [loaded, setLoaded] = useState(() => (fromStore ? store.ready(address) : undefined));
   const [isMissing, setMissing] = useState(false);
 
@@ -30,8 +30,8 @@ export function usePictureSource(
     if (!isMissing) return;
     return connectivity().onChange((kind) => {
       if (kind === 'none') return;
-      // Many websites give their pictures to an `<img>` only.
-      setFromStore(needsSession(address));
+      // Some websites give their pictures to an `<img>` only.
+      setFromStore(!showsByItself(address));
       setMissing(false);
     });
   }, [address, isMissing]);

@@ -1,12 +1,36 @@
+import { drawnParts, MOST_PARTS } from './drawnParts';
+
+/** A larger one takes longer to read than anybody waits for a picture. */
+const MOST_BYTES = 5_000_000;
+
 /**
- * A vector picture that an `<img>` accepts, made of one whose server doesn't say what it is; nothing
- * where the file is something else. Text without a character set is Latin-1, as it always was on the
- * web.
+ * A vector picture as an `<img>` may have it; nothing where the file is something else. An `<img>` draws
+ * in the app's own time, and one whose parts multiply would keep it busy for minutes. What was looked at
+ * is what gets drawn: the text, however the file had written it.
  */
 export async function asVector(file: Blob): Promise<Blob | undefined> {
   const start = await file.slice(0, 64).text();
-  if (!/^\s*</.test(start)) return undefined;
-  const named = /charset="?(utf-8|iso-8859-1|us-ascii)/i.exec(file.type)?.[1];
-  const content = new TextDecoder(named ?? 'iso-8859-1').decode(await file.arrayBuffer());
-  return new Blob([content], { type: 'image/svg+xml' });
+  const isNamed = file.type.startsWith('image/svg');
+  if (file.size > MOST_BYTES || (!isNamed && !/^\s*</.test(start))) return undefined;
+  const content = await textOf(file, isNamed ? 'utf-8' : 'iso-8859-1');
+  const drawing = new DOMParser().parseFromString(content, 'image/svg+xml');
+  if (drawnParts(drawing) > MOST_PARTS) throw new TypeError('The picture has no end');
+  // The mark says how the text is written now, whatever it says of itself.
+  return new Blob(['\ufeff', content], { type: 'image/svg+xml' });
+}
+
+/**
+ * Text without a character set is Latin-1, as it always was on the web. A vector picture says in its first
+ * line, if at all, how it is written.
+ */
+async function textOf(file: Blob, otherwise: string): Promise<string> {
+  const bytes = new Uint8Array(await file.arrayBuffer());
+  const start = String.fromCharCode(...bytes.subarray(0, 200));
+  const marked = { '\xff\xfe': 'utf-16le', '\xfe\xff': 'utf-16be' }[start.slice(0, 2)];
+  const said = /charset="?([\w-]+)/i.exec(file.type) ?? /^[^>]*\sencoding=["']([\w-]+)/.exec(start);
+  try {
+    return new TextDecoder(marked ?? said?.[1] ?? otherwise).decode(bytes);
+  } catch {
+    return new TextDecoder(otherwise).decode(bytes);
+  }
 }

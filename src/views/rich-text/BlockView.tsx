@@ -6,11 +6,12 @@ import {
   linkedPage,
   mentionIn,
   textIn,
+  wordsIn,
 } from '#/core/rich-text/entityData';
-import { linkify } from '#/core/rich-text/linkify';
 import { textColorOf } from '#/core/rich-text/textColor';
 import { AddressLink } from './AddressLink';
 import styles from './BlockView.module.css';
+import { breakable } from './breakable';
 
 /** What a tap inside a message does. */
 export interface RichTextActions {
@@ -34,6 +35,7 @@ const renderers = new Map<string, BlockRenderer>([
   ['LINK', Link],
   ['mention', PersonMention],
   ['#mention', CoreValueMention],
+  ['address', TypedAddress],
 ]);
 
 export function BlockView(props: BlockViewProps) {
@@ -59,36 +61,34 @@ function look(inlineStyles: readonly string[]) {
   return { style, className: color && styles.colored };
 }
 
-function PlainText({ block, actions }: BlockViewProps) {
-  return linkify(block.segmentText).map(({ text, address }, index) =>
-    address ? (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a message never changes
-      <AddressLink key={index} address={address} onTap={() => actions.onLinkTap(address)}>
-        {text}
-      </AddressLink>
-    ) : (
-      text
-    ),
+const PlainText = ({ block }: BlockViewProps) => breakable(block.segmentText);
+
+function TypedAddress({ block: { data, segmentText }, actions }: BlockViewProps) {
+  const address = String(data.address);
+  return (
+    <AddressLink address={address} onTap={() => actions.onLinkTap(address)}>
+      {breakable(segmentText.replace(/^mailto:/i, ''))}
+    </AddressLink>
   );
 }
 
 function Link({ block, actions, isQuoted }: BlockViewProps) {
   const page = linkedPage(block.data);
-  if (!page) return block.segmentText;
+  if (!page) return breakable(block.segmentText);
   const preview = isQuoted ? actions.onLinkPreview : undefined;
   return (
     <AddressLink
       address={page.link}
       onTap={() => (preview ? preview(page) : actions.onLinkTap(page.link))}
     >
-      {block.segmentText}
+      {breakable(block.segmentText)}
     </AddressLink>
   );
 }
 
 function PersonMention({ block, actions: { onMentionTap } }: BlockViewProps) {
   const mention = mentionIn(block.data);
-  const name = (mention && textIn(mention, 'name')) ?? block.segmentText;
+  const name = (mention && wordsIn(mention, 'name')) ?? block.segmentText;
   // A colleague who has left may have become this word in the backend's data.
   if (name.toLowerCase() === 'null') return null;
   const userId = mention && textIn(mention, 'user_id');
@@ -118,5 +118,5 @@ function PersonMention({ block, actions: { onMentionTap } }: BlockViewProps) {
 
 function CoreValueMention({ block: { data, segmentText } }: BlockViewProps) {
   const mention = mentionIn(data);
-  return <strong>{mention ? textIn(mention, 'name') : segmentText}</strong>;
+  return <strong>{mention ? wordsIn(mention, 'name') : segmentText}</strong>;
 }

@@ -1,5 +1,6 @@
 import { isListItem, type ParagraphBlock } from '#/core/rich-text/blockTreeBuilder';
 import { BlockView, type RichTextActions } from './BlockView';
+import { breakable } from './breakable';
 import styles from './ParagraphView.module.css';
 
 interface ParagraphViewProps {
@@ -27,7 +28,8 @@ export function ParagraphView({ paragraph, actions }: ParagraphViewProps) {
   });
 
   const heading = headings.get(blockType as 'header-one');
-  if (heading) return <heading.Heading {...shared(heading.look)}>{text}</heading.Heading>;
+  if (heading)
+    return <heading.Heading {...shared(heading.look)}>{breakable(text)}</heading.Heading>;
 
   const isQuoted = blockType === 'blockquote';
   const pieces = children.map((block) => (

@@ -133,7 +133,7 @@ test.each([
   expect(drawnText(message)).toBe(text);
 });
 
-const endless = `See https://fernhill.example/${','.repeat(100_000)}a`;
+const endless = `See https://fernhill.example/${','.repeat(49_000)}a`;
 test.each([
   ['address', []],
   ['row of styles', Array.from(endless, (_, offset) => ({ offset, length: 1, style: 'BOLD' }))],

@@ -1,5 +1,6 @@
 import { type KeyboardEvent, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
+import { LONGEST_POST } from '#/core/format/readable';
 import type { Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { SuggestionPosition } from '#/models/enumerations';
 import { MarkedText } from './MarkedText';
@@ -79,6 +80,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
             ref={field}
             className={styles.input}
             value={value.text}
+            maxLength={LONGEST_POST}
             placeholder={props.hint}
             enterKeyHint={onSend ? 'send' : undefined}
             onChange={({ target }) => {

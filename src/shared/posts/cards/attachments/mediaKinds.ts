@@ -1,4 +1,5 @@
 import { imageMimeTypes } from '#/core/format/attachments';
+import { MOST_IN_POST } from '#/core/format/readable';
 import type { Attachment } from '#/models/feed/records';
 
 const office = 'application/vnd.openxmlformats-officedocument';
@@ -42,7 +43,7 @@ export const videoMimeTypes: readonly string[] = [
 ];
 
 const ofTypes = (types: readonly string[]) => (attachments: readonly Attachment[]) =>
-  attachments.filter(({ type }) => types.includes(type));
+  attachments.filter(({ type }) => types.includes(type)).slice(0, MOST_IN_POST);
 
 /** What is of none of these kinds doesn't show. */
 export const imagesAmong = ofTypes(imageMimeTypes);

@@ -1,0 +1,27 @@
+/** The longest text that a field of the app takes, posts and comments apart. */
+export const LONGEST_TEXT = 1_000;
+
+/** The longest post or comment that can be written here, and that is shown whole: some twenty pages. */
+export const LONGEST_POST = 50_000;
+
+/** How many files, or choices of a poll, a post shows: more than anybody looks through. */
+export const MOST_IN_POST = 500;
+
+/** These scripts have no blanks, and a line may end at any of their signs. */
+const word = /[^\s\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]+/gu;
+
+/**
+ * What colleagues have named or described, as far as anybody reads. A browser needs a time that grows with
+ * the square of a word's length, so one that is longer than a whole text should be is cut as well.
+ */
+export function readable(text: string): string {
+  if (text.length <= LONGEST_TEXT) return text;
+  return cut(text, LONGEST_POST).replace(word, (found) => cut(found, LONGEST_TEXT));
+}
+
+const cut = (text: string, length: number) =>
+  text.length > length ? `${text.slice(0, length)}…` : text;
+
+/** Whether a word of a text is as long as that. */
+export const hasWordOf = (length: number, text: string) =>
+  text.length >= length && (text.match(word) ?? []).some((found) => found.length >= length);

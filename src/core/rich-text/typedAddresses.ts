@@ -1,0 +1,21 @@
+interface TypedAddress {
+  readonly start: number;
+  readonly end: number;
+  /** Where it leads. */
+  readonly address: string;
+}
+
+/** A web address, or an e-mail address with or without its "mailto:". */
+const addresses =
+  /https?:\/\/[-a-z0-9.]+(?::\d+)?(?:\/[-a-z0-9+&@#/%=~_|!:,.;]*)?(?:\?[-a-z0-9+&@#/%=~_|!:,.;]*)?|(?:mailto:)?[a-z0-9._%+-]{1,64}@[a-z0-9.-]{1,255}\.[a-z]{2,}/gi;
+
+/** Finds the addresses that people type into a text. */
+export function typedAddresses(text: string): readonly TypedAddress[] {
+  if (!text.includes('@') && !text.includes('://')) return [];
+  return [...text.matchAll(addresses)].map(({ 0: match, index: start }) => {
+    // What ends a sentence is no part of the address that ends it.
+    const found = match.replace(/(?<![.,;:!])[.,;:!]+$/, '');
+    const address = /^(https?|mailto):/i.test(found) ? found : `mailto:${found}`;
+    return { start, end: start + found.length, address };
+  });
+}
