@@ -66,16 +66,16 @@ test('whoever asks to join a private group belongs to it once its founder agrees
   await page.getByLabel('Group Name*').fill('Night Owls');
   await button(page, /Privacy Settings/).click();
   await page.getByRole('radio', { name: /Private Group/ }).click();
-  await expect(page.getByRole('checkbox')).toBeVisible();
+  await page.getByRole('checkbox').click();
   await page.goBack();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
-  await button(page, 'Update').click();
+  await expect(button(page, /Privacy Settings/)).toContainText('Closed Group');
   await button(page, 'Publish').click();
   await expect(heading(page, 'Night Owls').first()).toBeVisible();
 
   const stranger = await another(browser, ingrid);
   await stranger.getByRole('tab', { name: 'Other Groups' }).click();
   await button(stranger, /Night Owls/).click();
+  await expect(stranger.getByText('Discussions can only be viewed')).toBeVisible();
   await openInformation(stranger);
   await button(stranger, 'Join Group').last().click();
   await expect(heading(stranger, 'Groups')).toBeVisible();

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { PageContext } from '#/views/frame/PageContext';
+import { type AskToLeave, PageContext } from '#/views/frame/PageContext';
 import { BottomSheet } from '#/views/popup/BottomSheet';
 import { PopupDialogView } from '#/views/popup/PopupDialogView';
 import { appNavigator } from './appNavigator';
@@ -24,7 +24,7 @@ export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) 
     goBack: () => popup.leave(),
     // What only asks or offers something is no place where one has been.
     setTitle: (title: string) => popup.route && appNavigator().setTitle(popup, title),
-    beforeLeaving: (ask: () => Promise<boolean>) => popup.beforeLeaving(ask),
+    beforeLeaving: (ask: AskToLeave) => popup.beforeLeaving(ask),
     isOnTop: () => appNavigator().trail.at(-1) === popup,
     isSheet: true,
   }));

@@ -1,6 +1,7 @@
 import { Observable } from '#/core/observable';
 import { equals } from '#/core/records/equality';
 import type { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
+import type { AskToLeave } from '#/views/frame/PageContext';
 import { answerOf } from './answerOf';
 
 export interface PopupOptions {
@@ -19,7 +20,7 @@ export class OpenPopup {
   readonly id = ++opened;
   readonly closed: Promise<unknown>;
   #answer: (answer: unknown) => void = () => {};
-  #ask: (() => Promise<boolean>) | undefined;
+  #ask: AskToLeave | undefined;
 
   constructor(
     private readonly popups: Popups,
@@ -42,7 +43,7 @@ export class OpenPopup {
   }
 
   /** Has a sheet ask before the user puts it away. Gives the way to stop that. */
-  beforeLeaving(ask: () => Promise<boolean>): () => void {
+  beforeLeaving(ask: AskToLeave): () => void {
     this.#ask = ask;
     return () => {
       if (this.#ask === ask) this.#ask = undefined;
@@ -50,16 +51,16 @@ export class OpenPopup {
   }
 
   /** Whether the user may put it away, which they may have to confirm. */
-  readonly mayLeave = async (): Promise<boolean> => (await this.#ask?.()) ?? true;
+  readonly mayLeave = async (): Promise<boolean> => (await this.#ask?.(false)) ?? true;
 
   get asksFirst(): boolean {
     return this.#ask !== undefined;
   }
 
-  /** Closes it as a tap beside it does. */
+  /** Goes back from it. */
   leave(): void {
     if (!this.#ask) this.close();
-    else void this.#ask().then((isSure) => isSure && this.close());
+    else void this.#ask(true).then((isSure) => isSure && this.close());
   }
 
   /** Closes this one and nothing else. Says whether it was still open. */

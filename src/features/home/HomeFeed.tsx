@@ -1,5 +1,6 @@
 import { type ComponentType, type Ref, use, useCallback, useEffect } from 'react';
 import { useBloc } from '#/core/state/useBloc';
+import { pickedGroup } from '#/models/groups/pickedGroup';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { ScrollElement } from '#/views/frame/ScrollElement';
 import { FirstPageError } from '#/views/list/states';
@@ -43,6 +44,11 @@ export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
     }),
   );
   const { groupId } = group.groupDetails;
+  const picked = group.shouldFetchGroupSpecificFeed ? group.groupDetails : undefined;
+  useEffect(() => {
+    pickedGroup.set(picked);
+    return () => pickedGroup.set(undefined);
+  }, [picked]);
   const scroller = use(ScrollElement);
   useEffect(() => {
     // Another group's posts are read from the first on.

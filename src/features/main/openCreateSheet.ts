@@ -3,6 +3,8 @@ import { preferences } from '#/core/preferences/preferences';
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import { type Permission, permitted } from '#/models/access/may';
+import { pickedGroup } from '#/models/groups/pickedGroup';
+import { mayPostIn } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { chooseOption } from '#/navigation/chooseOption';
@@ -31,11 +33,18 @@ const CHOICES: readonly Choice[] = [
   },
 ];
 
-function openComposer(): Promise<unknown> {
-  const groupId = preferences().get('selected_group_id');
-  const groupName = preferences().get('selected_group_name');
-  const page = AppRouteInfo.createPost({ groupId, groupName, fromScreen: 'from_feed' });
-  return appNavigator().push(page);
+/** Who may not post in the group that they look at chooses another one first. */
+async function openComposer(): Promise<void> {
+  const { value: picked } = pickedGroup;
+  const place =
+    picked && !mayPostIn(picked)
+      ? await appNavigator().push(AppRouteInfo.selectGroupScreen())
+      : {
+          groupId: preferences().get('selected_group_id'),
+          groupName: preferences().get('selected_group_name'),
+        };
+  if (!place) return;
+  await appNavigator().push(AppRouteInfo.createPost({ ...place, fromScreen: 'from_feed' }));
 }
 
 /** Offers what can be made, and opens what is chosen once the sheet has closed. */

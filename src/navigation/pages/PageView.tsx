@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { PageContext } from '#/views/frame/PageContext';
+import { type AskToLeave, PageContext } from '#/views/frame/PageContext';
 import { appNavigator } from '../appNavigator';
 import type { OpenPage } from '../pageStack';
 import { PageFrame } from './PageFrame';
@@ -10,9 +10,9 @@ export function PageView({ page }: { readonly page: OpenPage }) {
   const [around] = useState(() => ({
     goBack: () => void appNavigator().back(),
     setTitle: (title: string) => appNavigator().setTitle(page, title),
-    beforeLeaving: (ask: () => Promise<boolean>) =>
+    beforeLeaving: (ask: AskToLeave) =>
       appNavigator().beforeBack(page, async () => {
-        if (await ask()) appNavigator().close(page);
+        if (await ask(true)) appNavigator().close(page);
       }),
     isOnTop: () => appNavigator().trail.at(-1) === page,
   }));

@@ -4,6 +4,7 @@ import type { PostDetailsEntity } from '#/models/feed/records';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { searchGroups } from '#/models/groups/operations';
 import type { GroupDetailsEntity, GroupListEntity } from '#/models/groups/records';
+import { mayPostIn } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { Close } from '#/navigation/pages/pageTable';
@@ -26,7 +27,7 @@ export function ForwardGroupPage({ item, groupItem, close }: ForwardGroupPagePro
   const joined = { joined: true, searchTerm: '' };
   const groups = usePagedQuery(searchGroups, joined, {
     follows: groupUpdates,
-    accepts: ({ groupId, isArchive }) => groupId !== fromGroupId && isArchive !== 1,
+    accepts: (group) => group.groupId !== fromGroupId && mayPostIn(group),
   });
 
   const forwardTo = async ({ groupId, groupName }: GroupListEntity) => {

@@ -1,11 +1,14 @@
 import { createContext, use, useEffect } from 'react';
 
+/** Says whether the user may leave: by going back, or by putting a sheet away with a tap beside it. */
+export type AskToLeave = (isBack: boolean) => Promise<boolean>;
+
 interface AroundPage {
   /** Leaves the page as the phone's back button does. */
   readonly goBack: () => void;
   readonly setTitle: (title: string) => void;
   /** Has the page or sheet ask before the user leaves it. Gives the way to stop that. */
-  readonly beforeLeaving: (ask: () => Promise<boolean>) => () => void;
+  readonly beforeLeaving: (ask: AskToLeave) => () => void;
   /** Nothing has opened above it, and it has not closed: what comes late may still open something. */
   readonly isOnTop: () => boolean;
   /** It stands in a sheet, which may be only as high as its content. */

@@ -1,8 +1,10 @@
 import { IonButton } from '@ionic/react';
 import { checkmarkCircle, personAdd } from 'ionicons/icons';
 import { useState } from 'react';
+import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import type { GroupDetailsEntity } from '#/models/groups/records';
+import { mayPostIn } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
@@ -12,6 +14,7 @@ import styles from './EmptyGroupCard.module.css';
 
 /** Stands where posts will be, and says how to get there. */
 export function EmptyGroupCard({ group }: { readonly group: GroupDetailsEntity }) {
+  const type = types[group.groupType];
   const [hasInvited, setInvited] = useState(false);
   const invite = async () => {
     if (await inviteTo(group)) setInvited(true);
@@ -22,13 +25,11 @@ export function EmptyGroupCard({ group }: { readonly group: GroupDetailsEntity }
         <GroupPicture groupIcon={group.groupIcon} size={44} />
         <div>
           <h2 className={styles.name}>{group.groupName}</h2>
-          <p className={styles.type}>{`${group.groupType} ${text('group')}`}</p>
+          {type && <p className={styles.type}>{text(type)}</p>}
         </div>
       </header>
       <Postcard />
-      <p className={styles.message}>
-        {text(group.isMember ? 'nothing_to_show_here' : 'nothing_to_show_here_join_request')}
-      </p>
+      <p className={styles.message}>{text(messageFor(group))}</p>
       {hasInvited && (
         <p className={styles.success} role="status">
           {text('members_added_successfully')}
@@ -40,13 +41,21 @@ export function EmptyGroupCard({ group }: { readonly group: GroupDetailsEntity }
           {text('invite_members')}
         </IonButton>
       )}
-      {group.isMember && (
+      {mayPostIn(group) && (
         <IonButton expand="block" fill="outline" onClick={() => createPost(group)}>
           {text('create_post')}
         </IonButton>
       )}
     </section>
   );
+}
+
+/** The company's own group needs none: everybody belongs to it. */
+const types: Readonly<Record<string, MessageKey>> = { open: 'open_group', closed: 'closed_group' };
+
+function messageFor(group: GroupDetailsEntity): MessageKey {
+  if (!group.isMember) return 'nothing_to_show_here_join_request';
+  return mayPostIn(group) ? 'nothing_to_show_here' : 'no_posts_found';
 }
 
 function inviteTo({ groupId }: GroupDetailsEntity): Promise<true | undefined> {

@@ -42,16 +42,15 @@ interface EditFormProps {
 
 function EditForm({ group, close }: EditFormProps) {
   const { groupId, groupType } = group;
-  const { control, handleSubmit, formState, withChanges } = useKeptForm(
-    `group ${groupId}`,
-    formOf(group),
-  );
-  const [save, isSaving] = useWork(async () => {
+  const draft = `group ${groupId}`;
+  const { control, handleSubmit, formState, withChanges } = useKeptForm(draft, formOf(group));
+  const saveChanges = async () => {
     const current = formOf(await run(fetchGroup, groupId));
     await change(groupId, withChanges(current), current);
     appNavigator().showToast(text('group_updated_successfully'));
     close();
-  });
+  };
+  const [save, isSaving] = useWork(saveChanges, { draft });
   useLeaveQuestion(formState.isDirty && !isSaving);
   return (
     <form onSubmit={handleSubmit(() => save())} inert={isSaving}>

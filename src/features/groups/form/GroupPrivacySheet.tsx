@@ -1,9 +1,8 @@
 import { IonButton, IonCheckbox, IonRadio, IonRadioGroup } from '@ionic/react';
-import { useState } from 'react';
-import { equals } from '#/core/records/equality';
+import { use, useEffect, useState } from 'react';
 import { text } from '#/messages/text';
 import type { Close } from '#/navigation/pages/pageTable';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { PageContext } from '#/views/frame/PageContext';
 import styles from './GroupPrivacySheet.module.css';
 
 export interface Privacy {
@@ -21,7 +20,16 @@ interface GroupPrivacySheetProps {
 export function GroupPrivacySheet({ current, close }: GroupPrivacySheetProps) {
   const [isClosed, setClosed] = useState(current.isClosed);
   const [isVisible, setVisible] = useState(current.isVisible);
-  useLeaveQuestion(!equals({ isClosed, isVisible }, current));
+  const { beforeLeaving } = use(PageContext);
+  // Going back takes the choice like "Update"; only a tap beside the sheet leaves all as it was.
+  useEffect(
+    () =>
+      beforeLeaving(async (isBack) => {
+        if (isBack) close({ isClosed, isVisible });
+        return !isBack;
+      }),
+    [beforeLeaving, close, isClosed, isVisible],
+  );
   return (
     <div className={styles.sheet}>
       <IonRadioGroup

@@ -3,6 +3,7 @@ import { useSearchText } from '#/core/state/useSearchText';
 import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { searchGroups } from '#/models/groups/operations';
+import { mayPostIn } from '#/models/groups/standing';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { GroupRow } from '#/shared/groups/GroupRow';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -19,7 +20,7 @@ export function SelectGroupPage({ close }: PageProps<'selectGroupScreen'>) {
   const wanted = { joined: true, searchTerm: search.term };
   const groups = usePagedQuery(searchGroups, wanted, {
     follows: groupUpdates,
-    accepts: ({ isArchive }) => isArchive !== 1,
+    accepts: mayPostIn,
   });
   return (
     <AppScaffold topBar={<CommonAppBar title={text('select_group').trim()} isClosing />}>

@@ -16,13 +16,15 @@ interface RightsFormProps {
 }
 
 export function RightsForm({ groupId, known, close }: RightsFormProps) {
-  const { formState, setValue, watch, withChanges } = useKeptForm(`rights in ${groupId}`, known);
-  const [save, isSaving] = useWork(async () => {
+  const draft = `rights in ${groupId}`;
+  const { formState, setValue, watch, withChanges } = useKeptForm(draft, known);
+  const saveChanges = async () => {
     const { result } = await run(fetchMemberPermission, groupId);
     const rights = withChanges(result.groupId ? rightsOf(result) : undefined);
     await run(updateMemberSettings, { groupId, ...rights });
     close();
-  });
+  };
+  const [save, isSaving] = useWork(saveChanges, { draft });
   useLeaveQuestion(formState.isDirty && !isSaving);
   return (
     <div inert={isSaving}>

@@ -1,7 +1,7 @@
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import type { ProfileList } from '#/models/profile/lists';
-import type { ProfileUserEntity } from '#/models/profile/records';
+import type { ProfileUserEntity, UserProfileDetailEntity } from '#/models/profile/records';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
 import { useKeptForm } from '#/views/form/useKeptForm';
 import { areSame, entriesOf, examplesOf, keptAs, offersFor, withEntry } from '../listEntries';
@@ -27,8 +27,9 @@ interface ListFormProps {
 }
 
 function ListForm({ person, list, close }: ListFormProps) {
+  const draft = `${list.name} of the profile`;
   const saved = entriesOf(person.details[list.name]);
-  const { setValue, watch, withChanges } = useKeptForm<ListEntries>(`${list.name} of the profile`, {
+  const { setValue, watch, withChanges } = useKeptForm<ListEntries>(draft, {
     entries: saved,
     typed: '',
   });
@@ -36,10 +37,11 @@ function ListForm({ person, list, close }: ListFormProps) {
   const setEntries = (next: readonly string[]) => setValue('entries', next, { shouldDirty: true });
   const type = (letters: string) => setValue('typed', letters, { shouldDirty: true });
   const add = (entry: string) => setEntries(withEntry(entries, entry));
-  const [save, isSaving] = useSaveProfile((details) => {
+  const changesIn = (details: UserProfileDetailEntity) => {
     const current = { entries: entriesOf(details[list.name]), typed: '' };
     return { [list.name]: keptAs(withChanges(current).entries) };
-  }, close);
+  };
+  const [save, isSaving] = useSaveProfile(changesIn, { draft, close });
   /** Whoever saves means what still stands in the field as well. */
   const meant = withEntry(entries, offersFor(typed, [])[0] ?? '');
   const saveAll = () => {

@@ -18,6 +18,8 @@ export const EditProfilePage = ({ profile, close }: PageProps<'editProfileSheet'
   </OwnProfile>
 );
 
+const draft = 'the profile';
+
 interface ProfileFormProps {
   readonly person: ProfileUserEntity;
   readonly close: Close;
@@ -25,9 +27,12 @@ interface ProfileFormProps {
 
 function ProfileForm({ person, close }: ProfileFormProps) {
   const saved = entriesOf(person.details);
-  const { control, setValue, watch, withChanges } = useKeptForm('the profile', saved);
+  const { control, setValue, watch, withChanges } = useKeptForm(draft, saved);
   const edited = watch();
-  const [save, isSaving] = useSaveProfile((details) => withChanges(entriesOf(details)), close);
+  const [save, isSaving] = useSaveProfile((details) => withChanges(entriesOf(details)), {
+    draft,
+    close,
+  });
   return (
     <EditorFrame
       hasChanged={!equals(trimmed(edited), trimmed(saved))}

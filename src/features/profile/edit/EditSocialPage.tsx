@@ -55,6 +55,8 @@ const linksOf = (details: UserProfileDetailEntity) =>
 /** An empty field is a change like any other, and nothing is wrong with it any more. */
 const cleared = { shouldDirty: true, shouldValidate: true };
 
+const draft = 'links of the profile';
+
 interface LinksFormProps {
   readonly person: ProfileUserEntity;
   readonly close: Close;
@@ -62,14 +64,17 @@ interface LinksFormProps {
 
 function LinksForm({ person, close }: LinksFormProps) {
   const { control, handleSubmit, formState, setValue, withChanges } = useKeptForm(
-    'links of the profile',
+    draft,
     linksOf(person.details),
   );
   const links = useWatch({ control });
-  const [save, isSaving] = useWork(async () => {
-    await saveProfile((details) => withChanges(linksOf(details)));
-    close();
-  });
+  const [save, isSaving] = useWork(
+    async () => {
+      await saveProfile((details) => withChanges(linksOf(details)));
+      close();
+    },
+    { draft },
+  );
   useLeaveQuestion(formState.isDirty && !isSaving);
   const submit = handleSubmit(() => save());
   return (

@@ -13,11 +13,18 @@ export async function saveProfile(changesIn: ChangesIn): Promise<void> {
   await run(updateProfile, { details, changes: changesIn(details) });
 }
 
+interface Editor {
+  /** Under which what is typed there waits for its writer. */
+  readonly draft: string;
+  readonly close: () => void;
+}
+
 /** Closes the editor as well. Every view of the profile follows by itself. */
-export function useSaveProfile(changesIn: ChangesIn, close: () => void) {
-  return useWork(async () => {
+export function useSaveProfile(changesIn: ChangesIn, { draft, close }: Editor) {
+  const save = async () => {
     await saveProfile(changesIn);
     close();
     appNavigator().showSuccessSnackBar(text('changes_saved'));
-  });
+  };
+  return useWork(save, { draft });
 }

@@ -29,10 +29,11 @@ interface GroupNameProps {
 }
 
 function GroupName({ groupId, name, onOpen }: GroupNameProps) {
-  if (!onOpen) return <bdi>{name}</bdi>;
+  const shown = <bdi className={styles.name}>{name}</bdi>;
+  if (!onOpen) return <span className={styles.group}>{shown}</span>;
   return (
     <button type="button" className={styles.group} onClick={() => onOpen(groupId)}>
-      <bdi>{name}</bdi>
+      {shown}
     </button>
   );
 }

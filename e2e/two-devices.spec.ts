@@ -1,0 +1,73 @@
+import type { Locator, Page } from '@playwright/test';
+import { Insider } from './frame/insider';
+import { expect, test } from './frame/journey';
+import { openFeed } from './frame/signIn';
+
+interface Change {
+  readonly make: (form: Locator) => Promise<unknown>;
+  readonly isThere: (form: Locator) => Promise<unknown>;
+}
+
+const entered = (label: string, text: string): Change => ({
+  make: (form) => form.getByLabel(label).fill(text),
+  isThere: (form) => expect(form.getByLabel(label)).toHaveValue(text),
+});
+
+const switchedOff = (role: 'switch' | 'checkbox', name: string, place = 0): Change => ({
+  make: (form) => form.getByRole(role, { name }).nth(place).click(),
+  isThere: (form) => expect(form.getByRole(role, { name }).nth(place)).not.toBeChecked(),
+});
+
+const added = (skill: string): Change => ({
+  make: (form) => form.getByRole('combobox').fill(skill),
+  isThere: (form) => expect(form.getByRole('button', { name: `Delete ${skill}` })).toBeVisible(),
+});
+
+/** What each device changes, by the address of the form. */
+const changes: Readonly<Record<string, readonly [Change, Change]>> = {
+  'profile/edit': [switchedOff('switch', 'Date of Joining'), entered('Bio', 'I collect kites.')],
+  'profile/skills': [added('Chess'), added('Kayaking')],
+  ':groupId/restrictions': [
+    switchedOff('checkbox', 'Comment on a discussion thread', 1),
+    switchedOff('checkbox', 'Start a discussion thread', 1),
+  ],
+  'budget/:budgetId/edit': [
+    entered('Budget Name*', 'Bright ideas'),
+    entered('Budget Description*', 'For all who had one'),
+  ],
+};
+
+async function device(page: Page): Promise<Insider> {
+  const examples = await page.request.get('/__company/examples');
+  await openFeed(page);
+  return new Insider(page, await examples.json());
+}
+
+test.describe.configure({ timeout: 120_000 });
+
+test('what somebody changes on two devices at once is all there in the end', async ({
+  page,
+  browser,
+  address,
+}) => {
+  const phone = await device(page);
+  const laptop = await device(await browser.newPage({ baseURL: address }));
+  for (const [form, [first, second]] of Object.entries(changes)) {
+    await test.step(form, async () => {
+      await Promise.all([phone, laptop].map((each) => each.open(form)));
+      for (const [one, change] of [
+        [phone, first],
+        [laptop, second],
+      ] as const) {
+        await change.make(one.top);
+        const save = one.page.getByRole('button', { name: /^(Save|Update)$/ });
+        await save.click();
+        await expect(save).toBeHidden();
+      }
+      await phone.open(form);
+      await first.isThere(phone.top);
+      await second.isThere(phone.top);
+      await phone.goBack();
+    });
+  }
+});
