@@ -42,7 +42,10 @@ const open = () =>
 
 it('the address of a browser leads to its page, with all that it says', async () => {
   await startWith(`${server}/home/dashboard?profileView=NDI%3D`);
-  expect(open()).toEqual(['main(initialBottomTab: null)', 'userProfileSheet(userId: 42)']);
+  expect(open()).toEqual([
+    'main(initialBottomTab: null)',
+    'userProfileSheet(userId: 42, face: null)',
+  ]);
 });
 
 it('a link that is tapped again leads there again, but one that comes twice at once does not', async () => {

@@ -25,7 +25,7 @@ export function ColleagueRow(props: ColleagueRowProps) {
           picture={picture}
           name={name}
           detail={designation}
-          onPress={() => showUserProfile(userId)}
+          onPress={() => showUserProfile(userId, { name, picture })}
         />
       </div>
       {hasChart && <ChartButton name={name} onPress={onChart} />}

@@ -21,7 +21,9 @@ export function RankingRow({ entry, isOwn }: RankingRowProps) {
     <button
       type="button"
       className={isOwn ? styles.own : styles.row}
-      onClick={() => showUserProfile(String(entry.userId))}
+      onClick={() =>
+        showUserProfile(String(entry.userId), { name, picture: person.profileImageDp })
+      }
     >
       <RankSign rank={entry.rank} />
       <AvatarImageView address={person.profileImageDp} name={name} size={40} />

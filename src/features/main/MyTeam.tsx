@@ -41,7 +41,7 @@ function TeamStrip({ team }: { readonly team: readonly MyTeamEntity[] }) {
           key={userId}
           type="button"
           className={styles.tile}
-          onClick={() => showUserProfile(String(userId))}
+          onClick={() => showUserProfile(String(userId), { name: userName, picture: profilePic })}
         >
           <AvatarImageView address={profilePic} name={userName} size={56} />
           <span className={styles.name} dir="auto">

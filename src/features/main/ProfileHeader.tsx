@@ -19,7 +19,7 @@ export function ProfileHeader({ user }: { readonly user: UserDetailsDataModel })
     <button
       type="button"
       className={styles.header}
-      onClick={() => showUserProfile(String(user.employeeUserId))}
+      onClick={() => showUserProfile(String(user.employeeUserId), { name, picture })}
     >
       <AvatarImageView address={picture} name={name} size={56} />
       <span className={styles.person}>

@@ -11,6 +11,7 @@ import { NoItemsFound } from '#/views/list/states';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
 import { AboutTab } from './about/AboutTab';
+import { KnownFace } from './header/KnownFace';
 import { ProfileHeader } from './header/ProfileHeader';
 import { type ProfileTab, ProfileTabs } from './ProfileTabs';
 import { PostsTab } from './posts/PostsTab';
@@ -18,7 +19,7 @@ import { RecognitionsTab } from './recognitions/RecognitionsTab';
 import { latestRecognitions } from './recognitions/recognition';
 
 /** Who somebody is, what they write and what they are thanked for; one's own is edited here. */
-export function ProfilePage({ userId, close }: PageProps<'userProfileSheet'>) {
+export function ProfilePage({ userId, face, close }: PageProps<'userProfileSheet'>) {
   const ownId = usePreference('user_id');
   const id = userId || ownId;
   const isOwn = id === ownId;
@@ -38,7 +39,13 @@ export function ProfilePage({ userId, close }: PageProps<'userProfileSheet'>) {
     <AppScaffold background="canvas" onRefresh={refresh}>
       <QueryView
         query={profile}
-        loading={<LoadingPlaceholderList tile="avatarAndThreeBars" count={5} />}
+        loading={
+          <>
+            {face && <KnownFace {...face} />}
+            {face && <ProfileTabs selected={tab} onSelect={setTab} />}
+            <LoadingPlaceholderList tile="avatarAndThreeBars" count={5} />
+          </>
+        }
       >
         {(person) =>
           person.employeeEmail || person.fullName ? (

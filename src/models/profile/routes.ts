@@ -5,9 +5,15 @@ import type { ProfileUserEntity } from './records';
 /** What an editor begins with. Without it, as when a link leads there, it asks the service first. */
 const edited = { profile: held<ProfileUserEntity>() };
 
+/** What one sees of somebody nearly everywhere. */
+export interface Face {
+  readonly name: string;
+  readonly picture: string;
+}
+
 export const profileRoutes = {
   /** Shows in a sheet, above whatever the user is looking at. An empty id means the user's own. */
-  userProfileSheet: { userId: text() },
+  userProfileSheet: { userId: text(), face: held<Face>().notCompared() },
   userRewardRecognitionsPage: { userId: text() },
   editProfileSheet: edited,
   editProfileListSheet: { list: choice(ProfileList).or(ProfileList.skills), ...edited },

@@ -33,7 +33,9 @@ export function ClapUsersListView({ postId }: { readonly postId: string }) {
             <PersonRow
               picture={profileImageDp}
               name={employeeFullName}
-              onPress={() => showProfile(employeeUserId)}
+              onPress={() =>
+                showProfile(employeeUserId, { name: employeeFullName, picture: profileImageDp })
+              }
             />
           )}
         </AppPagedListView>

@@ -1,7 +1,7 @@
 import type { SenderInfo, TagsInfo } from '#/models/feed/records';
 import styles from './PeopleSheet.module.css';
 import { PersonRow } from './PersonRow';
-import { showProfile } from './profile';
+import { faceOf, showProfile } from './profile';
 
 /** Whom a post names, or who has sent it. The first five show, the others are scrolled to. */
 export function PeopleSheet({ people }: { readonly people: readonly (TagsInfo | SenderInfo)[] }) {
@@ -14,7 +14,7 @@ export function PeopleSheet({ people }: { readonly people: readonly (TagsInfo | 
             picture={person.avatar}
             name={person.name}
             detail={person.designationName}
-            onPress={person.userId ? () => showProfile(person.userId) : undefined}
+            onPress={person.userId ? () => showProfile(person.userId, faceOf(person)) : undefined}
           />
         </li>
       ))}

@@ -20,7 +20,12 @@ export function NomineesSheet({ nominees }: NomineesSheetProps) {
               picture={nominee.profileImageDp}
               name={fullNameOf(nominee)}
               detail={nominee.employeeEmail}
-              onPress={() => void showUserProfile(String(nominee.employeeUserId))}
+              onPress={() =>
+                void showUserProfile(String(nominee.employeeUserId), {
+                  name: fullNameOf(nominee),
+                  picture: nominee.profileImageDp,
+                })
+              }
             />
           </li>
         ))}

@@ -26,7 +26,7 @@ export function PersonCard({ ref, person, isCentre = false, onCentre }: PersonCa
       <button
         type="button"
         className={styles.person}
-        onClick={() => showUserProfile(String(userId))}
+        onClick={() => showUserProfile(String(userId), { name: userName, picture: profilePic })}
       >
         <span className={styles.portrait}>
           <AvatarImageView address={profilePic} name={userName} size={40} />

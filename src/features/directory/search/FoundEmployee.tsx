@@ -12,15 +12,14 @@ interface FoundEmployeeProps {
 
 /** Leads to their place in the company, or to who they are where the company shows no chart. */
 export function FoundEmployee({ employee }: FoundEmployeeProps) {
-  const open = may('orgChart') ? openOrgChart : showUserProfile;
+  const { profileImageDp: picture, designationName } = employee;
+  const name = fullNameOf(employee);
+  const userId = String(employee.employeeUserId);
+  const open = () =>
+    may('orgChart') ? openOrgChart(userId) : void showUserProfile(userId, { name, picture });
   return (
     <div className={styles.card}>
-      <PersonRow
-        picture={employee.profileImageDp}
-        name={fullNameOf(employee)}
-        detail={employee.designationName}
-        onPress={() => open(String(employee.employeeUserId))}
-      />
+      <PersonRow picture={picture} name={name} detail={designationName} onPress={open} />
     </div>
   );
 }

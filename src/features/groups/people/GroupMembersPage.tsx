@@ -31,6 +31,9 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
 
   const { value } = group;
   const isAdmin = value !== undefined && isGroupAdmin(value);
+  const loading = <LoadingPlaceholderList tile="avatarAndLine" />;
+  // What stands above the list would push it down under somebody's finger.
+  const isComplete = value !== undefined || !group.isLoading;
   return (
     <AppScaffold
       topBar={<CommonAppBar title={text('members')} />}
@@ -40,15 +43,18 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
       {isAdmin && value.requestCount > 0 && (
         <WaitingBar message={text('take_action_on_pending_request')} onView={openRequests} />
       )}
-      <AppPagedListView
-        pagination={members}
-        keyOf={({ id }) => id}
-        loading={<LoadingPlaceholderList tile="avatarAndLine" />}
-      >
-        {(member) => (
-          <MemberRow member={member} onActions={isAdmin ? () => offerActions(member) : undefined} />
-        )}
-      </AppPagedListView>
+      {isComplete ? (
+        <AppPagedListView pagination={members} keyOf={({ id }) => id} loading={loading}>
+          {(member) => (
+            <MemberRow
+              member={member}
+              onActions={isAdmin ? () => offerActions(member) : undefined}
+            />
+          )}
+        </AppPagedListView>
+      ) : (
+        loading
+      )}
     </AppScaffold>
   );
 }

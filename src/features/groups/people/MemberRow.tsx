@@ -25,7 +25,7 @@ export function MemberRow({ member, onActions }: MemberRowProps) {
             picture={avathar}
             name={name}
             detail={email}
-            onPress={() => void showUserProfile(String(id))}
+            onPress={() => void showUserProfile(String(id), { name, picture: avathar })}
           />
         </div>
         {type === 'admin' && <span className={styles.admin}>{text('admin')}</span>}

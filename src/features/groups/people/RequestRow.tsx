@@ -29,6 +29,7 @@ const outcomes = {
 };
 
 export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestRowProps) {
+  const face = { name: request.name, picture: request.avathar };
   const [decision, setDecision] = useState<Decision>();
   const onError = (failure: unknown) => failure instanceof Refusal && onOutdated();
   const [start, isRunning] = useChange<Decision, unknown>(
@@ -65,10 +66,9 @@ export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestR
     <div className={styles.row}>
       <div className={styles.person}>
         <PersonRow
-          picture={request.avathar}
-          name={request.name}
+          {...face}
           detail={request.email}
-          onPress={() => void showUserProfile(String(request.id))}
+          onPress={() => void showUserProfile(String(request.id), face)}
         />
       </div>
       {button('reject', cross, text('decline'))}

@@ -17,7 +17,9 @@ export function PodiumCard({ entry }: { readonly entry: OverAllUserModel }) {
     <button
       type="button"
       className={styles.card}
-      onClick={() => showUserProfile(String(entry.userId))}
+      onClick={() =>
+        showUserProfile(String(entry.userId), { name, picture: person.profileImageDp })
+      }
     >
       {isFirst && <RankCrown rank={1} />}
       <AvatarImageView address={person.profileImageDp} name={name} size={isFirst ? 84 : 64} />

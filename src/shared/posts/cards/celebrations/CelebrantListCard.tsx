@@ -1,5 +1,5 @@
 import type { PostDetailsEntity, TagsInfo } from '#/models/feed/records';
-import { showProfile } from '#/shared/people/profile';
+import { faceOf, showProfile } from '#/shared/people/profile';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './CelebrantListCard.module.css';
 import { WishButton } from './WishButton';
@@ -14,7 +14,7 @@ interface CelebrantListCardProps {
 /** Somebody to congratulate, on the page of all people of the day. */
 export function CelebrantListCard({ post, person, onWish }: CelebrantListCardProps) {
   const { avatar, name, designationName, userId } = person;
-  const open = userId ? () => showProfile(userId) : undefined;
+  const open = userId ? () => showProfile(userId, faceOf(person)) : undefined;
   return (
     <div className={styles.card}>
       <AvatarImageView address={avatar} name={name} size={120} onPress={open} />

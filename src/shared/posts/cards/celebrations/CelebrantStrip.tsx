@@ -1,7 +1,7 @@
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { showProfile } from '#/shared/people/profile';
+import { faceOf, showProfile } from '#/shared/people/profile';
 import type { PostCardProps } from '../callbacks';
 import { CelebrantCard } from './CelebrantCard';
 import styles from './CelebrantStrip.module.css';
@@ -24,7 +24,7 @@ export function CelebrantStrip({ post, callbacks }: Pick<PostCardProps, 'post' |
           <CelebrantCard
             post={post}
             person={person}
-            onOpen={() => showProfile(person.userId)}
+            onOpen={() => showProfile(person.userId, faceOf(person))}
             onWish={() => openWishes(post, person.userId, callbacks.onOpenDetails)}
           />
         </li>
