@@ -177,3 +177,20 @@ test('quick links are found by what they are called', async ({ page }) => {
   await expect(field).toHaveValue('');
   await expect(holidays.last()).toBeVisible();
 });
+
+test('a page at rest draws nothing', async ({ page }) => {
+  await enter(page);
+  await expect(page.getByRole('article').first()).toBeVisible();
+  const turning = () =>
+    page.evaluate(() => {
+      const inside = (root: ParentNode): Element[] =>
+        [...root.querySelectorAll('*')].flatMap((element) =>
+          element.shadowRoot ? [element, ...inside(element.shadowRoot)] : [element],
+        );
+      return inside(document)
+        .flatMap((element) => element.getAnimations())
+        .filter(({ playState }) => playState === 'running')
+        .map(({ effect }) => (effect as KeyframeEffect).target?.outerHTML);
+    });
+  await expect.poll(turning).toEqual([]);
+});

@@ -1,0 +1,30 @@
+import type { Locator } from '@playwright/test';
+import { expect, test } from './frame/journey';
+import { openFeed } from './frame/signIn';
+
+test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
+
+test('words can be selected in a post and in a comment without opening anything', async ({
+  page,
+}) => {
+  await openFeed(page);
+  const select = async (words: Locator) => {
+    // Until then the page still moves in.
+    await words.click({ trial: true });
+    const { x = 0, y = 0 } = (await words.boundingBox()) ?? {};
+    await page.mouse.move(x + 2, y + 10);
+    await page.mouse.down();
+    await page.mouse.move(x + 150, y + 10, { steps: 4 });
+    await page.mouse.up();
+    return page.evaluate(() => String(getSelection()));
+  };
+  const card = page.getByRole('article').first();
+  expect(await select(card.getByText('A big hand for'))).not.toBe('');
+  await expect(page.getByRole('heading', { name: 'View Comments' })).toBeHidden();
+
+  await card.getByRole('button', { name: /Comment/ }).click();
+  const comments = page.getByRole('region', { name: 'Comments' });
+  const comment = comments.getByRole('article').first().locator('p').first();
+  expect(await select(comment)).not.toBe('');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
