@@ -20,8 +20,8 @@ const emptyMessages = {
 } as const;
 
 /**
- * The newest recommendations at a glance, also those without a notification. Only links lead here: in
- * the app, the important alerts have the same and let the user put them away.
+ * The newest recommendations at a glance. Only its address leads here: in the app, the important alerts
+ * show the same, and let the user put them away.
  */
 export function RecommendationsPage() {
   const [tab, setTab] = useState<keyof typeof emptyMessages>('pending');
