@@ -3,7 +3,7 @@ import { askAhead } from '#/core/operations/askAhead';
 import { useAnnouncement } from '#/core/state/useAnnouncement';
 import { useBloc } from '#/core/state/useBloc';
 import { useFollow } from '#/core/state/useFollow';
-import { useReconnect } from '#/core/state/useReconnect';
+import { useLookAgain } from '#/core/state/useLookAgain';
 import { GroupFeedView } from '#/features/feed/list/GroupFeedView';
 import { type HomeHandle, HomePage } from '#/features/home/HomePage';
 import { MainPage } from '#/features/main/MainPage';
@@ -27,19 +27,16 @@ export function askForMainPage(): void {
   askAhead(fetchAppStartUpData, undefined);
 }
 
-const loadFigures = () => void appBloc().add(new FeedPageAppStartUpEvent());
+const loadFigures = () => appBloc().add(new FeedPageAppStartUpEvent());
 
 export function Main({ initialBottomTab }: { readonly initialBottomTab?: BottomTab }) {
-  const pressHome = (isShown: boolean) => {
-    loadFigures();
-    if (isShown) appBloc().announce(new HomeWanted());
-  };
+  const pressHome = () => appBloc().announce(new HomeWanted());
   return <MainPage initialBottomTab={initialBottomTab} onHomePressed={pressHome} />;
 }
 
 export function Home() {
   useFollow(pointUpdates, { reload: loadFigures });
-  useReconnect(loadFigures);
+  useLookAgain(loadFigures);
   const home = useRef<HomeHandle>(null);
   useAnnouncement(appBloc(), HomeWanted, () => home.current?.leaveGroup());
   const balances = useBloc(appBloc(), (state) => state.appStartUpEntity);

@@ -56,7 +56,7 @@ export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) 
       {...options}
     >
       <PageContext value={around}>
-        <PageFrame>
+        <PageFrame place={popup}>
           <SheetContent popup={popup} close={close} />
         </PageFrame>
       </PageContext>

@@ -1,5 +1,6 @@
 import { TypeNamed } from '#/core/logging/typeNamed';
 import { Observable } from '#/core/observable';
+import type { Cover } from '#/core/state/freshness';
 import type { AnswerTo } from '#/models/answers';
 import { AppPopupInfo, type AppRouteInfo } from '#/models/navigation';
 import { answerOf } from './answerOf';
@@ -79,6 +80,27 @@ export class AppNavigator extends TypeNamed {
   get pages(): readonly OpenPage[] {
     const [main, ...above] = this.root.pages.value;
     return [main as OpenPage, ...(this.#tab.value?.pages.value ?? []), ...above];
+  }
+
+  /** What lies between the user and a page or a popup, if anything does. */
+  coverOf(place: OpenPage | OpenPopup): Cover | undefined {
+    const popup = this.#popupOnTop;
+    if (popup === place) return undefined;
+    const top = this.pages.at(-1);
+    const isShown =
+      place instanceof OpenPopup
+        ? place.level >= this.root.pages.value.length
+        : place === top || (place === this.root.top && !this.root.canPop);
+    if (!isShown) return 'page';
+    return popup && 'popup';
+  }
+
+  /** Ends when what has opened or closed is in its place, or out of sight. */
+  async settled(): Promise<void> {
+    // The views hear of it in this moment, too.
+    await null;
+    await this.root.settled;
+    await this.popups.drawn.until((drawn) => drawn.length === this.popups.open.value.length);
   }
 
   /** Calls the listener whenever something has opened, closed or got another title. */

@@ -24,6 +24,7 @@ export interface Operation<I, R, T> {
   readonly result: (reply: R | undefined) => T;
   /** Whether a lost call may be sent again without doing anything twice. */
   readonly mayRepeat: boolean;
+  readonly isChange: boolean;
   /** Why the service has not done what it was asked for, if it says so. Such a call has failed. */
   readonly refusal?: (result: T, reply: R | undefined) => string | undefined;
   /** Tells those who show what it was about (`Updates`) what is known now that it has been answered. */
@@ -32,11 +33,11 @@ export interface Operation<I, R, T> {
   readonly lookAgain?: (input: I) => void;
 }
 
-type Row<I, R, T> = Omit<Operation<I, R, T>, 'mayRepeat' | 'lookAgain'>;
+type Row<I, R, T> = Omit<Operation<I, R, T>, 'mayRepeat' | 'isChange' | 'lookAgain'>;
 
 /** A call that only reads. */
 export function query<R, T, I = void>(row: Row<I, R, T>): Operation<I, R, T> {
-  return { ...row, mayRepeat: true };
+  return { ...row, mayRepeat: true, isChange: false };
 }
 
 /**
@@ -46,7 +47,7 @@ export function query<R, T, I = void>(row: Row<I, R, T>): Operation<I, R, T> {
 export function mutation<R, T, I = void>(
   row: Row<I, R, T> & Pick<Operation<I, R, T>, 'lookAgain'> & { readonly mayRepeat?: true },
 ): Operation<I, R, T> {
-  return { refusal: refusalIn, mayRepeat: false, ...row };
+  return { refusal: refusalIn, mayRepeat: false, ...row, isChange: true };
 }
 
 /** Where a list stands: what a page request builds its paging variables from. */

@@ -5,9 +5,11 @@ import { apiClient } from '#/core/network/clients';
 import { graphForm } from '#/core/network/graphForm';
 import { HttpError } from '#/core/network/httpError';
 import { dataJsonObject, jsonObject, type ReplyConverter } from '#/core/network/successReplies';
+import { noteChange } from '#/core/state/moments';
 import { reportBug } from '#/core/state/reportBug';
 import { answersAhead } from './answersAhead';
 import type { Operation } from './operation';
+import { sharedAnswers } from './sharedAnswers';
 import { futureUseCase } from './useCase';
 
 interface Options {
@@ -27,10 +29,12 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
   const answer = answersAhead().take(operation, input as I);
   if (answer) return answer;
   const ask = futureUseCase(operation.query, async (input: I) => {
-    const { tag, query, variables, folder, mayRepeat } = operation;
+    const { tag, query, variables, folder, mayRepeat, isChange } = operation;
     const request = { tag, query, ...(variables && { variables: variables(input) }) };
     const body = folder === undefined ? request : await graphForm(request, { folder, path: file });
     const sent = apiClient().request('/api/graph', converterOf(operation), { body, mayRepeat });
+    // Also when it has failed: it may have been made all the same.
+    if (isChange) sent.then(noteChange, noteChange);
     const reply = await (mayRepeat ? sent : sent.catch(failedChange));
     const outcome = operation.result(reply);
     const refusal = operation.refusal?.(outcome, reply);
@@ -44,7 +48,8 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
     if (refusal !== undefined) throw new Refusal(refusal, outcome);
     return outcome;
   });
-  return ask(input as I);
+  if (operation.isChange) return ask(input as I);
+  return sharedAnswers().find(operation, input as I, () => ask(input as I));
 }
 
 /** What stands between app and service answers so when it has not heard from the service in time. */

@@ -3,11 +3,13 @@ import { asAppException, UncaughtException } from '#/core/failures/uncaughtExcep
 import { AppLogger } from '#/core/logging/appLogger';
 import { Observable } from '#/core/observable';
 import type { PagePosition, PageRequest } from '#/core/operations/operation';
+import { pause } from '#/core/pause';
 import { equals } from '#/core/records/equality';
 import { print } from '#/core/records/printing';
 import { reportBug } from '#/core/state/reportBug';
 import type { Followed, Follower } from '#/core/state/updates';
-import { type PagedItems, pagedItems } from './pagedItems';
+import { after, ListLook, nowhere, withoutDoubles } from './listLook';
+import { type PagedItems, pagedItems, type Sight } from './pagedItems';
 
 export type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
 
@@ -32,15 +34,11 @@ export interface PagingOptions<T, I = unknown> {
   readonly outlineOf?: (item: T) => T;
 }
 
-/** How far a list has come. */
-interface Reached extends PagePosition {
-  readonly isLastPage: boolean;
-}
-
-const nowhere: Reached = { page: 0, offset: 0, isLastPage: false };
-
 /** So many items at the end of the list stay whole. */
 const whole = 300;
+
+/** Whoever has read no further, and finds none of it again, begins anew. */
+const nearStart = 20;
 
 /**
  * A list that loads page by page. `usePagedQuery` makes it for a page and starts it.
@@ -54,18 +52,27 @@ export class PaginationHelper<T, I = void> {
   #isOpen = false;
   /** How far the pages in the list go. Only an answer moves it. */
   #reached = nowhere;
+  /** Another one with each refresh, which is worth more than a look at what was there before. */
+  #start = {};
   /** The load under way. What an older one still answers is dropped. */
   #run: object | undefined;
   #arrival: Promise<void> | undefined;
-  /** What has gone since that load was sent: its answer may still have it. */
+  /** Looks at what is there already: nobody who scrolls on has to wait for it. */
+  #look: Promise<boolean> | undefined;
+  #looks = 0;
+  /** What has gone since those were sent: their answers may still have it. */
   readonly #gone = new Set<unknown>();
+  /** And what has become of others meanwhile. */
+  readonly #changed = new Set<unknown>();
+  /** Says what of the list is on the screen, as long as a view draws it. */
+  #sight: () => Sight | undefined = () => undefined;
 
   /** What the list does with news of its items. */
   readonly follower = {
     change: (id, news) =>
       this.change(id, (item) => (item as { copyWith(news: object): T }).copyWith(news)),
     remove: (id) => this.remove(id),
-    reload: (place) => this.reload(place),
+    reload: (place) => this.lookAgain(place),
   } satisfies Follower;
 
   readonly #load: PageLoader<T, I>;
@@ -110,10 +117,33 @@ export class PaginationHelper<T, I = void> {
     await this.#loadPages(true);
   }
 
-  /** Starts anew with what the list has shown so far, unless what is new stands elsewhere. */
-  async reload(place?: string): Promise<void> {
-    const input = this.#input as I;
-    if (this.#isOpen && (!place || this.#shows(place, input))) await this.refresh(input);
+  /** Starts anew with what the list has shown so far. */
+  async reload(): Promise<void> {
+    if (this.#isOpen) await this.refresh(this.#input as I);
+  }
+
+  /**
+   * Brings up to date what is on the screen and above it, while whoever reads there keeps their place.
+   * What follows is loaded anew when they get there. Says whether it could be done: a list that another
+   * page has covered can't keep its place. With a place, only if what is new there belongs into the list.
+   */
+  lookAgain(place?: string): Promise<boolean> {
+    const isMeant = this.#isOpen && (!place || this.#shows(place, this.#input as I));
+    if (!isMeant) return Promise.resolve(true);
+    const before = this.#look;
+    this.#look = (async () => {
+      await before?.catch(() => {});
+      return this.#lookOnce();
+    })();
+    return this.#look;
+  }
+
+  /** Has the list know what of it is on the screen. Gives the way to stop that. */
+  followReader(sight: () => Sight | undefined): () => void {
+    this.#sight = sight;
+    return () => {
+      if (this.#sight === sight) this.#sight = () => undefined;
+    };
   }
 
   /** Loads the next page, unless one is on its way, has failed, or was the last. */
@@ -124,6 +154,7 @@ export class PaginationHelper<T, I = void> {
   /** Ends when what is on its way is there, or has failed. */
   async arrival(): Promise<void> {
     await this.#arrival?.catch(() => {});
+    await this.#look?.catch(() => {});
   }
 
   /** Asks again for the page that failed. */
@@ -138,6 +169,7 @@ export class PaginationHelper<T, I = void> {
   change(id: unknown, change: (item: T) => T, { mayMove = false } = {}): void {
     const { items, failure } = this.list.value;
     const isIt = (item: T) => equals(this.#idOf(item), id);
+    if (this.#looks > 0) this.#changed.add(id);
     if (!items.some(isIt)) return;
     const { offset } = this.#reached;
     if (mayMove && offset > 0) this.#reached = { ...this.#reached, offset: offset - 1 };
@@ -149,7 +181,7 @@ export class PaginationHelper<T, I = void> {
 
   /** Takes out an item that the backend's list has lost too: what follows moves up by one there. */
   remove(id: unknown): void {
-    if (this.#run) this.#gone.add(id);
+    if (this.#run || this.#looks > 0) this.#gone.add(id);
     const { items, failure } = this.list.value;
     const left = items.filter((item) => !equals(this.#idOf(item), id));
     if (left.length === items.length) return;
@@ -167,7 +199,8 @@ export class PaginationHelper<T, I = void> {
   async #fetchPages(isRefresh: boolean): Promise<void> {
     const run = {};
     this.#run = run;
-    this.#gone.clear();
+    if (this.#looks === 0) this.#gone.clear();
+    if (isRefresh) this.#start = {};
     this.#show(this.items);
     try {
       for (let tries = 1, isFirst = isRefresh; tries <= this.#patience; tries++, isFirst = false) {
@@ -193,21 +226,72 @@ export class PaginationHelper<T, I = void> {
   /** Says whether the list has grown or ended; otherwise the next page is asked for at once. */
   #add(data: readonly T[], isRefresh: boolean): boolean {
     const before = isRefresh ? [] : this.items;
-    const { page, offset } = isRefresh ? nowhere : this.#reached;
     const known = new Set([...this.#gone, ...before.map(this.#idOf)]);
     const added = data.filter((item) => {
       const isNew = !known.has(this.#idOf(item)) && this.#accepts(item);
       known.add(this.#idOf(item));
       return isNew;
     });
-    this.#reached = {
-      page: page + Math.sign(data.length),
-      offset: offset + data.length,
-      latest: data,
-      isLastPage: data.length === 0,
-    };
+    this.#reached = after(isRefresh ? nowhere : this.#reached, data);
     this.#show([...this.#outline(before), ...added]);
     return added.length > 0 || data.length === 0;
+  }
+
+  async #lookOnce(): Promise<boolean> {
+    const start = this.#start;
+    if (!this.#run && this.#looks === 0) this.#gone.clear();
+    this.#changed.clear();
+    const look = new ListLook(this.#idOf, this.items, this.#reached, this.#sightNow);
+    this.#looks += 1;
+    try {
+      while (!look.isDone(this.items, this.#sightNow, this.#reached.isLastPage)) {
+        const data = await this.#loadPage(look.reached);
+        // A page that somebody waits for comes first.
+        await this.#arrival?.catch(() => {});
+        if (this.#start !== start) return true;
+        look.add(data.filter(this.#accepts));
+      }
+      return await this.#bringIn(look);
+    } finally {
+      this.#looks -= 1;
+    }
+  }
+
+  get #sightNow(): Sight {
+    return this.#sight() ?? { first: 0, last: 0, isAtStart: true, isCovered: false };
+  }
+
+  async #bringIn(look: ListLook<T>): Promise<boolean> {
+    const { items } = this;
+    const sight = this.#sightNow;
+    const now = look
+      .renew(items, this.#changed)
+      .filter((item) => !this.#gone.has(this.#idOf(item)));
+    const read = look.placeIn(now, items, sight);
+    if (!read && sight.first > nearStart && !look.reached.isLastPage) {
+      this.list.set({ ...this.list.value, isStartOld: true });
+      return true;
+    }
+    const [before, place] = read ?? [0, 0];
+    if (before !== place) {
+      if (sight.isCovered) return false;
+      // The view can keep its place only if nothing changes below it at the same time.
+      const run = {};
+      this.#run = run;
+      const above = [...now.slice(0, place + 1), ...items.slice(before + 1)];
+      this.list.set({
+        ...this.list.value,
+        items: withoutDoubles(above, this.#idOf),
+        isFromAbove: true,
+      });
+      await pause(0);
+      if (this.#run !== run) return true;
+      this.#run = undefined;
+    }
+    this.#reached = look.reached;
+    this.#show(now);
+    if (!look.isWhole) this.list.set({ ...this.list.value, isStartOld: true });
+    return true;
   }
 
   #outline(items: readonly T[]): readonly T[] {

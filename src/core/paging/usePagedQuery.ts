@@ -1,10 +1,12 @@
 import { useLayoutEffect, useState } from 'react';
 import { ask, type Question } from '#/core/operations/ask';
 import type { PageRequest } from '#/core/operations/operation';
+import type { Look } from '#/core/state/look';
 import { useRetryTogether } from '#/core/state/retryTogether';
 import { useEqual } from '#/core/state/useEqual';
 import { useFollow } from '#/core/state/useFollow';
 import { useGuard } from '#/core/state/useGuard';
+import { useLook } from '#/core/state/useLookAgain';
 import { PaginationHelper, type PagingOptions } from './paginationHelper';
 
 const quietly = { showLoading: false };
@@ -24,9 +26,18 @@ export function usePagedQuery<I, R, T>(
   input: NoInfer<I>,
   { isReady = true, ...options }: PagedQueryOptions<NoInfer<T>, NoInfer<I>> = {},
 ): PaginationHelper<T, I> {
-  const [list] = useState(
-    () => new PaginationHelper<T, I>((request) => ask(question, request), options),
-  );
+  const look: Look = useLook(() => isReady && lookAgain());
+  const [list] = useState(() => {
+    const load = (request: PageRequest<I>) => {
+      const answer = ask(question, request);
+      return request.offset === 0 ? look.note(answer) : answer;
+    };
+    return new PaginationHelper<T, I>(load, options);
+  });
+  /** One that was covered meanwhile is looked at when the user comes back. */
+  const lookAgain = async (place?: string) => {
+    if (!(await list.lookAgain(place))) look.expire();
+  };
   const guard = useGuard();
   const given = useEqual(input);
   // Before anything is drawn: an answer that is there already needs no placeholder.
@@ -38,8 +49,7 @@ export function usePagedQuery<I, R, T>(
     ...list.follower,
     // One that nobody looks at loads anew when it is looked at again. A refusal isn't told: it would
     // read as if what has changed the list had failed.
-    reload: (place) =>
-      isReady && guard(() => list.reload(place), { ...quietly, reportError: false }),
+    reload: (place) => isReady && guard(() => lookAgain(place), { ...quietly, reportError: false }),
   });
   // Also while what it belongs to is missing, and nobody sees that it has failed as well.
   useRetryTogether(() => void list.retry());

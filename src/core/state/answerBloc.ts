@@ -1,8 +1,10 @@
 import type { AppException } from '#/core/failures/appException';
+import { Refusal } from '#/core/failures/refusal';
 import { equals } from '#/core/records/equality';
 import { anything, held, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from './baseFeatureBloc';
+import { momentOfLastChange, nextMoment } from './moments';
 import type { Followed, Follower } from './updates';
 
 export class AnswerState extends record('AnswerState', {
@@ -33,10 +35,36 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
   }
 
   /** Asks for something else: the answer to the earlier question leaves the screen at once. */
-  open(input: I): Promise<void> {
+  open(input: I, { isQuiet = false } = {}): Promise<void> {
     if (this.#question && !equals(input, this.#question.input)) this.emit(new AnswerState());
     this.#question = { input };
-    return this.reload();
+    return isQuiet ? this.lookAgain() : this.reload();
+  }
+
+  /** Asks again for somebody who doesn't wait: nothing shows but a new answer. */
+  readonly lookAgain = async (): Promise<void> => {
+    const question = this.#question;
+    if (!question) return;
+    const isAwaited = this.state.isLoading && this.state.value === undefined;
+    if (isAwaited) return this.#askAgain(false);
+    await this.load(() => this.#answerOrRefusal(question.input), {
+      busy: 'isLoading',
+      newest: 'answer',
+      isQuiet: true,
+    });
+  };
+
+  /** What the service no longer gives is news as well: the page may have to close. */
+  async #answerOrRefusal(input: I): Promise<{ value: T } | { loadFailure: AppException }> {
+    try {
+      const sentAt = nextMoment();
+      const value = await this.ask(input);
+      // It may not know yet what the user has done meanwhile.
+      return { value: momentOfLastChange() > sentAt ? await this.ask(input) : value };
+    } catch (failure) {
+      if (failure instanceof Refusal) return { loadFailure: failure };
+      throw failure;
+    }
   }
 
   /** Asks again. The last answer stays meanwhile, and for good should there be no newer one. */

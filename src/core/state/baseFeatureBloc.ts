@@ -4,7 +4,7 @@ import { Observable } from '#/core/observable';
 import { equals, isPlainObject } from '#/core/records/equality';
 import { print } from '#/core/records/printing';
 import { Announcements } from './announcements';
-import { type GuardOptions, type HolderPage, runGuarded } from './runGuarded';
+import { type GuardOptions, type HolderPage, runGuarded, unnoticed } from './runGuarded';
 
 /** The fields of a state that change; the others stay as they are at that moment. */
 export type ChangesTo<S> = S extends { copyWith(changes: infer C): unknown } ? C : never;
@@ -17,6 +17,8 @@ interface LoadOptions<S> extends Pick<GuardOptions, 'showLoading' | 'reportError
   readonly busy?: FlagOf<S>;
   /** Of the loads under one name only the newest counts: an older one that answers late is ignored. */
   readonly newest?: string;
+  /** What shows stays until the answer is there, and for good should it fail: nobody is told of either. */
+  readonly isQuiet?: boolean;
 }
 
 /**
@@ -96,16 +98,22 @@ export abstract class BaseFeatureBloc<
    * goes into `loadFailure`, or to the page where the state has no such field.
    */
   load(work: () => Promise<ChangesTo<S>>, options: LoadOptions<S> = {}): Promise<void> {
-    const { busy, newest, ...guard } = options;
+    const { busy, newest, isQuiet, ...guard } = options;
     const run = {};
     if (newest) this.#newestLoads.set(newest, run);
     const emit = (changes: object, isBusy: boolean) => {
       if (newest && this.#newestLoads.get(newest) !== run) return;
       this.emit({ ...changes, ...(busy && { [busy]: isBusy }) } as ChangesTo<S>);
     };
+    const hasFailure = 'loadFailure' in this.state;
+    if (isQuiet) {
+      const mended = hasFailure && busy ? { loadFailure: undefined } : {};
+      const show = async () => emit({ ...mended, ...((await work()) as object) }, false);
+      return this.runGuarded(show, { ...unnoticed, onError: () => emit({}, false) });
+    }
     return this.runGuarded(async () => emit((await work()) as object, false), {
       showLoading: false,
-      reportError: 'loadFailure' in this.state ? 'never' : true,
+      reportError: hasFailure ? 'never' : true,
       onStart: () => emit({ loadFailure: undefined }, true),
       onError: (loadFailure) => emit({ loadFailure }, false),
       ...guard,

@@ -2,6 +2,7 @@ import { AppExceptionWrapper } from '#/core/failures/appExceptionWrapper';
 import { held, integer, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from './baseFeatureBloc';
+import { Freshness } from './freshness';
 import type { Report } from './runGuarded';
 
 export class CommonState extends record('CommonState', {
@@ -27,6 +28,8 @@ export class CommonBloc extends BaseFeatureBloc<
 > {
   /** Has the user answer a failure. It is set by the queue that shows the failures of this page. */
   present: ((wrapper: AppExceptionWrapper, isAwaited: boolean) => void) | undefined;
+  /** Has what the page shows looked at again when somebody comes back to it. */
+  readonly freshness = new Freshness();
   /** What the page offers to try again at this moment, in place. */
   readonly #retries = new Set<() => void>();
 

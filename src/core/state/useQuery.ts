@@ -2,10 +2,12 @@ import { useEffect } from 'react';
 import type { AppException } from '#/core/failures/appException';
 import { ask, type Question } from '#/core/operations/ask';
 import { AnswerBloc } from './answerBloc';
+import type { Look } from './look';
 import type { Followed } from './updates';
 import { useBloc } from './useBloc';
 import { useEqual } from './useEqual';
 import { useFollow } from './useFollow';
+import { useLook } from './useLookAgain';
 import { useOwnedBloc } from './useOwnedBloc';
 
 export interface Query<T> {
@@ -22,6 +24,8 @@ interface QueryOptions<T> {
   readonly follows?: Followed<T>;
   /** What is known already, to show until the answer comes. */
   readonly known?: T;
+  /** That will do for the page: it doesn't tell should nothing newer come. */
+  readonly isKnownWell?: boolean;
   /** False while the question still waits for another answer. */
   readonly isReady?: boolean;
 }
@@ -38,12 +42,15 @@ export function useQuery<I, R, T>(
   input: NoInfer<I>,
   options: QueryOptions<NoInfer<T>> = {},
 ): Query<T> {
-  const { isReady = true } = options;
-  const bloc = useOwnedBloc(() => new AnswerBloc<T, I>((each) => ask(question, each), options));
+  const { isReady = true, isKnownWell: isQuiet = false } = options;
+  const look: Look = useLook(() => isReady && bloc.lookAgain());
+  const bloc = useOwnedBloc(
+    () => new AnswerBloc<T, I>((each) => look.note(ask(question, each)), options),
+  );
   const given = useEqual(input);
   useEffect(() => {
-    if (isReady) void bloc.open(given);
-  }, [bloc, given, isReady]);
+    if (isReady) void bloc.open(given, { isQuiet });
+  }, [bloc, given, isReady, isQuiet]);
   useFollow(options.follows, bloc.follower);
   const { value, isLoading, loadFailure } = useBloc(bloc, (state) => state);
   return { value: value as T | undefined, isLoading, loadFailure, reload: bloc.reload };

@@ -2,17 +2,23 @@ import { useEffect, useEffectEvent } from 'react';
 import { connectivity } from '#/core/device';
 
 /**
- * For what must not stay as it was when the connection broke, or when somebody left the app, such as an
- * amount of money: asks again as soon as there is a network, and when they come back.
+ * For what has to begin anew when somebody comes back to the app, or the device to a network. What a page
+ * asks the backend for is looked at again by itself (`useLookAgain`).
  */
-export function useReconnect(ask: () => unknown): void {
-  const latest = useEffectEvent(ask);
-  useEffect(() => connectivity().onChange((kind) => void (kind !== 'none' && latest())), []);
-  useEffect(() => {
-    const comeBack = async () => {
-      if (!document.hidden && (await connectivity().kind()) !== 'none') latest();
-    };
-    document.addEventListener('visibilitychange', comeBack);
-    return () => document.removeEventListener('visibilitychange', comeBack);
-  }, []);
+export function useReconnect(beginAnew: () => unknown): void {
+  const latest = useEffectEvent(beginAnew);
+  useEffect(() => onReturn(() => latest()), []);
+}
+
+/** Gives the way to stop. */
+export function onReturn(comeBack: () => void): () => void {
+  const look = () => {
+    if (!document.hidden) comeBack();
+  };
+  document.addEventListener('visibilitychange', look);
+  const stop = connectivity().onChange((kind) => kind !== 'none' && comeBack());
+  return () => {
+    document.removeEventListener('visibilitychange', look);
+    stop();
+  };
 }

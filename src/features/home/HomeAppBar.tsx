@@ -13,7 +13,6 @@ import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { CountBadge } from './CountBadge';
 import styles from './HomeAppBar.module.css';
 import type { HomeBloc } from './homeBloc';
-import { NotificationPageInitiated } from './records';
 import { switchGroup } from './switchGroup';
 
 /** Who is signed in, the group that shows, what is new, and the search. */
@@ -21,10 +20,7 @@ export function HomeAppBar({ bloc }: { readonly bloc: HomeBloc }) {
   const picture = usePreference('user_profile_image');
   const { groupDetails, notificationCount } = useBloc(bloc, (state) => state);
 
-  const openInbox = async () => {
-    await appNavigator().push(AppRouteInfo.allInboxPage({ isForWishes: false }));
-    await bloc.add(new NotificationPageInitiated());
-  };
+  const openInbox = () => appNavigator().push(AppRouteInfo.allInboxPage({ isForWishes: false }));
   const openSearch = () =>
     appNavigator().push(AppRouteInfo.searchScreen({ groupId: groupDetails.groupId }));
 

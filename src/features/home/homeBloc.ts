@@ -32,20 +32,29 @@ export class HomeBloc extends BaseFeatureBloc<
       });
       await keepGroup(this.state);
     });
-    this.on(GroupOutdated, async ({ groupId }) => {
-      const isShown = () => groupId === this.state.groupDetails.groupId;
-      if (!isShown()) return;
-      const groupDetails = await run(fetchGroupDetails, groupId);
-      if (isShown()) this.emit({ groupDetails });
-    });
+    this.on(GroupOutdated, ({ groupId }) => this.#lookAtGroup(groupId));
     this.on(NotificationPageInitiated, () =>
-      this.load(countNews, { newest: 'counts', reportError: false }),
+      this.load(countNews, { newest: 'counts', isQuiet: true }),
     );
     this.on(GetSuperAdminDataApi, ({ whichApi }) => {
       if (whichApi === 'init')
         return this.runGuarded(fetchSetUp, { showLoading: false, reportError: false });
       if (whichApi === 'sent link') return this.runGuarded(mailLink);
     });
+  }
+
+  async #lookAtGroup(changedId: string): Promise<void> {
+    const { changeGroupLoading, groupDetails: before, shouldFetchGroupSpecificFeed } = this.state;
+    const { groupId } = before;
+    if (changeGroupLoading || (changedId && changedId !== groupId)) return;
+    // Where no group could be found yet, it may be now.
+    const look = async () =>
+      groupId ? { groupDetails: await run(fetchGroupDetails, groupId) } : showGroup('');
+    await this.load(look, { busy: 'changeGroupLoading', newest: 'group', isQuiet: true });
+    const hasLeft = before.isMember && !this.state.groupDetails.isMember;
+    if (changedId && hasLeft && shouldFetchGroupSpecificFeed)
+      await this.add(new InitOrChangeGroup());
+    else if (!groupId) await keepGroup(this.state);
   }
 }
 

@@ -20,7 +20,10 @@ export class HomeState extends record('HomeState', {
 /** Shows a group; an empty id asks for the user's default group. */
 export class InitOrChangeGroup extends record('InitOrChangeGroup', { groupId: text() }) {}
 
-/** Something has become of this group: who joins one may do more there. */
+/**
+ * Something has become of this group: who joins one may do more there. Without an id it is the one that
+ * shows, of which nothing is known but that it may have changed.
+ */
 export class GroupOutdated extends record('GroupOutdated', { groupId: text() }) {}
 
 /** What waits in the inbox may have changed. */

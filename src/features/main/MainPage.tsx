@@ -1,6 +1,9 @@
 import { use, useEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
+import { lookAgainEverywhere } from '#/core/state/freshness';
+import { useLookAgain } from '#/core/state/useLookAgain';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { accessRights } from '#/models/access/accessRights';
 import { usePermitted } from '#/models/access/may';
 import { BottomTab } from '#/models/enumerations';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -11,15 +14,15 @@ import styles from './MainPage.module.css';
 import { MainBloc, mainBloc } from './mainBloc';
 import { openCreateSheet } from './openCreateSheet';
 import { MainPageInitiated } from './records';
-import { scrollToTop } from './scrollToTop';
+import { jumpToTop, scrollToTop } from './scrollToTop';
 import { TabBar } from './TabBar';
 import { bottomTabs } from './tabs';
 import { useTabs } from './useTabs';
 
 interface MainPageProps {
   readonly initialBottomTab?: BottomTab;
-  /** The home tab was pressed, which may have shown already. */
-  readonly onHomePressed: (isShown: boolean) => void;
+  /** The home tab was pressed while it showed. */
+  readonly onHomePressed: () => void;
 }
 
 /** Where a signed-in user lands: tabs with pages of their own, and the bar below or beside them. */
@@ -28,7 +31,7 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
   const tabs = usePermitted(bottomTabs).map(({ tab }) => tab);
   const { selected, select, stacks } = useTabs(tabs, {
     initial: initialBottomTab,
-    leaveGroup: () => onHomePressed(true),
+    leaveGroup: onHomePressed,
   });
   const stage = useRef<HTMLDivElement>(null);
   const isWide = useWideWindow();
@@ -37,16 +40,24 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
     mainBloc.replace(bloc);
     void bloc.add(new MainPageInitiated());
   }, [bloc]);
+  useLookAgain(accessRights().refresh);
 
-  const press = (tab: BottomTab) => {
+  const create = async () => {
+    const hasPublished = await openCreateSheet();
+    // There the new post stands.
+    if (hasPublished && !appNavigator().root.canPop) jumpToTop(await scrollerIn(stage.current));
+  };
+  const press = async (tab: BottomTab) => {
     if (tab === BottomTab.redeem) return openPath('/rewardStore');
     if (tab === BottomTab.benefits) return openPath('/superSaver');
-    if (tab === BottomTab.recognise) return openCreateSheet();
+    if (tab === BottomTab.recognise) return create();
     // At the side of a wide window the tabs can be pressed while other pages lie above them.
     if (!appNavigator().backToFirst()) return;
-    if (tab === BottomTab.home) onHomePressed(tab === selected);
-    if (tab === selected) backToStart(stage.current);
     select(tab);
+    if (tab !== selected) return;
+    if (tab === BottomTab.home) onHomePressed();
+    await backToStart(stage.current);
+    lookAgainEverywhere();
   };
 
   const bar = <TabBar tabs={tabs} selected={selected} isAtSide={isWide} onPress={press} />;
@@ -67,6 +78,11 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
 /** The first page of the tab that shows, from its top. */
 async function backToStart(stage: HTMLElement | null): Promise<void> {
   appNavigator().popUntilRootOfCurrentBottomTab();
+  const scroller = await scrollerIn(stage);
+  if (scroller) await scrollToTop(scroller);
+}
+
+async function scrollerIn(stage: HTMLElement | null): Promise<HTMLElement | undefined> {
   const page = stage?.querySelector<HTMLIonContentElement>(':scope > :not([hidden]) ion-content');
-  if (page) await scrollToTop(await page.getScrollElement());
+  return page?.getScrollElement();
 }

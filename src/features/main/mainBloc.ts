@@ -33,7 +33,9 @@ export class MainBloc extends BaseFeatureBloc<
       this.runGuarded(() => run(updateFcmToken, { fcmToken }), unnoticed),
     );
     this.on(SideMenuRedesignApiCall, () => this.#buildSideMenu());
-    this.on(RefreshSideMenu, () => this.#refreshSideMenu());
+    this.on(RefreshSideMenu, ({ isQuiet }) =>
+      this.load(fetchSideMenu, { busy: 'isSideNavigationLoading', reportError: false, isQuiet }),
+    );
   }
 
   /** Each part of it may fail without holding up the others. */
@@ -68,28 +70,19 @@ export class MainBloc extends BaseFeatureBloc<
       },
     );
   }
-
-  #refreshSideMenu(): Promise<void> {
-    return this.runGuarded(
-      async () => {
-        const [getUserDetails, myTeam] = await Promise.all([
-          loadUserDetails(),
-          fetchMyTeam(),
-          accessRights().refresh(),
-        ]);
-        this.emit({ getUserDetails, myTeam, onSideNavError: '' });
-      },
-      {
-        ...inBackground,
-        onStart: () => this.emit({ isSideNavigationLoading: true }),
-        onComplete: () => this.emit({ isSideNavigationLoading: false }),
-      },
-    );
-  }
 }
 
 /** The holder of the main page that is open. The side menu lies above that page and shows it too. */
 export const mainBloc = single(() => new MainBloc());
+
+async function fetchSideMenu() {
+  const [getUserDetails, myTeam] = await Promise.all([
+    loadUserDetails(),
+    fetchMyTeam(),
+    accessRights().refresh(),
+  ]);
+  return { getUserDetails, myTeam, onSideNavError: '' };
+}
 
 async function fetchMyTeam() {
   return (await run(fetchOrgHierarchy, preferences().get('user_id'))).myTeam;

@@ -47,8 +47,8 @@ async function openComposer(): Promise<void> {
   await appNavigator().push(AppRouteInfo.createPost({ ...place, fromScreen: 'from_feed' }));
 }
 
-/** Offers what can be made, and opens what is chosen once the sheet has closed. */
-export async function openCreateSheet(): Promise<void> {
+/** Offers what can be made and opens what is chosen. Says whether something was published. */
+export async function openCreateSheet(): Promise<boolean> {
   const chosen = await chooseOption(permitted(CHOICES), undefined, text('appreciate'));
-  await chosen?.open();
+  return (await chosen?.open()) === 'created';
 }

@@ -16,4 +16,7 @@ export class MainFCMInitiated extends record('MainFCMInitiated', { fcmToken: tex
 
 export class SideMenuRedesignApiCall extends record('SideMenuRedesignApiCall', {}) {}
 
-export class RefreshSideMenu extends record('RefreshSideMenu', {}) {}
+export class RefreshSideMenu extends record('RefreshSideMenu', {
+  /** What shows stays meanwhile. */
+  isQuiet: truth(),
+}) {}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import type { Followed } from '#/core/state/updates';
+import { useLookAgain } from '#/core/state/useLookAgain';
 import { useObservable } from '#/core/state/useObservable';
 import { text } from '#/messages/text';
 import { fetchPointsHistory } from '#/models/points/operations';
@@ -18,6 +19,8 @@ import { StatementLine } from './StatementLine';
 /** Where something may be new that the lines themselves already have. */
 const BALANCE = 'balance';
 
+const askForBalance = () => pointUpdates.reload(BALANCE);
+
 /** What the user has got and spent, newest first, and what is left of it. */
 export function AccountStatementPage() {
   const statement = usePagedQuery(fetchPointsHistory, undefined, {
@@ -27,8 +30,9 @@ export function AccountStatementPage() {
   const { items, failure } = useObservable(statement.list, (list) => list);
   const hasLines = items.length > 0;
   // The balance above them was asked for with the home page: points may have moved since.
+  useLookAgain(askForBalance);
   useEffect(() => {
-    if (hasLines) pointUpdates.reload(BALANCE);
+    if (hasLines) askForBalance();
   }, [hasLines]);
   const [opened, setOpened] = useState({ line: '', isOpen: false });
 

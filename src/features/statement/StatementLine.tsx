@@ -4,6 +4,7 @@ import { text } from '#/messages/text';
 import type { AccountStatementDataModel } from '#/models/points/records';
 import { Icon } from '#/views/art/Icon';
 import { relativeTimeOrDate } from '#/views/format/ages';
+import { useClock } from '#/views/format/clock';
 import { formatPointsCompact, formatPointsNumber } from '#/views/format/points';
 import styles from './StatementLine.module.css';
 
@@ -34,7 +35,7 @@ export function StatementLine({ line, isOpen, onPress }: StatementLineProps) {
         {formatPointsNumber(String(isCredit ? credited : debited))}
       </span>
       <span className={styles.below}>
-        {relativeTimeOrDate(time)}
+        {useClock(() => relativeTimeOrDate(time))}
         <button type="button" className={styles.balance} aria-expanded={isOpen} onClick={onPress}>
           {text('balance', left, pointsName)}
         </button>

@@ -19,7 +19,7 @@ export function PageView({ page }: { readonly page: OpenPage }) {
   const [close] = useState(() => (answer?: unknown) => appNavigator().close(page, answer));
   return (
     <PageContext value={around}>
-      <PageFrame>
+      <PageFrame place={page}>
         <RouteView route={page.route} close={close} />
       </PageFrame>
     </PageContext>

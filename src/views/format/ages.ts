@@ -1,5 +1,6 @@
 import { readTime, type TimeValue } from '#/core/format/dates';
 import { text } from '#/messages/text';
+import { now } from './clock';
 import { formatDate } from './dates';
 import { ago, DAY, HOUR, MINUTE, span } from './spans';
 
@@ -8,7 +9,7 @@ const SEVEN_WEEKS = 49 * DAY;
 /** How long ago a time was, in milliseconds; undefined when there is no time. */
 function ageOf(value: TimeValue): number | undefined {
   const time = readTime(value);
-  return time && Date.now() - time.getTime();
+  return time && now() - time.getTime();
 }
 
 /** On the cards of the feed and on requests: "3 weeks ago". */

@@ -54,7 +54,15 @@ function inLines<T>(pagination: Pagination<T>, columns: number): Pagination<Line
       },
     },
     loadMore: () => pagination.loadMore(),
+    lookAgain: () => pagination.lookAgain(),
     retry: () => pagination.retry(),
+    followReader: (sight) =>
+      pagination.followReader(() => {
+        const lines = sight();
+        if (!lines) return undefined;
+        const { first, last, ...place } = lines;
+        return { ...place, first: first * columns, last: (last + 1) * columns - 1 };
+      }),
   };
 }
 

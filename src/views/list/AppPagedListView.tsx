@@ -5,14 +5,18 @@ import {
   use,
   useDeferredValue,
   useEffect,
+  useEffectEvent,
   useState,
   useSyncExternalStore,
 } from 'react';
 import { Virtualizer } from 'virtua';
 import type { PagedItems } from '#/core/paging/pagedItems';
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
+import { unnoticed } from '#/core/state/runGuarded';
+import { useGuard } from '#/core/state/useGuard';
 import { ScrollElement } from '#/views/frame/ScrollElement';
 import { WithoutFailure } from '#/views/frame/WithoutFailure';
+import { sightOf } from './sightOf';
 import {
   EndOfList,
   FirstPageError,
@@ -31,7 +35,8 @@ const READY = 1000;
 const firstRow = [0];
 
 /** What a list view needs of the list that it draws. */
-export interface Pagination<T> extends Pick<PaginationHelper<T, never>, 'loadMore' | 'retry'> {
+export interface Pagination<T>
+  extends Pick<PaginationHelper<T, never>, 'loadMore' | 'lookAgain' | 'retry' | 'followReader'> {
   readonly list: Pick<PaginationHelper<T, never>['list'], 'value' | 'subscribe'>;
 }
 
@@ -69,13 +74,14 @@ export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
   const row = (item: T, index: number) => (
     <div key={keyOf(item)}>
       {index > 0 && separator}
+      {index === 0 && paged.isStartOld && <OldStart pagination={pagination} />}
       <WithoutFailure instead={<ItemFailed />}>{children(item, index)}</WithoutFailure>
       {index >= items.length - ITEMS_LEFT && <NearEnd pagination={pagination} paged={paged} />}
     </div>
   );
   return (
     <>
-      <VirtualRows items={items} rowHeight={rowHeight} areLines={areLines}>
+      <VirtualRows pagination={pagination} paged={paged} rowHeight={rowHeight} areLines={areLines}>
         {row}
       </VirtualRows>
       {status === 'ongoing' && <PageLoadingIndicator />}
@@ -98,17 +104,28 @@ function NearEnd<T>({ pagination, paged }: NearEndProps<T>) {
   return null;
 }
 
-interface VirtualRowsProps<T> {
-  readonly items: readonly T[];
+/** Lies in the first row, which somebody comes back to who has read far below. */
+function OldStart<T>({ pagination }: Pick<NearEndProps<T>, 'pagination'>) {
+  const guard = useGuard();
+  useEffect(() => void guard(() => pagination.lookAgain(), unnoticed), [guard, pagination]);
+  return null;
+}
+
+interface VirtualRowsProps<T> extends NearEndProps<T> {
   readonly rowHeight: number | undefined;
   readonly areLines: boolean | undefined;
   readonly children: (item: T, index: number) => ReactElement;
 }
 
-function VirtualRows<T>({ items, rowHeight, areLines, children }: VirtualRowsProps<T>) {
+function VirtualRows<T>(props: VirtualRowsProps<T>) {
+  const { pagination, paged, rowHeight, areLines, children } = props;
   const scroller = use(ScrollElement);
   const [rows, startMargin] = useStartMargin(scroller);
   const list = useRowInSight(scroller, rows);
+  const sight = useEffectEvent(
+    () => list.current && scroller && sightOf(list.current, scroller, startMargin),
+  );
+  useEffect(() => pagination.followReader(() => sight() ?? undefined), [pagination]);
   // What is in sight comes first.
   const ready = useDeferredValue(READY, 0);
   const [isAtStart, setAtStart] = useState(true);
@@ -119,7 +136,8 @@ function VirtualRows<T>({ items, rowHeight, areLines, children }: VirtualRowsPro
           ref={list}
           as={areLines ? 'div' : 'ul'}
           item={areLines ? 'div' : 'li'}
-          data={items}
+          data={paged.items}
+          shift={paged.isFromAbove}
           scrollRef={{ current: scroller }}
           startMargin={startMargin}
           bufferSize={ready}

@@ -2,6 +2,7 @@ import { readContent } from '#/core/rich-text/readContent';
 import { text } from '#/messages/text';
 import type { CoreValueDomain } from '#/models/awards/records';
 import { feedRelativeTimeText } from '#/views/format/ages';
+import { useClock } from '#/views/format/clock';
 import { RecognitionCard } from './RecognitionCard';
 
 interface CoreValueCardProps {
@@ -19,7 +20,7 @@ export function CoreValueCard({ post, onPress }: CoreValueCardProps) {
       people={tags.map(({ userId, employeeFullName, profileImageDp }) => {
         return { id: userId, name: employeeFullName, picture: profileImageDp };
       })}
-      time={feedRelativeTimeText(updatedAt)}
+      time={useClock(() => feedRelativeTimeText(updatedAt))}
       names={tags.length < 2 ? tags[0]?.employeeFullName : text('teams')}
       reasons={value?.name ? [[text('for_'), value.name]] : []}
       message={coreValueMessageExcerpt(post)}

@@ -5,6 +5,7 @@ import { ApprovalStatus } from '#/models/enumerations';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { nominationRelativeTime } from '#/views/format/ages';
+import { useClock } from '#/views/format/clock';
 import { nominationTitleOf } from '../nominationTitle';
 import { StandingChip } from '../StandingChip';
 import styles from './NominationCard.module.css';
@@ -19,6 +20,8 @@ export function NominationCard({ nomination }: { readonly nomination: AwardDomai
     const { employeeUserId: id, profileImageDp: picture } = nominee;
     return { id, name: fullNameOf(nominee), picture };
   });
+  const isPending = approvalStatus === ApprovalStatus.pending;
+  const age = useClock(() => nominationRelativeTime(dateModified, isPending));
   const open = () => {
     const title = nominationTitleOf(nomination);
     const page = AppRouteInfo.awardDetails({ nominationId: nomination.id, title });
@@ -29,7 +32,7 @@ export function NominationCard({ nomination }: { readonly nomination: AwardDomai
       sign={award.icon}
       people={nominees}
       status={rings[approvalStatus.name]}
-      time={nominationRelativeTime(dateModified, approvalStatus === ApprovalStatus.pending)}
+      time={age}
       names={nominees.length === 1 ? nominees[0]?.name : text('team_nomination')}
       reasons={[
         [text('nominated_by'), nominator ? fullNameOf(nominator) : ''],

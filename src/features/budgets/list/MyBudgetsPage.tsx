@@ -2,7 +2,6 @@ import { IonFabButton } from '@ionic/react';
 import { add } from 'ionicons/icons';
 import { useState } from 'react';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import { useReconnect } from '#/core/state/useReconnect';
 import { text } from '#/messages/text';
 import { budgetRequestUpdates, budgetUpdates } from '#/models/budgets/budgetUpdates';
 import type { BudgetDomain } from '#/models/budgets/records';
@@ -23,7 +22,6 @@ import { RequestsBanner } from './RequestsBanner';
 export function MyBudgetsPage() {
   const [load] = useState(budgetPages);
   const budgets = usePagedQuery(load, undefined, { follows: budgetUpdates });
-  useReconnect(() => budgets.reload());
   const refresh = () => {
     budgetRequestUpdates.reload();
     return budgets.reload();

@@ -1,5 +1,6 @@
 import type { RequestedByYouModel } from '#/models/budgets/records';
 import { relativeTimeText } from '#/views/format/ages';
+import { useClock } from '#/views/format/clock';
 import { PersonLine } from '../PersonLine';
 
 /** Who asks for points, and since when. */
@@ -7,7 +8,7 @@ export function RequesterRow({ request }: { readonly request: RequestedByYouMode
   const { requesterName: requester, dateCreated } = request;
   return (
     <PersonLine picture={requester.dpImage} name={requester.name} email={requester.email}>
-      {relativeTimeText(dateCreated)}
+      {useClock(() => relativeTimeText(dateCreated))}
     </PersonLine>
   );
 }

@@ -10,6 +10,7 @@ import { PostVideoPlayerView } from '#/shared/posts/cards/attachments/PostVideoP
 import { PostMessage } from '#/shared/posts/cards/parts/PostMessage';
 import { Icon } from '#/views/art/Icon';
 import { feedRelativeTimeText } from '#/views/format/ages';
+import { useClock } from '#/views/format/clock';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { LikeButton } from '#/views/media/LikeButton';
 import styles from './CommentRow.module.css';
@@ -24,6 +25,7 @@ interface CommentRowProps {
 
 export const CommentRow = memo(function CommentRow({ comment, place }: CommentRowProps) {
   const { commentsBy, isClapped, attachments } = comment;
+  const age = useClock(() => feedRelativeTimeText(comment.updatedAt || comment.createdAt));
   const clap = () => clapForComment(comment, place);
   const openOptions = () => void openCommentOptions(comment, place);
   const press = ({ target }: MouseEvent) => {
@@ -40,9 +42,7 @@ export const CommentRow = memo(function CommentRow({ comment, place }: CommentRo
       />
       <div className={styles.about}>
         <bdi className={styles.name}>{commentsBy.name}</bdi>
-        <bdi className={styles.age}>
-          {feedRelativeTimeText(comment.updatedAt || comment.createdAt)}
-        </bdi>
+        <bdi className={styles.age}>{age}</bdi>
       </div>
       <div className={styles.actions}>
         <LikeButton liked={isClapped} count={-1} onPress={place.mayClap ? clap : undefined} />

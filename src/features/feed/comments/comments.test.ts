@@ -74,10 +74,21 @@ it('follows a link to the post’s own group, whichever the link names', async (
   expect(shown()).toBe('abc');
 });
 
-it('counts above the comments those that are there by now, not those that the feed knew', async () => {
-  const { opened, sent } = await openPost({}, {}, new PostDetailsEntity({ postId: 'p' }));
-  expect(opened.now.post.value).toMatchObject({ commentCount: 3, commentsCount: 3 });
-  expect(sent('feed.query.feed_query')).toEqual([]);
+it('shows the words and the comments that are there by now, not those that the feed knew', async () => {
+  const known = new PostDetailsEntity({ postId: 'p', message: 'Closes at 13' });
+  const { opened } = await openPost(
+    { feed_query: post({ ...found, message: 'At 15' }) },
+    {},
+    known,
+  );
+  expect(opened.now.post.value).toMatchObject({ message: 'At 15', commentsCount: 3 });
+});
+
+it('stays as the feed knew it where nothing newer can be had', async () => {
+  const known = new PostDetailsEntity({ postId: 'p', message: 'Closes at 13' });
+  const { opened } = await openPost({ feed_query: reply({}, { status: 500 }) }, {}, known);
+  expect(opened.now.post.value).toMatchObject({ message: 'Closes at 13' });
+  expect(appNavigator().popups.top).toBeUndefined();
 });
 
 it.each([

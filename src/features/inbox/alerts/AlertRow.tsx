@@ -4,6 +4,7 @@ import { text } from '#/messages/text';
 import type { DatumNotification } from '#/models/notifications/records';
 import { Icon } from '#/views/art/Icon';
 import { relativeTimeOrDate } from '#/views/format/ages';
+import { useClock } from '#/views/format/clock';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { ReadMoreText } from '#/views/small/ReadMoreText';
 import { InboxRow } from '../InboxRow';
@@ -24,7 +25,7 @@ export function AlertRow({ alert, onArchive }: AlertRowProps) {
     <InboxRow
       picture={<AvatarImageView address={sender.profilePic} name={sender.name} size={36} />}
       title={title}
-      time={relativeTimeOrDate(dateAdded, 'MMM d')}
+      time={useClock(() => relativeTimeOrDate(dateAdded, 'MMM d'))}
       isUnread={read === 0}
       onOpen={useOpenNotification(alert)}
       invitation={invitation}

@@ -1,5 +1,6 @@
 import type { DatumNotification } from '#/models/notifications/records';
 import { feedRelativeTimeText } from '#/views/format/ages';
+import { useClock } from '#/views/format/clock';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { ReadMoreText } from '#/views/small/ReadMoreText';
 import { BadgedAvatar } from '../BadgedAvatar';
@@ -19,7 +20,7 @@ export function NotificationRow({ notification }: { readonly notification: Datum
         />
       }
       title={title}
-      time={feedRelativeTimeText(dateAdded)}
+      time={useClock(() => feedRelativeTimeText(dateAdded))}
       isUnread={read === 0}
       onOpen={useOpenNotification(notification)}
     >

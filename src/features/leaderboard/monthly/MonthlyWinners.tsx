@@ -1,4 +1,5 @@
 import type { Query } from '#/core/state/useQuery';
+import { now, useClock } from '#/views/format/clock';
 import { formatDate } from '#/views/format/dates';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
@@ -10,6 +11,7 @@ const SHOWN_OF_CURRENT = 3;
 
 /** Who leads this month, and who has led in those before it. */
 export function MonthlyWinners({ winners }: { readonly winners: Query<Winners> }) {
+  const thisMonth = useClock(() => titleOf(new Date(now())));
   return (
     <QueryView query={winners} loading={<LoadingPlaceholderList tile="avatarAndLine" />}>
       {({ current, past }) => {
@@ -18,7 +20,7 @@ export function MonthlyWinners({ winners }: { readonly winners: Query<Winners> }
           <>
             {current.length > 0 && (
               <MonthSection
-                title={`${titleOf(new Date())} - MTD`}
+                title={`${thisMonth} - MTD`}
                 winners={current.slice(0, SHOWN_OF_CURRENT)}
               />
             )}

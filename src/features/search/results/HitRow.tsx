@@ -4,6 +4,7 @@ import { type AttachmentSearchEntity, DefaultAttachmentDatumEntity } from '#/mod
 import { openPostById } from '#/shared/posts/actions/openPost';
 import { FileIcon } from '#/views/art/FileIcon';
 import { feedRelativeTimeText } from '#/views/format/ages';
+import { useClock } from '#/views/format/clock';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { FoundText } from './FoundText';
 import type { Hit } from './findHits';
@@ -11,6 +12,7 @@ import styles from './HitRow.module.css';
 
 /** A post or comment that was found; it opens the post. */
 export function HitRow({ hit }: { readonly hit: Hit }) {
+  const age = useClock(() => feedRelativeTimeText(hit.createdAt));
   const isFile = hit instanceof DefaultAttachmentDatumEntity;
   const [ofPost, ofComment] = isFile
     ? (['attached_by', 'replied_attached_by'] as const)
@@ -28,7 +30,7 @@ export function HitRow({ hit }: { readonly hit: Hit }) {
         <span className={styles.author}>
           {text(hit.type === 'post' ? ofPost : ofComment)} <bdi>{hit.createdByFirstName}</bdi>
         </span>
-        <bdi>{feedRelativeTimeText(hit.createdAt)}</bdi>
+        <bdi>{age}</bdi>
       </span>
       {file && <FoundFile file={file} />}
       {!isFile && <FoundText html={hit.message} />}

@@ -1,5 +1,6 @@
 import { text } from '#/messages/text';
 import { relativeTimeText } from '#/views/format/ages';
+import { useClock } from '#/views/format/clock';
 import type { PostCardProps } from '../callbacks';
 import { useIsWithinGroup } from '../withinGroup';
 import styles from './TimeLine.module.css';
@@ -7,7 +8,7 @@ import styles from './TimeLine.module.css';
 /** When the post was written and, where the posts of all groups mix, in which one. */
 export function TimeLine({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
   const showsGroup = !useIsWithinGroup();
-  const age = relativeTimeText(post.updatedAt || post.createdAt);
+  const age = useClock(() => relativeTimeText(post.updatedAt || post.createdAt));
   const { groupName } = post.groupDetails;
   return (
     <p className={styles.time}>

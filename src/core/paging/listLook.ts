@@ -1,0 +1,108 @@
+import type { PagePosition } from '#/core/operations/operation';
+import { equals } from '#/core/records/equality';
+import type { Sight } from './pagedItems';
+
+/** How far a list has come. */
+export interface Reached extends PagePosition {
+  readonly isLastPage: boolean;
+}
+
+export const nowhere: Reached = { page: 0, offset: 0, isLastPage: false };
+
+export const after = ({ page, offset }: PagePosition, data: readonly unknown[]): Reached => ({
+  page: page + Math.sign(data.length),
+  offset: offset + data.length,
+  latest: data,
+  isLastPage: data.length === 0,
+});
+
+/** The end of a list is in sight when so few items follow what is on the screen. */
+const NEAR_END = 3;
+
+/** Whoever reads no further down than so many pages has all above them looked at as well. */
+const NEAR = 5;
+
+/** Goes once more through the pages in which somebody reads, and finds what has become of them. */
+export class ListLook<T> {
+  reached = nowhere;
+  /** How much of the list lies above what is looked at. */
+  readonly #above: number = 0;
+  #fresh: readonly T[] = [];
+  #pagesLeft: number;
+
+  constructor(
+    private readonly idOf: (item: T) => unknown,
+    items: readonly T[],
+    { page, offset }: PagePosition,
+    { first, last }: Sight,
+  ) {
+    const size = offset / page || 1;
+    const pageOf = (place: number) => Math.floor(place / size);
+    this.#pagesLeft = pageOf(last) + 1 + NEAR;
+    if (pageOf(last) < NEAR) return;
+    this.#above = Math.round(pageOf(first) * size);
+    const latest = items.slice(0, this.#above);
+    this.reached = { page: pageOf(first), offset: this.#above, latest, isLastPage: false };
+    this.#pagesLeft -= pageOf(first);
+  }
+
+  /** Whether the list was looked at from its first item on. */
+  get isWhole(): boolean {
+    return this.#above === 0;
+  }
+
+  add(data: readonly T[]): void {
+    this.#fresh = withoutDoubles([...this.#fresh, ...data], this.idOf);
+    this.reached = after(this.reached, data);
+    this.#pagesLeft -= 1;
+  }
+
+  /** Whether all that is on the screen was found again, with the next of it, or never will be. */
+  isDone(items: readonly T[], sight: Sight, isComplete: boolean): boolean {
+    const { first, last } = sight;
+    if (this.reached.isLastPage || this.#pagesLeft <= 0) return true;
+    // The end of a list that shows must not make way for a spinner.
+    if (isComplete && last + NEAR_END >= items.length) return false;
+    const [, place] = this.placeIn(this.#fresh, items, sight) ?? [];
+    return place !== undefined && this.#fresh.length > place + last - first;
+  }
+
+  /** Where the first item on the screen that is still there was before, and is now. */
+  placeIn(
+    now: readonly T[],
+    items: readonly T[],
+    { first, last, isAtStart }: Sight,
+  ): readonly [before: number, now: number] | undefined {
+    if (isAtStart) return now.length > 0 ? [0, 0] : undefined;
+    const places = new Map(now.map((item, place) => [this.idOf(item), place]));
+    for (let before = first; before <= Math.min(last, items.length - 1); before++) {
+      const place = places.get(this.idOf(items[before] as T));
+      if (place !== undefined) return [before, place];
+    }
+    return undefined;
+  }
+
+  /** The list as it is by now. What has `changed` since it was asked for is known better already. */
+  renew(items: readonly T[], changed: ReadonlySet<unknown>): readonly T[] {
+    const places = new Map(items.map((item, place) => [this.idOf(item), place]));
+    const fresh = this.#fresh.map((item) => {
+      const id = this.idOf(item);
+      const known = items[places.get(id) ?? -1];
+      return known !== undefined && (changed.has(id) || equals(known, item)) ? known : item;
+    });
+    if (this.isWhole) return fresh;
+    const joint = fresh.findIndex((item) => places.has(this.idOf(item)));
+    if (joint < 0) return items;
+    const above = items.slice(0, places.get(this.idOf(fresh[joint] as T)));
+    return withoutDoubles([...above, ...fresh.slice(joint)], this.idOf);
+  }
+}
+
+export function withoutDoubles<T>(items: readonly T[], idOf: (item: T) => unknown): readonly T[] {
+  const known = new Set<unknown>();
+  return items.filter((item) => {
+    const isNew = !known.has(idOf(item));
+    known.add(idOf(item));
+    return isNew;
+  });
+}

@@ -1,0 +1,143 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest';
+import { connectivity } from '#/core/device';
+import { Freshness, lookAgainEverywhere } from './freshness';
+import { Look } from './look';
+import { noteChange } from './moments';
+
+let tellNetwork: (kind: 'wifi' | 'none') => void;
+const openPages: (() => void)[] = [];
+
+/** A page that has asked for one thing, and how often it has done so again. */
+function openPage() {
+  const page = new Freshness();
+  const look = new Look();
+  const askAgain = vi.fn(() => look.note(Promise.resolve()));
+  page.add(look, askAgain);
+  openPages.push(page.open());
+  return { page, look, askAgain };
+}
+
+const showApp = (isShown: boolean) => {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(!isShown);
+  document.dispatchEvent(new Event('visibilitychange'));
+};
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  for (const close of openPages.splice(0)) close();
+  connectivity.replace({
+    kind: async () => 'wifi',
+    reaches: async () => true,
+    onChange(listener) {
+      tellNetwork = listener;
+      return () => {};
+    },
+  });
+});
+
+type Page = ReturnType<typeof openPage>;
+const minutes = (count: number) => vi.advanceTimersByTimeAsync(count * 60_000);
+const cover = ({ page }: Page, ...covers: ('page' | 'popup' | undefined)[]) => {
+  for (const each of covers) page.coverWith(each);
+};
+
+test.each<[string, times: number, (opened: Page) => unknown]>([
+  ['a page above it has closed', 1, (opened) => cover(opened, 'page', undefined)],
+  ['a page above is still there', 0, (opened) => cover(opened, 'page')],
+  ['a sheet of a moment has closed', 0, (opened) => cover(opened, 'popup', undefined)],
+  [
+    'a page above that sheet has closed',
+    1,
+    (opened) => cover(opened, 'popup', 'page', 'popup', undefined),
+  ],
+  [
+    'a sheet has closed in which something was changed',
+    1,
+    (opened) => {
+      cover(opened, 'popup');
+      noteChange();
+      cover(opened, undefined);
+    },
+  ],
+  [
+    'a sheet has closed that was open for long',
+    1,
+    async (opened) => {
+      cover(opened, 'popup');
+      await minutes(1);
+      cover(opened, undefined);
+    },
+  ],
+  ['the app is in sight again', 1, () => [false, true].map(showApp)],
+  ['the network is back', 1, () => (['none', 'wifi'] as const).map((kind) => tellNetwork(kind))],
+  ['nobody knows what has become of things', 1, lookAgainEverywhere],
+  [
+    'it was covered while the user was away, and is on top again',
+    1,
+    (opened) => {
+      cover(opened, 'page');
+      showApp(false);
+      showApp(true);
+      tellNetwork('wifi');
+      cover(opened, undefined);
+    },
+  ],
+  [
+    'the answer came while another page lay above it',
+    0,
+    async (opened) => {
+      cover(opened, 'page');
+      await opened.look.note(Promise.resolve());
+      cover(opened, undefined);
+    },
+  ],
+  [
+    'it has failed meanwhile',
+    1,
+    async (opened) => {
+      cover(opened, 'page');
+      await opened.look.note(Promise.reject(new Error('offline'))).catch(() => {});
+      cover(opened, undefined);
+    },
+  ],
+  [
+    'the answer is still on its way',
+    0,
+    (opened) => {
+      void opened.look.note(new Promise(() => {}));
+      cover(opened, 'page', undefined);
+    },
+  ],
+  [
+    'that answer was asked for before the user changed something',
+    1,
+    (opened) => {
+      void opened.look.note(new Promise(() => {}));
+      noteChange();
+      cover(opened, 'page', undefined);
+    },
+  ],
+])('when %s, a page asks again %i times', async (_, times, happen) => {
+  const opened = openPage();
+  await happen(opened);
+  await minutes(0);
+  expect(opened.askAgain).toHaveBeenCalledTimes(times);
+});
+
+test('nothing is asked for before the page has moved in, and all that came together only once', async () => {
+  const { page, askAgain } = openPage();
+  let arrive = () => {};
+  page.settled = () =>
+    new Promise<void>((resolve) => {
+      arrive = resolve;
+    });
+  page.coverWith('page');
+  page.coverWith(undefined);
+  lookAgainEverywhere();
+  await minutes(0);
+  expect(askAgain).not.toHaveBeenCalled();
+  arrive();
+  await minutes(0);
+  expect(askAgain).toHaveBeenCalledOnce();
+});
