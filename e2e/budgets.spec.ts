@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { Trouble } from '../service/troubles';
 import { expect, maya, test, tomas } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
 
@@ -160,25 +161,44 @@ test('who asks for points gets them from the budget that the owner chooses', asy
   await expect(button(colleague, /^Bug hunt/)).toContainText('1300');
 });
 
-test('when nobody knows whether points have gone, the balance tells, and they go only once', async ({
+test('when nobody knows whether points have gone, they go only once, unless the user sends them again', async ({
   page,
   company,
 }) => {
+  await page.clock.install();
   await openBudgets(page, maya);
   await openBudget(page, /^Buddies/);
-  await chooseColleague(page, 'Vikram Nair');
-  await amount(page).fill('100');
-  await company.trouble({ [given]: { lose: 'reply', times: 1 } });
-  await button(page, 'Send').click();
-  await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
-  await expect(page.getByText('You can give maximum 250 Point(s)')).toBeAttached();
-  await button(page, 'Try Again').click();
-  await expect(left(page)).toHaveText('250 Point(s)');
+  const sent = async () =>
+    (await company.received()).filter(({ operation }) => operation === given).length;
+  const give = async (trouble: Trouble) => {
+    await chooseColleague(page, 'Vikram Nair');
+    await amount(page).fill('50');
+    await company.trouble({ [given]: { ...trouble, times: 1 } });
+    await button(page, 'Send').click();
+    await expect.poll(sent).toBe(++times);
+    if (trouble.delay && !trouble.cutShort) await page.clock.fastForward(31_000);
+    await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
+    await button(page, 'Try Again').click();
+  };
+  let times = 0;
+  await give({ lose: 'reply' });
+  await expect(left(page)).toHaveText('300 Point(s)');
 
-  await chooseColleague(page, 'Vikram Nair');
-  await amount(page).fill('100');
-  await company.trouble({ [given]: { lose: 'request', times: 1 } });
-  await button(page, 'Send').click();
-  await button(page, 'Try Again').click();
+  // The backend goes on with what the app, or a gateway, no longer waits for.
+  for (const [trouble, rest] of [
+    [{ delay: 5000 }, '250 Point(s)'],
+    [{ delay: 3000, cutShort: true }, '200 Point(s)'],
+  ] as const) {
+    await give(trouble);
+    await expect(async () => {
+      await button(page, 'Try Again').click({ timeout: 500 });
+      await expect(left(page)).toHaveText(rest, { timeout: 500 });
+    }).toPass();
+  }
+
+  await give({ lose: 'request' });
+  await expect(page.getByText('Balance: 200 Point(s)')).toBeVisible();
+  await button(page, 'Send Again').click();
   await expect(left(page)).toHaveText('150 Point(s)');
+  expect(await sent()).toBe(times + 1);
 });
