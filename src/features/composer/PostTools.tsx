@@ -26,7 +26,7 @@ export function PostTools({ writing, group, isOff = false, children }: PostTools
       <div className={isOff ? styles.offButtons : styles.buttons} inert={isOff}>
         <AttachmentButtons
           bloc={filesBloc}
-          hasGifs={group?.integrationStatus.giphy === '1'}
+          hasGifs={group && group.integrationStatus.giphy === '1'}
           onAddVideo={hasFilms ? () => addVideos(writing) : undefined}
         >
           {children}

@@ -11,6 +11,7 @@ interface CommentOption {
   readonly label: MessageKey;
   readonly icon: string;
   readonly isLast?: boolean;
+  readonly isOffered?: (place: CommentPlace) => boolean;
   readonly choose: (comment: CommentDetailEntity, place: CommentPlace) => unknown;
 }
 
@@ -25,6 +26,7 @@ const forOthers: readonly CommentOption[] = [
     label: 'report_abuse',
     icon: flagOutline,
     isLast: true,
+    isOffered: ({ post }) => !post.isReported,
     choose: (_, { post }) => report(post),
   },
 ];
@@ -34,6 +36,9 @@ export async function openCommentOptions(
   comment: CommentDetailEntity,
   place: CommentPlace,
 ): Promise<void> {
-  const chosen = await chooseOption(comment.isCreator ? forItsAuthor : forOthers);
+  const options = comment.isCreator ? forItsAuthor : forOthers;
+  const offered = options.filter(({ isOffered }) => isOffered?.(place) ?? true);
+  if (offered.length === 0) return;
+  const chosen = await chooseOption(offered);
   await chosen?.choose(comment, place);
 }

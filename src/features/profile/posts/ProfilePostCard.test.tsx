@@ -14,10 +14,17 @@ afterEach(() => act(() => root.render(null)));
 
 const film = new Attachment({ type: 'video/mp4', name: 'Our new office.mp4' });
 
+const address = 'https://x.example/home/7/post/3';
+
 test.each([
   ['a film', { attachments: [film] }, 'Our new office.mp4'],
   ['a poll', { pollId: '7' }, 'Tea or coffee?'],
   ['a quiz', { thumbnail: new ThumbnailInfo({ title: 'Spot the phish' }) }, 'Spot the phish'],
+  [
+    'the address of another',
+    { message: address, thumbnail: new ThumbnailInfo({ title: 'Design', url: address }) },
+    'Design',
+  ],
 ])('a post of nothing but %s says what it is about', async (_, draft, words) => {
   const poll_details = { question: 'Tea or coffee?' };
   new MemoryBackend({ getPoll: [reply({ data: { getPoll: { success: 1, poll_details } } })] });

@@ -1,5 +1,6 @@
 import { fileKindOf } from '#/core/format/attachments';
 import { richTextHasText } from '#/core/rich-text/paragraphs';
+import { plainText } from '#/core/rich-text/plainText';
 import { useQuery } from '#/core/state/useQuery';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { getPoll } from '#/models/polls/operations';
@@ -32,7 +33,7 @@ export function ProfilePostCard({ post, author, onOpen }: ProfilePostCardProps) 
           detail={formatDate(post.updatedAt, 'dd MMMM, yyyy')}
         />
       </button>
-      {richTextHasText(post.message) ? (
+      {richTextHasText(post.message) && !isForward(post) ? (
         <RichTextView message={post.message} onLinkTap={onOpen} onMentionTap={onOpen} />
       ) : (
         <WithoutWords post={post} />
@@ -56,8 +57,22 @@ function WithoutWords({ post }: Pick<ProfilePostCardProps, 'post'>) {
     );
   }
   if (pollId) return <PollQuestion pollId={pollId} />;
-  return thumbnail.title && <p dir="auto">{thumbnail.title}</p>;
+  if (!thumbnail.title) return null;
+  return (
+    <>
+      <p dir="auto">{thumbnail.title}</p>
+      {thumbnail.description && (
+        <p className={styles.description} dir="auto">
+          {thumbnail.description}
+        </p>
+      )}
+    </>
+  );
 }
+
+/** Nothing but the address of what is sent on, which says less than the card behind it. */
+const isForward = ({ message, thumbnail }: PostDetailsEntity) =>
+  thumbnail.title !== '' && plainText(message).trim() === thumbnail.url.trim();
 
 function PollQuestion({ pollId }: { readonly pollId: string }) {
   const { value } = useQuery(getPoll, pollId);

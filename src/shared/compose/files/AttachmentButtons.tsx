@@ -10,8 +10,8 @@ import { type AttachmentsBloc, GifSelect, MediaSelect } from './attachmentsBloc'
 
 interface AttachmentButtonsProps {
   readonly bloc: AttachmentsBloc;
-  /** Groups can do without GIFs. */
-  readonly hasGifs: boolean;
+  /** Groups can do without GIFs. Until that is known, the button's place stays free. */
+  readonly hasGifs: boolean | undefined;
   /** Without it nobody can add films here. */
   readonly onAddVideo?: () => void;
   /** More buttons, behind the others. */
@@ -28,6 +28,7 @@ export function AttachmentButtons(props: AttachmentButtonsProps) {
   const { camera, gallery, document } = EventMediaType;
   return (
     <div className={styles.buttons}>
+      {hasGifs === undefined && <span className={styles.place} />}
       {hasGifs && (
         <ToolButton label="attach_gif" onPress={addGif}>
           <span className={styles.gif} aria-hidden="true">

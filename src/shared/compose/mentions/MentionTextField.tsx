@@ -6,7 +6,7 @@ import { SuggestionPosition } from '#/models/enumerations';
 import { MarkedText } from './MarkedText';
 import styles from './MentionTextField.module.css';
 import { optionId, SuggestionList } from './SuggestionList';
-import { useSuggestions } from './useSuggestions';
+import { type Suggestions, useSuggestions } from './useSuggestions';
 
 interface MentionTextFieldProps {
   readonly value: MentionText;
@@ -43,18 +43,21 @@ export function MentionTextField(props: MentionTextFieldProps) {
     setCursor(behind);
   };
 
+  const pickMarked = () => pick(suggestions?.all[suggestions.marked]);
+
   const onKeyDown = (event: KeyboardEvent) => {
     // While a word is put together from several keys, they are not for us.
     if (event.nativeEvent.isComposing) return;
+    const send = event.shiftKey ? undefined : onSend;
     const act = suggestions
       ? {
           ArrowDown: () => suggestions.mark(suggestions.marked + 1),
           ArrowUp: () => suggestions.mark(suggestions.marked - 1),
-          Enter: () => pick(suggestions.all[suggestions.marked]),
-          Tab: () => pick(suggestions.all[suggestions.marked]),
+          Enter: isChosen(suggestions) ? pickMarked : send,
+          Tab: pickMarked,
           Escape: () => setCursor(undefined),
         }[event.key]
-      : { Enter: event.shiftKey ? undefined : onSend }[event.key];
+      : { Enter: send }[event.key];
     if (!act) return;
     event.preventDefault();
     // Escape closes the suggestions, not the sheet around them.
@@ -110,6 +113,9 @@ export function MentionTextField(props: MentionTextFieldProps) {
     </div>
   );
 }
+
+/** After the sign alone, Enter is more likely meant for the text. */
+const isChosen = ({ word, marked }: Suggestions) => word.term !== '' || marked > 0;
 
 /** Whoever is led into a text goes on with it, unless they are writing already. */
 function focusEnd(field: HTMLTextAreaElement | null): void {

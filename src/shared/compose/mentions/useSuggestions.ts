@@ -5,7 +5,7 @@ import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { MentionSearchBloc, MentionSearched, suggestionsFor } from './mentionSearch';
 
-interface Suggestions {
+export interface Suggestions {
   readonly word: TypedWord;
   readonly all: readonly Mentionable[];
   /** The place of the one that a keyboard would pick. */

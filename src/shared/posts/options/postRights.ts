@@ -3,10 +3,11 @@ import type { PostPlace } from '../actions/postPlace';
 
 type Rights = (post: PostDetailsEntity, place: PostPlace) => boolean;
 
-/** Posts that the service writes, or that others have answered to. */
+/** Posts that the service writes, that others have answered to, or that show nothing of what is written. */
 const finished = new Set([
   'leaderboard',
   'poll',
+  'quiz',
   'appreciate',
   'awards',
   'today_joining',

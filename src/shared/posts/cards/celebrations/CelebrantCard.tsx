@@ -7,18 +7,22 @@ import { YearsBadge } from './YearsBadge';
 interface CelebrantCardProps {
   readonly post: PostDetailsEntity;
   readonly person: TagsInfo;
+  /** Beside the photo instead of below it. */
+  readonly isRow: boolean;
   readonly onOpen: () => void;
   readonly onWish: () => void;
 }
 
 /** Somebody to congratulate, on the card of the day. */
-export function CelebrantCard({ post, person, onOpen, onWish }: CelebrantCardProps) {
+export function CelebrantCard({ post, person, isRow, onOpen, onWish }: CelebrantCardProps) {
   return (
-    <div className={styles.card}>
+    <div className={isRow ? styles.row : styles.card}>
       <button type="button" className={styles.person} onClick={onOpen}>
         <PersonPhoto person={person} />
-        <bdi className={styles.name}>{person.name}</bdi>
-        <bdi className={styles.designation}>{person.designationName}</bdi>
+        <span className={styles.about}>
+          <bdi className={styles.name}>{person.name}</bdi>
+          <bdi className={styles.designation}>{person.designationName}</bdi>
+        </span>
       </button>
       <YearsBadge post={post} person={person} />
       <WishButton onPress={onWish} />

@@ -22,7 +22,7 @@ export function CelebrationPostCard({ post, callbacks }: PostCardProps) {
           <p className={styles.day}>{eventDay(post)}</p>
         </CardHeader>
       </div>
-      <div className={styles.stage}>
+      <div className={post.tags.length > 2 ? styles.stage : styles.smallStage}>
         <Picture
           address={celebrationPicture(post)}
           alt=""

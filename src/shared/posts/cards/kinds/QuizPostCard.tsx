@@ -1,10 +1,12 @@
 import { help } from 'ionicons/icons';
+import { openLink } from '#/navigation/links/openLink';
 import { Icon } from '#/views/art/Icon';
+import { AddressLink } from '#/views/rich-text/AddressLink';
 import type { PostCardProps } from '../callbacks';
 import { PostCardBody } from '../parts/PostCardBody';
 import styles from './QuizPostCard.module.css';
 
-/** An invitation to a quiz, which is played on the post's own page. */
+/** An invitation to a quiz, which is played where its address leads. */
 export function QuizPostCard(card: PostCardProps) {
   const { title, description, url } = card.post.thumbnail;
   return (
@@ -21,7 +23,9 @@ export function QuizPostCard(card: PostCardProps) {
             {description}
           </p>
           <p className={styles.address} dir="auto">
-            {url}
+            <AddressLink address={url} onTap={() => openLink(url)}>
+              {url}
+            </AddressLink>
           </p>
         </div>
       </div>
