@@ -4,19 +4,22 @@ import type { OpenBudget } from '#/models/budgets/openBudget';
 import { Wallet } from '#/views/art/Wallet';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { QueryView } from '#/views/query/QueryView';
+import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 
 interface BudgetViewProps extends ComponentProps<typeof QueryView<OpenBudget>> {
+  /** Whether the user may do what the page is for; a link leads here as well. */
+  readonly isAllowed?: (budget: OpenBudget) => boolean;
   /** Gives nothing where the budget has no longer what the page is about. */
   readonly children: (budget: OpenBudget) => ReactNode;
 }
 
 /** Draws the budget that a page is about, as long as there is one. */
-export const BudgetView = ({ children, ...view }: BudgetViewProps) => (
+export const BudgetView = ({ isAllowed, children, ...view }: BudgetViewProps) => (
   <QueryView {...view}>
-    {(budget) =>
-      (budget.budgetId !== 0 && children(budget)) || (
-        <EmptyState picture={<Wallet />} message={text('no_data')} />
-      )
-    }
+    {(budget) => {
+      const content = budget.budgetId !== 0 && children(budget);
+      if (!content) return <EmptyState picture={<Wallet />} message={text('no_data')} />;
+      return (isAllowed?.(budget) ?? true) ? content : <NoPageAccessView />;
+    }}
   </QueryView>
 );

@@ -21,7 +21,7 @@ export function ChoiceField({ title, ...choice }: ChoiceFieldProps) {
       className={styles.field}
       onClick={() => openPicker({ ...choice, title: label })}
     >
-      <span className={chosen ? styles.label : styles.open}>{label}</span>
+      <span className={chosen ? styles.label : styles.open}>{label}*</span>
       {chosen && <bdi className={styles.chosen}>{chosen.name}</bdi>}
       <Icon icon={chevronForward} flipRtl className={styles.more} />
     </button>

@@ -50,7 +50,7 @@ export function DecisionSheet({ kind, nomination, onSending, close }: DecisionSh
       <h2 className={styles.title}>{text(words[kind].title)}</h2>
       <LabeledTextField
         keyboard="multiline"
-        hint={text('error_enter_reason')}
+        label={`${text('error_enter_reason')}*`}
         helperText={kind === 'revoke' ? text('revoke_reason_helper') : undefined}
         maxLength={1000}
         value={message}

@@ -1,5 +1,5 @@
 import { arrowForward } from 'ionicons/icons';
-import { type ComponentProps, Fragment, type ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Icon } from '#/views/art/Icon';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
@@ -45,16 +45,15 @@ export function RecognitionCard(props: RecognitionCardProps) {
         <StackedAvatars avatars={avatars} status={props.status} />
       </span>
       <span className={styles.about}>
-        <span className={styles.time}>{props.time}</span>
-        <span className={styles.title}>
+        <span className={styles.head}>
           <bdi className={styles.names}>{props.names}</bdi>
-          {props.reasons.map(([label, about]) => (
-            <Fragment key={label}>
-              {` | ${label} `}
-              <bdi>{about}</bdi>
-            </Fragment>
-          ))}
+          <span className={styles.time}>{props.time}</span>
         </span>
+        {props.reasons.map(([label, about]) => (
+          <span key={label} className={styles.reason}>
+            {label} <bdi className={styles.subject}>{about}</bdi>
+          </span>
+        ))}
         {message && <bdi className={styles.message}>{message}</bdi>}
         {children}
       </span>

@@ -5,6 +5,7 @@ import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { BudgetView } from '../BudgetView';
+import { mayManage } from '../details/budgetActions';
 import { useOpenBudget } from '../useOpenBudget';
 import styles from './ShareFrame.module.css';
 import { firstNameOf, shareIn } from './share';
@@ -25,7 +26,7 @@ export function ShareFrame({ budgetId, entityId, known, children }: ShareFramePr
       background="canvas"
       topBar={<CommonAppBar title={share ? text('name_budget', firstNameOf(share)) : ''} />}
     >
-      <BudgetView query={query}>
+      <BudgetView query={query} isAllowed={mayManage}>
         {(budget) => share && <div className={styles.page}>{children(share, budget)}</div>}
       </BudgetView>
     </AppScaffold>

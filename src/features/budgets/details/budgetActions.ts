@@ -19,6 +19,9 @@ export function firstAction(budget: OpenBudget) {
   return { label, leadsTo: mayAdd ? 'adding' : 'requesting' } as const;
 }
 
+/** Whether the user's own points may become the budget's. */
+export const mayFill = (budget: OpenBudget): boolean => firstAction(budget).leadsTo === 'adding';
+
 /** How points leave it. */
 export function shareAction(budget: OpenBudget) {
   const isForCompany = isCompanys(budget) && budget.isAdmin && !budget.isGeneralBudget;

@@ -33,7 +33,7 @@ function ShareForm({ share, budget, isAdd, close }: ShareFormProps) {
   const { budgetId, payerId } = budget;
   const own = ({ balance }: OpenBudget) => balance;
   const theirs = (now: OpenBudget) => shareIn(now, entityId)?.balance ?? 0;
-  const [adjust, isAdjusting] = usePointsMove({
+  const [adjust, progress] = usePointsMove({
     budgetId: String(budgetId),
     send: (points) =>
       run(addPoints, {
@@ -57,7 +57,7 @@ function ShareForm({ share, budget, isAdd, close }: ShareFormProps) {
         max={max}
         limit={`${text('max_limit')} ${formatBalance(max)}`}
         action={text(isAdd ? 'add_coins' : 'deduct_coins', pointsName)}
-        isSending={isAdjusting}
+        {...progress}
         onSend={adjust}
       >
         {(points) => <PointsSum balance={share.balance} change={points} isAdding={isAdd} />}

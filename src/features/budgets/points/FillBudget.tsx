@@ -7,6 +7,7 @@ import { formatBalance } from '#/views/format/points';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { BudgetView } from '../BudgetView';
+import { mayFill } from '../details/budgetActions';
 import { useOpenBudget } from '../useOpenBudget';
 import { AmountForm } from './AmountForm';
 import styles from './PointsPage.module.css';
@@ -19,7 +20,7 @@ type FillBudgetProps = Pick<PageProps<'addPointsPage'>, 'budgetId' | 'known' | '
 export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
   const pointsName = usePreference('pointsName');
   const query = useOpenBudget(budgetId, known);
-  const [add, isAdding] = usePointsMove({
+  const [add, progress] = usePointsMove({
     budgetId,
     send: (points) =>
       run(addPointsFromGeneralBudget, {
@@ -35,7 +36,7 @@ export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
   const title = text('add_coins', pointsName);
   return (
     <AppScaffold topBar={<CommonAppBar title={title} />}>
-      <BudgetView query={query}>
+      <BudgetView query={query} isAllowed={mayFill}>
         {({ name, balance, general }) => {
           const most = formatBalance(general.balance);
           return (
@@ -48,7 +49,7 @@ export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
                 max={general.balance}
                 limit={`${text('max_limit')} ${most}`}
                 action={title}
-                isSending={isAdding}
+                {...progress}
                 onSend={add}
               >
                 {(points) => <PointsSum balance={balance} change={points} isAdding />}

@@ -25,7 +25,7 @@ export function SharePointsPage({
   const pointsName = usePreference('pointsName');
   const query = useOpenBudget(budgetId, known);
   const { employeeEntityId: entityId, employeeUserId: userId } = receiver;
-  const [share, isSharing] = usePointsMove({
+  const [share, progress] = usePointsMove({
     budgetId,
     send: (points) => run(sharePoints, { budgetId, points, entityId, userId }),
     from: ({ balance }) => balance,
@@ -52,7 +52,7 @@ export function SharePointsPage({
               max={balance}
               limit={text('you_can_maximum_coin', formatBalance(balance), pointsName)}
               action={text('send')}
-              isSending={isSharing}
+              {...progress}
               onSend={share}
             />
           </div>

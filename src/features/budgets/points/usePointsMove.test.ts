@@ -80,9 +80,9 @@ it('points on their way keep the same ones from being sent again on another page
   const [first, second] = [await openPage(), await openPage()];
   await act(async () => void first.now[0](100));
   await vi.waitFor(() => expect(send).toHaveBeenCalled());
-  expect(second.now[1]).toBe(true);
+  expect(second.now[1]).toEqual({ isSending: false, isHeld: true });
   await act(() => second.now[0](100));
   await act(async () => isAnswered.set(true));
-  await vi.waitFor(() => expect(second.now[1]).toBe(false));
+  await vi.waitFor(() => expect(second.now[1].isHeld).toBe(false));
   expect(send).toHaveBeenCalledOnce();
 });

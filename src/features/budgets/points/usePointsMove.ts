@@ -46,7 +46,7 @@ interface Moved {
 export function usePointsMove({ budgetId, send, from, to, isGain, onMoved }: PointsMove) {
   const pointsName = usePreference('pointsName');
   let present = '';
-  const [start] = useChange<number, Moved, OpenBudget>(
+  const [start, isSending] = useChange<number, Moved, OpenBudget>(
     {
       lookBefore: () => fetchOpenBudget(budgetId),
       send: async (points, before) => {
@@ -84,7 +84,8 @@ export function usePointsMove({ budgetId, send, from, to, isGain, onMoved }: Poi
   const begin = async (points: number) => {
     if (!isMoving.value) await start(points);
   };
-  return [begin, useObservable(isMoving, (isOn) => isOn)] as const;
+  const isHeld = useObservable(isMoving, (isOn) => isOn) && !isSending;
+  return [begin, { isSending, isHeld }] as const;
 }
 
 /** Shares may have parts of a point, whose sums don't quite meet: 100.1 less 100 is not 0.1. */
