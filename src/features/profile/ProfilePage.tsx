@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { plainUserId } from '#/core/format/plainUserId';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useQuery } from '#/core/state/useQuery';
@@ -19,7 +20,8 @@ import { RecognitionsTab } from './recognitions/RecognitionsTab';
 import { latestRecognitions } from './recognitions/recognition';
 
 /** Who somebody is, what they write and what they are thanked for; one's own is edited here. */
-export function ProfilePage({ userId, face, close }: PageProps<'userProfileSheet'>) {
+export function ProfilePage({ face, close, ...route }: PageProps<'userProfileSheet'>) {
+  const userId = plainUserId(route.userId);
   const ownId = usePreference('user_id');
   const id = userId || ownId;
   const isOwn = id === ownId;

@@ -50,9 +50,15 @@ export function GroupSwitchSheet(props: GroupSwitchSheetProps) {
     if (groupId) props.onGroupSelected?.(groupId);
   };
 
-  if (state.isShimmerLoading) return <LoadingPlaceholderList tile="avatarAndLine" count={10} />;
+  if (state.isShimmerLoading) {
+    return (
+      <div className={styles.groups}>
+        <LoadingPlaceholderList tile="avatarAndLine" count={10} />
+      </div>
+    );
+  }
   return (
-    <>
+    <div className={styles.groups}>
       <h2 className={styles.title}>{text('switch_groups')}</h2>
       <PickerRow
         picture={<RowSign icon={homeOutline} />}
@@ -81,6 +87,6 @@ export function GroupSwitchSheet(props: GroupSwitchSheetProps) {
           onPress={createGroup}
         />
       )}
-    </>
+    </div>
   );
 }

@@ -3,7 +3,7 @@ import { lazily, pages } from '#/navigation/pages/pageTable';
 export const groupChoicePages = pages({
   groupSwitchSheet: {
     name: 'GroupSwitchSheet',
-    sheet: 'fitting',
+    sheet: 'full',
     page: lazily(() => import('./GroupSwitchSheet'), 'GroupSwitchSheet'),
   },
   forwardGroupScreen: {

@@ -1,94 +1,20 @@
-import { IonButton } from '@ionic/react';
-import { useState } from 'react';
-import { run } from '#/core/operations/run';
-import { inOnePage } from '#/core/paging/inOnePage';
-import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import { useSearchText } from '#/core/state/useSearchText';
-import { useWork } from '#/core/state/useWork';
+import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
-import { addMembers, fetchGroupMembers, searchEmployeesToInvite } from '#/models/groups/operations';
-import type { UsersDetailEntity } from '#/models/groups/records';
-import { appNavigator } from '#/navigation/appNavigator';
+import { fetchGroup } from '#/models/groups/operations';
+import { isGroupAdmin } from '#/models/groups/standing';
 import type { PageProps } from '#/navigation/pages/pageTable';
-import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
-import { Magnifier } from '#/views/art/Magnifier';
 import { usePageTitle } from '#/views/frame/PageContext';
-import { SearchField } from '#/views/input/SearchField';
-import { WorkButton } from '#/views/input/WorkButton';
-import { AppPagedListView } from '#/views/list/AppPagedListView';
-import { EmptyState } from '#/views/loading/EmptyState';
-import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import { ColleagueChoice } from './ColleagueChoice';
-import styles from './InviteMembersSheet.module.css';
+import { QueryView } from '#/views/query/QueryView';
+import { NoPageAccessView } from '#/views/small/NoPageAccessView';
+import { InviteForm } from './InviteForm';
 
-/** Asks colleagues into a group. */
-export function InviteMembersSheet({ groupId, close }: PageProps<'inviteMembersSheet'>) {
+/** Asks colleagues into a group. A link may lead here who isn't one of its admins. */
+export function InviteMembersSheet(props: PageProps<'inviteMembersSheet'>) {
   usePageTitle(text('invite_members'));
-  const search = useSearchText(3);
-  const [fetchOutsiders] = useState(() => outsidersOf(groupId));
-  const colleagues = usePagedQuery(fetchOutsiders, search.term, {
-    idOf: ({ employeeUserId }) => employeeUserId,
-  });
-  const [chosen, setChosen] = useState<readonly UsersDetailEntity['employeeUserId'][]>([]);
-  const [invite, isInviting] = useWork(async () => {
-    await run(addMembers, { groupId, groupMembers: chosen.join() });
-    appNavigator().showToast(text('users_added_to_group_successfully'));
-    close(true);
-  });
-  useLeaveQuestion(chosen.length > 0 && !isInviting);
-
-  const toggle = (id: number) =>
-    setChosen(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
+  const group = useQuery(fetchGroup, props.groupId);
   return (
-    <>
-      <header className={styles.head}>
-        <div className={styles.bar}>
-          <IonButton fill="clear" onClick={() => close()}>
-            {text('cancel')}
-          </IonButton>
-          <h2 className={styles.title}>{text('invite_members')}</h2>
-          <WorkButton
-            isRunning={isInviting}
-            disabled={chosen.length === 0}
-            onClick={() => invite()}
-          >
-            {text('invite')}
-            {chosen.length > 0 && ` (${chosen.length})`}
-          </WorkButton>
-        </div>
-        <SearchField search={search} hint={text('search_employee_here')} />
-      </header>
-      <div className={styles.colleagues} inert={isInviting}>
-        <AppPagedListView
-          pagination={colleagues}
-          keyOf={({ employeeUserId }) => employeeUserId}
-          loading={<LoadingPlaceholderList tile="avatarAndLine" count={10} />}
-          empty={
-            <EmptyState
-              picture={<Magnifier />}
-              message={`${text('no_result_with_name')}${search.term}`}
-            />
-          }
-        >
-          {(colleague) => (
-            <ColleagueChoice
-              colleague={colleague}
-              isChosen={chosen.includes(colleague.employeeUserId)}
-              onToggle={() => toggle(colleague.employeeUserId)}
-            />
-          )}
-        </AppPagedListView>
-      </div>
-    </>
+    <QueryView query={group}>
+      {(found) => (isGroupAdmin(found) ? <InviteForm {...props} /> : <NoPageAccessView />)}
+    </QueryView>
   );
-}
-
-/** Of a large group's members only those who show first are left out: the service knows the others. */
-function outsidersOf(groupId: string) {
-  let members: readonly number[] | undefined;
-  return inOnePage(async (searchTerm: string) => {
-    const firstPage = { input: groupId, offset: 0, page: 0 };
-    members ??= (await run(fetchGroupMembers, firstPage)).map(({ id }) => id);
-    return run(searchEmployeesToInvite, { searchTerm, excludedIds: members });
-  });
 }

@@ -18,10 +18,14 @@ export function EntryField({ hint, options, typed, onType, onAdd }: EntryFieldPr
   const [marked, setMarked] = useState(NONE);
   const listId = useId();
   const list = useRef<HTMLDivElement>(null);
-  useEffect(() => {
-    list.current?.children[marked]?.scrollIntoView({ block: 'nearest' });
-  }, [marked]);
   const offers = offersFor(typed, options);
+  const { length } = offers;
+  // Above a keyboard the list, too, may open out of sight.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is higher with more offers
+  useEffect(() => {
+    const place = list.current?.children[marked] ?? list.current;
+    place?.scrollIntoView({ block: 'nearest' });
+  }, [marked, length]);
 
   const type = (letters: string) => {
     onType(letters);
@@ -49,7 +53,8 @@ export function EntryField({ hint, options, typed, onType, onAdd }: EntryFieldPr
       <input
         className={styles.input}
         value={typed}
-        dir="auto"
+        // The hint of an empty field is read as the page is.
+        dir={typed ? 'auto' : undefined}
         role="combobox"
         placeholder={hint}
         aria-label={hint}

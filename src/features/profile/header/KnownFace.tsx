@@ -1,15 +1,22 @@
+import { useMay } from '#/models/access/may';
 import type { Face } from '#/models/profile/routes';
 import { usePageTitle } from '#/views/frame/PageContext';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './ProfileHeader.module.css';
+import photo from './ProfilePhoto.module.css';
 
 /** Who was tapped on, until the rest of the profile has come. */
 export function KnownFace({ name, picture }: Face) {
   usePageTitle(name);
+  // Most have a rank, which then doesn't push the tabs down.
+  const hasLeaderboard = useMay('leaderboard');
   return (
     <header className={styles.header}>
       <div className={styles.portrait}>
-        <AvatarImageView address={picture} name={name} size={70} />
+        <span className={photo.photo}>
+          <AvatarImageView address={picture} name={name} size={70} />
+        </span>
+        {hasLeaderboard && <span className={styles.rank} />}
       </div>
       <div className={styles.about}>
         <h1 className={styles.name} dir="auto">
