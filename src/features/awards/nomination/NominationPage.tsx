@@ -1,4 +1,5 @@
 import { useQuery } from '#/core/state/useQuery';
+import { text } from '#/messages/text';
 import { nominationUpdates } from '#/models/awards/nominationUpdates';
 import { fetchNominationDetails } from '#/models/awards/operations';
 import type { PageProps } from '#/navigation/pages/pageTable';
@@ -25,7 +26,7 @@ export function NominationPage({ nominationId, title }: PageProps<'awardDetails'
       background="canvas"
       topBar={
         <CommonAppBar
-          title={title || (nomination ? nominationTitleOf(nomination) : '')}
+          title={title || (nomination ? nominationTitleOf(nomination) : text('awards'))}
           action={nomination && mayRevoke(nomination) && <RevokeMenu nomination={nomination} />}
         />
       }

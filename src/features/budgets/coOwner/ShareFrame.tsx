@@ -24,7 +24,11 @@ export function ShareFrame({ budgetId, entityId, known, children }: ShareFramePr
   return (
     <AppScaffold
       background="canvas"
-      topBar={<CommonAppBar title={share ? text('name_budget', firstNameOf(share)) : ''} />}
+      topBar={
+        <CommonAppBar
+          title={share ? text('name_budget', firstNameOf(share)) : text('budget_coowners')}
+        />
+      }
     >
       <BudgetView query={query} isAllowed={mayManage}>
         {(budget) => share && <div className={styles.page}>{children(share, budget)}</div>}

@@ -15,7 +15,7 @@ interface OwnProfileProps {
 
 /** Nobody edits what isn't there yet: until it is, the page only says what it is called. */
 export function OwnProfile({ title, known, children }: OwnProfileProps) {
-  const own = useQuery(fetchProfileUser, '', { known });
+  const own = useQuery(fetchProfileUser, '', { known, isKnownWell: known !== undefined });
   if (own.value) return children(own.value);
   return (
     <AppScaffold topBar={<CommonAppBar title={title} />}>
