@@ -27,4 +27,9 @@ test('words can be selected in a post and in a comment without opening anything'
   const comment = comments.getByRole('article').first().locator('p').first();
   expect(await select(comment)).not.toBe('');
   await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  // In a window without tabs below its pages a message stands at the lower edge.
+  await page.getByRole('button', { name: 'Share', exact: true }).last().click();
+  await page.getByRole('button', { name: 'Copy URL' }).click();
+  await expect(page.locator('ion-toast .toast-message')).toBeInViewport();
 });

@@ -23,7 +23,11 @@ function placeInSheet(sheet: Element): Element | undefined {
   return bottomBar(sheet) ?? lowestButton(sheet);
 }
 
-const isAtEdge = (bar: Element) => bar.getBoundingClientRect().bottom >= innerHeight - 1;
+/** In a wide window the tabs stand at the side, from top to bottom. */
+function isAtEdge(bar: Element): boolean {
+  const { top, bottom } = bar.getBoundingClientRect();
+  return top > innerHeight / 2 && bottom >= innerHeight - 1;
+}
 
 const bottomBar = (view: ParentNode) =>
   [...view.querySelectorAll('ion-footer, nav')].findLast(isAtEdge);
