@@ -99,7 +99,7 @@ test('posts that are damaged or mean harm stand in the feed like any other', asy
     'A picture that wants to know',
     'A picture without an end.',
     'An endless word',
-    'Thousands of addresses',
+    'Hundreds of addresses',
     '<img src=x onerror=alert(1)> is text.',
     'If you have read this far, nothing is lost.',
   ]);

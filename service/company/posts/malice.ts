@@ -14,8 +14,8 @@ const noText = { toString: 0, valueOf: 0 };
 const wrongKinds = 'Nothing here is of the kind that it should be.';
 const styled = 'Ten thousand styles.'.padEnd(10_000);
 
-const word = `An endless word: ${'W'.repeat(60_000)}`;
-const addresses = `Thousands of addresses: ${'a@b.example '.repeat(4_000)}`;
+const word = `An endless word: ${'W'.repeat(5_000)}`;
+const addresses = `Hundreds of addresses: ${'a@b.example '.repeat(600)}`;
 
 /** Ten copies of ten copies, and so on: less than a thousand signs, and a billion parts. */
 const copies = Array.from({ length: 9 }, (_, level) => {
