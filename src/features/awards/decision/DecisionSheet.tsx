@@ -16,7 +16,7 @@ import { choiceFor } from './choices';
 import styles from './DecisionSheet.module.css';
 import { type DecisionKind, isSettled } from './decisions';
 import { Suggestions } from './Suggestions';
-import { useDecision } from './useDecision';
+import { draftOf, useDecision } from './useDecision';
 
 interface DecisionSheetProps {
   readonly kind: DecisionKind;
@@ -33,7 +33,7 @@ const words: Record<DecisionKind, { readonly title: MessageKey; readonly confirm
 
 /** Asks why, and for what else the decision needs. */
 export function DecisionSheet({ kind, nomination, onSending, close }: DecisionSheetProps) {
-  const [message, setMessage] = useKeptState(`${kind} ${nomination.id}`, '');
+  const [message, setMessage] = useKeptState(draftOf(kind, nomination), '');
   const [choice, setChoice] = useState<Choice>();
   const [decide, isDeciding] = useDecision({ kind, nomination, onSending, onDone: close });
   useLeaveQuestion((message !== '' || choice !== undefined) && !isDeciding);

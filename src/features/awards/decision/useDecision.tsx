@@ -32,6 +32,9 @@ interface DecisionOptions {
   readonly onDone: () => void;
 }
 
+/** Where the reasons wait that could not be sent. */
+export const draftOf = (kind: DecisionKind, { id }: NominationDetailsDomain) => `${kind} ${id}`;
+
 /** Sends what was decided, once. Whatever comes of it, all who show the nomination learn where it stands. */
 export function useDecision({ kind, nomination, onSending, onDone }: DecisionOptions) {
   const change: Change<Reasons, CreateNominationDomain['disableNomineeList']> = {
@@ -62,6 +65,7 @@ export function useDecision({ kind, nomination, onSending, onDone }: DecisionOpt
     },
   };
   return useChange(change, {
+    draft: draftOf(kind, nomination),
     onStart: () => onSending(true),
     onError: () => lookAgain(nomination.id),
     onComplete: () => onSending(false),

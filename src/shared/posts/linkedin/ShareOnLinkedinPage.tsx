@@ -37,7 +37,8 @@ export function ShareOnLinkedinPage({ item, close }: ShareOnLinkedinPageProps) {
   const { postId, feedRender } = item;
   const connection = useQuery(fetchLinkedinAuthStatus, undefined);
   const [original] = useState(() => plainText(item.message));
-  const [message, setMessage] = useKeptState(`${postId} on LinkedIn`, original);
+  const draft = `${postId} on LinkedIn`;
+  const [message, setMessage] = useKeptState(draft, original);
   const post = async () => {
     await run(postOnLinkedin, { postId, message, address: landingPage });
     close();
@@ -47,7 +48,7 @@ export function ShareOnLinkedinPage({ item, close }: ShareOnLinkedinPageProps) {
     await run(disableLinkedinAuth);
     close();
   };
-  const [startPosting, isPosting] = useWork(post);
+  const [startPosting, isPosting] = useWork(post, { draft });
   useLeaveQuestion(message !== original && !isPosting);
   const [startDisconnecting] = useWork(disconnect, { showLoading: true });
   const share = () => {
