@@ -110,6 +110,8 @@ test('a thank-you whose answer got lost is still there, and is paid once when se
   page,
 }) => {
   await enter(page, '/');
+  const toGive = page.getByText(/^\d.* to give$/);
+  const before = Number.parseInt((await toGive.innerText()).replace(',', ''), 10);
   await button(page, 'Recognise').click();
   const form = await websitePage(page);
   await form.getByLabel('Recognize someone').fill('rib tom');
@@ -126,7 +128,8 @@ test('a thank-you whose answer got lost is still there, and is paid once when se
   await page.unroute(/appreciate-feed/);
   await send.dblclick();
   await form.getByRole('link', { name: 'Home' }).click();
-  await expect(page.getByText('6,600 Point(s) to give')).toBeVisible();
+  const left = (before - 55).toLocaleString('en');
+  await expect(toGive).toHaveText(`${left} Point(s) to give`);
 });
 
 test('a decision that comes too late is refused, and the page shows what is true', async ({
