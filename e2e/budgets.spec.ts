@@ -36,6 +36,7 @@ test('every budget can be reached; after a look at one the list is where it was,
 }) => {
   await openBudgets(page, maya);
   const last = button(page, /^Photo of the month/);
+  await page.mouse.move(200, 400);
   await expect(async () => {
     await page.mouse.wheel(0, 2000);
     await expect(last).toBeInViewport({ timeout: 200 });
