@@ -70,6 +70,7 @@ test('an award that its last approver has paid stands in the feed', async ({ pag
   await expect(page.getByText('Nomination approved successfully')).toBeVisible();
   await page.goBack();
   await page.goBack();
+  await expect(page.getByText(/Point\(s\) to give/)).not.toContainText('6,655');
   await page.getByRole('tab', { name: 'All Updates' }).click();
   await expect(page.getByRole('article').first()).toContainText(
     'Asked the one question nobody dared to ask',

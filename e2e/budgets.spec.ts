@@ -113,6 +113,7 @@ test('a co-owner gets points, returns some and is removed, and both people see t
 
   await button(page, /^Tomás Ribeiro/).click();
   await button(page, /^Deduct Point/).click();
+  await expect(page.getByText('Max Limit 450')).toBeVisible();
   await amount(page).fill('150');
   await button(page, 'Deduct Point(s)').click();
   await expect(left(page)).toHaveText('2,550 Point(s)');

@@ -95,9 +95,11 @@ test('a film goes up with a moving bar, and nobody leaves meanwhile by mistake',
       downloadThroughput: -1,
       uploadThroughput,
     });
-  await uploadAt(200_000);
-
   await button(page, 'Attach video').click();
+  // The draft below, which is still moving away, has such a button too.
+  await expect(page.getByRole('heading', { name: 'Attach video' })).toBeVisible();
+  await expect(button(page, 'Browse File')).toHaveCount(1);
+  await uploadAt(200_000);
   const film = { ...photo('summer.mp4', 3_000_000), mimeType: 'video/mp4' };
   await choose(page, 'Browse File', film);
   await button(page, 'Continue').click();

@@ -56,7 +56,12 @@ test('points that were spent in the store are gone from the home tab', async ({ 
 });
 
 test('what a company has switched off is in no tab and no menu', async ({ page }) => {
-  const off = { perksAccess: false, awardAccess: false, orgChartAccess: false, acl_menu: [] };
+  const off = {
+    perksAccess: false,
+    awardAccess: false,
+    orgChartAccess: false,
+    acl_menu: ['menuName.orgchart'],
+  };
   await page.route(/mobile_acl_access/, async (route) => {
     const response = await route.fetch();
     const { data } = await response.json();
@@ -76,6 +81,9 @@ test('what a company has switched off is in no tab and no menu', async ({ page }
   await expect(button(page, 'My Budgets')).toBeVisible();
   await expect(button(page, 'Past Recognitions')).toBeHidden();
   await expect(page.getByText('My team')).toBeHidden();
+  await page.goto('/home/employeeDirectory');
+  await expect(button(page, /Tomás Ribeiro/).first()).toBeVisible();
+  await expect(button(page, /^Organisation Chart/)).toHaveCount(0);
 });
 
 test('the main page stays when what it asks on the side fails', async ({ page, company }) => {

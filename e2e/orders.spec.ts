@@ -55,6 +55,8 @@ test('an order is found, and a gift card that is a page opens each time it is as
   page,
   context,
 }) => {
+  // Its address is as good as its code.
+  page.on('console', (line) => expect(line.text()).not.toMatch(/gift-card\/\w/));
   await addLock(context, page);
   await openSignedIn(page, maya, '/home/orderHistory');
   const bar = page.getByRole('banner').filter({ hasText: 'Order History' });

@@ -112,6 +112,7 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   await page.getByRole('dialog', { name: 'Edit Photo' }).getByText('Save').click();
   await expect.poll(() => shapeOf(button(page, 'Edit Photo'))).toBe(1.5);
   await page.goBack();
+  await expect(button(page, 'Edit Photo')).toBeHidden();
   await expect.poll(() => shapeOf(oneself(page))).toBe(1.5);
   await page.goBack();
   await expect.poll(() => shapeOf(author)).toBe(1.5);

@@ -30,6 +30,7 @@ test('what is spent in the store stands in the statement at once, and the balanc
   const balance = await closing.innerText();
   await expect(newest).toHaveText(`Balance: ${balance} Point(s)`);
   await expect(page.getByText(/^Order .*: Corner Bookshop$/).first()).toBeVisible();
+  await expect(page.getByRole('img', { name: '−' }).first()).toBeVisible();
   await page
     .getByText(/^Work anniversary/)
     .first()

@@ -141,8 +141,9 @@ function searchIn(variables: Variables, { company }: Context): Search {
     const list = given[name];
     return Array.isArray(list) ? list.filter(Boolean).map(String) : [];
   };
-  // Somebody who isn't there any more finds nothing, rather than everything.
-  const idsIn = (name: string) => listIn(name).map((id) => personWith(company, id)?.id ?? -1);
+  // Somebody who isn't there any more finds nothing, rather than everything. Ids come in Base64 only.
+  const idsIn = (name: string) =>
+    listIn(name).map((id) => (/^\d/.test(id) ? -1 : (personWith(company, id)?.id ?? -1)));
   return {
     text: textIn(given, 'text').trim(),
     authorIds: idsIn('postedby'),

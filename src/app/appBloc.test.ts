@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { browser, cookies, downloads, localNotifications } from '#/core/device';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { answersAhead } from '#/core/operations/answersAhead';
 import { preferences } from '#/core/preferences/preferences';
 import { unfinishedWork } from '#/core/session/unfinishedWork';
 import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
@@ -75,8 +76,10 @@ it('follows a sign-in link again that failed on its way, and enters in the userâ
   await appBloc().add(link);
   expect(appBloc().state).toMatchObject({ isLoading: false, onPageError: 'Not now' });
   expect(pages()).toEqual(['login']);
+  const inEnglish = vi.spyOn(answersAhead(), 'forget');
   await appBloc().add(link);
   expect(pages()).toEqual(['main']);
+  expect(inEnglish).toHaveBeenCalledOnce();
   expect(AppMessages.current.tag).toBe('fr-CA');
   expect(preferences().get('server_languageCode')).toBe('fr-ca');
 });

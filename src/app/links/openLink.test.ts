@@ -81,6 +81,14 @@ it.each(['dashboard', 'more', 'dashboard?profileView=NDI%3D', 'budget'])(
   },
 );
 
+it('says why, where the operators have closed the budgets', async () => {
+  await preferences().set('are_rights_known', true);
+  await preferences().set('isBudgetEnable', false);
+  await preferences().set('disable_budget_message', 'Open again on Monday');
+  await follow('home/budget', { relative: true });
+  expect(opened()).toEqual(['Open again on Monday']);
+});
+
 it('goes on to the browser from a section that nobody knows', async () => {
   await follow(`${website}home/new-section`);
   expect(outside.opened).toEqual([]);

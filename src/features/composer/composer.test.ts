@@ -117,7 +117,7 @@ it.each([
     feed_post_query: lost('connectionLost'),
   });
   const onPublished = vi.fn();
-  const writing = { draft, complete: async () => draft };
+  const writing = { draft, complete: async () => ({ ...draft, link }) };
   const page = await onPage(() => usePublish(writing, 'g', onPublished));
   for (let press = 1; press <= 2; press++) {
     await act(async () => void page.now[0]());
@@ -127,6 +127,7 @@ it.each([
     await act(async () => appNavigator().popups.top?.close());
   }
   const sent = backend.requests.filter(({ address }) => address.href.endsWith('feed_post_query'));
+  expect(String(sent[0]?.body)).toContain(link.url);
   expect([sent.length, onPublished.mock.calls.length]).toEqual([1, timesTold]);
 });
 

@@ -1,10 +1,14 @@
 import { type FunctionComponent, useEffect, useState } from 'react';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { connectivityChecker } from '#/core/network/connectivityChecker';
+import { useDelayed } from '#/core/state/useDelayed';
 import { WithoutFailure } from '#/views/frame/WithoutFailure';
 import { PageLoader } from '#/views/loading/PageLoader';
 import { PageFailed } from './PageFailed';
 import { fetchView, type Lazy } from './pageTable';
+
+/** So long anybody looks at a spinner, in milliseconds: a line that hangs never says that it fails. */
+const PATIENCE = 20_000;
 
 const offline = () => new RemoteException(RemoteExceptionKind.noInternet);
 
@@ -27,7 +31,10 @@ export function LazyView<P extends object>({ view, props }: LazyViewProps<P>) {
     });
   }, [view]);
 
-  if (!View) return <PageLoader />;
+  const [isLate, setLate] = useState(false);
+  useDelayed(() => setLate(true), PATIENCE, !View);
+
+  if (!View) return isLate ? <PageFailed failure={offline()} /> : <PageLoader />;
   return (
     <WithoutFailure instead={<PageFailed />}>
       <View {...props} />
