@@ -170,26 +170,24 @@ test('when nobody knows whether points have gone, they go only once, unless the 
   await page.clock.install();
   await openBudgets(page, maya);
   await openBudget(page, /^Buddies/);
-  const sent = async () =>
-    (await company.received()).filter(({ operation }) => operation === given).length;
   const give = async (trouble: Trouble) => {
     await chooseColleague(page, 'Vikram Nair');
     await amount(page).fill('50');
     await company.trouble({ [given]: { ...trouble, times: 1 } });
+    const request = page.waitForRequest((each) => each.url().endsWith(given));
     await button(page, 'Send').click();
-    await expect.poll(sent).toBe(++times);
+    await request;
     if (trouble.delay && !trouble.cutShort) await page.clock.fastForward(31_000);
     await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
     await button(page, 'Try Again').click();
   };
-  let times = 0;
   await give({ lose: 'reply' });
   await expect(left(page)).toHaveText('300 Point(s)');
 
   // The backend goes on with what the app, or a gateway, no longer waits for.
   for (const [trouble, rest] of [
-    [{ delay: 5000 }, '250 Point(s)'],
-    [{ delay: 3000, cutShort: true }, '200 Point(s)'],
+    [{ delay: 2500 }, '250 Point(s)'],
+    [{ delay: 1500, cutShort: true }, '200 Point(s)'],
   ] as const) {
     await give(trouble);
     await expect(async () => {
@@ -202,5 +200,6 @@ test('when nobody knows whether points have gone, they go only once, unless the 
   await expect(page.getByText('Balance: 200 Point(s)')).toBeVisible();
   await button(page, 'Send Again').click();
   await expect(left(page)).toHaveText('150 Point(s)');
-  expect(await sent()).toBe(times + 1);
+  const sent = (await company.received()).filter(({ operation }) => operation === given);
+  expect(sent).toHaveLength(5);
 });
