@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { whileAway } from './frame/away';
 import { button } from './frame/button';
-import { expect, ingrid, test } from './frame/journey';
+import { expect, ingrid, test, tomas } from './frame/journey';
 import { openFeed } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
 
@@ -18,12 +19,12 @@ test('the feed goes on past the hundredth post, asks for each page once and find
   page,
 }) => {
   const offsets: number[] = [];
+  await openFeed(page);
   page.on('request', (request) => {
     if (!request.url().endsWith('fetch_relevant_feeds')) return;
     const { variables } = request.postDataJSON();
     if (variables.noFilterApplied) offsets.push(variables.offset);
   });
-  await openFeed(page);
   await page.getByRole('tab', { name: 'All Updates' }).click();
   await expect.poll(() => offsets).toEqual([0]);
 
@@ -39,6 +40,52 @@ test('the feed goes on past the hundredth post, asks for each page once and find
   await page.mouse.wheel(0, -200_000);
   await expect(page.getByText('Visit store')).toBeInViewport();
   await expect(posts(page).first()).toBeInViewport();
+});
+
+async function publish(page: Page, words: string): Promise<void> {
+  await button(page, 'Appreciate').click();
+  await button(page, 'Create post').click();
+  await page.getByLabel('What do you want to talk about?').fill(words);
+  await button(page, 'Publish').click();
+  await expect(page.getByRole('heading', { name: 'Create Post' })).toBeHidden();
+}
+
+test('who comes back after a night reads on where they were, and above it stands what is new', async ({
+  page,
+  browser,
+}) => {
+  await page.clock.install();
+  await openFeed(page);
+  await page.mouse.move(200, 600);
+  const readOn = async () => {
+    for (let times = 0; times < 8; times++) await page.mouse.wheel(0, 900);
+    await expect(posts(page).first()).toBeVisible();
+  };
+  await readOn();
+  const read = await page.waitForFunction(() =>
+    document.elementFromPoint(200, 420)?.closest('article'),
+  );
+  const place = () => read.evaluate((card) => Math.round(card?.getBoundingClientRect().top ?? 0));
+  const depth = () =>
+    read.evaluate(
+      (card) =>
+        card?.closest('ion-content')?.shadowRoot?.querySelector('.inner-scroll')?.scrollTop ?? 0,
+    );
+  const before = { place: await place(), depth: await depth() };
+
+  const colleague = await browser.newPage();
+  await openFeed(colleague, tomas);
+  await publish(colleague, 'Good morning');
+  await whileAway(page, () => page.clock.fastForward('10:00:00'));
+  await expect.poll(depth).toBeGreaterThan(before.depth);
+  expect(await place()).toBe(before.place);
+  await button(page, 'Home').last().click();
+  await expect(posts(page).first()).toContainText('Good morning');
+  await expect(posts(page).first()).toContainText('10 hrs ago');
+
+  await readOn();
+  await publish(page, 'Good morning to you');
+  await expect(posts(page).filter({ hasText: 'Good morning to you' })).toBeInViewport();
 });
 
 test('two neighbouring posts are deleted in a row: both are gone, and each is told once', async ({

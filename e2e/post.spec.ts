@@ -31,7 +31,7 @@ async function write(page: Page, text: string): Promise<void> {
   await button(page, 'Send').dblclick();
 }
 
-test('a clap on a post’s own page shows in the feed, which does not load again', async ({
+test('a clap on a post’s own page shows in the feed at once, and still when that was looked at again', async ({
   page,
   company,
 }) => {
@@ -51,7 +51,8 @@ test('a clap on a post’s own page shows in the feed, which does not load again
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeHidden();
   await expect(heart).toHaveAttribute('aria-pressed', now);
   await expect(heart).toHaveAttribute('aria-label', name ?? '');
-  expect(await feeds()).toEqual(loaded);
+  await expect.poll(async () => (await feeds()).length).toBe(loaded.length + 1);
+  await expect(heart).toHaveAttribute('aria-pressed', now);
 });
 
 test('a keyboard that lies over the page leaves the comment and the bar at the top in sight', async ({

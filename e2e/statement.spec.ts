@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { whileAway } from './frame/away';
 import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
@@ -27,10 +28,25 @@ test('what is spent in the store stands in the statement at once, and the balanc
   await button(page, 'Go Back').last().click();
 
   await expect.poll(left).toBe(before - 500);
-  const balance = await closing.innerText();
-  await expect(newest).toHaveText(`Balance: ${balance} Point(s)`);
+  const isNewest = async () =>
+    expect(newest).toHaveText(`Balance: ${await closing.innerText()} Point(s)`);
+  await isNewest();
   await expect(page.getByText(/^Order .*: Corner Bookshop$/).first()).toBeVisible();
   await expect(page.getByRole('img', { name: '−' }).first()).toBeVisible();
+  // On another device, while this one rests.
+  await whileAway(page, async () => {
+    const other = await page.context().newPage();
+    await other.goto('/home/accountStatement');
+    await expect(other.getByText('CLOSING BALANCE')).toBeVisible();
+    await button(other, 'Visit store').last().click();
+    const store = await websitePage(other);
+    await store.getByRole('button', { name: 'Get it' }).first().click();
+    await expect(store.getByText('is yours')).toBeVisible();
+    await other.close();
+  });
+  await expect.poll(left).toBe(before - 1000);
+  await isNewest();
+  const balance = await closing.innerText();
   await page
     .getByText(/^Work anniversary/)
     .first()

@@ -16,10 +16,9 @@ export function SurveyPage({ surveyId, close }: PageProps<'surveyPage'>) {
   const survey = useQuery(fetchSurveyDescription, surveyId);
   const { value } = survey;
   const isOpen = value?.success === 1 && value.isTaken !== 1;
-  const begin = async () => {
+  const begin = () => {
     if (!value) return;
-    await appNavigator().push(AppRouteInfo.surveyQuestionsPage({ surveyDescriptionModel: value }));
-    await survey.reload();
+    void appNavigator().push(AppRouteInfo.surveyQuestionsPage({ surveyDescriptionModel: value }));
   };
   return (
     <AppScaffold

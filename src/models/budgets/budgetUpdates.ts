@@ -1,8 +1,11 @@
 import { Updates } from '#/core/state/updates';
-import type { BudgetDomain, RequestedByYouModel } from './records';
+import type { BudgetDomain, RequestedByYouModel, ShareBudgetCoOwnerDomain } from './records';
+
+/** Only the pages of one budget know who has a part of it. */
+type Budget = BudgetDomain & { readonly shares: readonly ShareBudgetCoOwnerDomain[] };
 
 /** What is learnt of budgets. Where points went in or out, only the service knows what is left. */
-export const budgetUpdates = new Updates<BudgetDomain, 'budgetId'>('budgetId');
+export const budgetUpdates = new Updates<Budget, 'budgetId'>('budgetId');
 
 /** Who asks the user for points: a request that was answered is gone. */
 export const budgetRequestUpdates = new Updates<RequestedByYouModel, 'budgetRequestId'>(

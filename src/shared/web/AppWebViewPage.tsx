@@ -1,11 +1,9 @@
 import { IonButton, IonProgressBar } from '@ionic/react';
 import { openOutline } from 'ionicons/icons';
-import { use, useEffect, useRef, useState } from 'react';
+import { use, useRef, useState } from 'react';
 import { AppLogger } from '#/core/logging/appLogger';
 import { session } from '#/core/session/session';
 import { text } from '#/messages/text';
-import { notificationUpdates } from '#/models/notifications/notificationUpdates';
-import { pointUpdates } from '#/models/points/pointUpdates';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { Icon } from '#/views/art/Icon';
 import { PaperBoat } from '#/views/art/PaperBoat';
@@ -70,14 +68,6 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   const { progress, openOutside } = page;
   usePageTitle(title || page.title);
   useLeaveQuestion(progress === 'shown');
-  useEffect(() => {
-    if (!isOwn) return;
-    // On the company's website points are given and spent, and surveys answered.
-    return () => {
-      pointUpdates.reload();
-      notificationUpdates.reload();
-    };
-  }, [isOwn]);
 
   return (
     <AppScaffold

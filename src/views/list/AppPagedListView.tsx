@@ -81,7 +81,13 @@ export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
   );
   return (
     <>
-      <VirtualRows pagination={pagination} paged={paged} rowHeight={rowHeight} areLines={areLines}>
+      <VirtualRows
+        pagination={pagination}
+        paged={paged}
+        keyOf={keyOf}
+        rowHeight={rowHeight}
+        areLines={areLines}
+      >
         {row}
       </VirtualRows>
       {status === 'ongoing' && <PageLoadingIndicator />}
@@ -112,16 +118,17 @@ function OldStart<T>({ pagination }: Pick<NearEndProps<T>, 'pagination'>) {
 }
 
 interface VirtualRowsProps<T> extends NearEndProps<T> {
+  readonly keyOf: (item: T) => Key;
   readonly rowHeight: number | undefined;
   readonly areLines: boolean | undefined;
   readonly children: (item: T, index: number) => ReactElement;
 }
 
 function VirtualRows<T>(props: VirtualRowsProps<T>) {
-  const { pagination, paged, rowHeight, areLines, children } = props;
+  const { pagination, paged, keyOf, rowHeight, areLines, children } = props;
   const scroller = use(ScrollElement);
   const [rows, startMargin] = useStartMargin(scroller);
-  const list = useRowInSight(scroller, rows);
+  const list = useRowInSight(scroller, rows, { items: paged.items, keyOf });
   const sight = useEffectEvent(
     () => list.current && scroller && sightOf(list.current, scroller, startMargin),
   );

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type Key, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import type { VirtualizerHandle } from 'virtua';
 
 /** Whatever one does next in the list may move it on purpose. */
@@ -8,19 +8,24 @@ const moves = ['wheel', 'touchmove', 'pointerdown'] as const;
  * What one has pressed may become lower: a poll shows its result, here or on the page of its own that
  * was opened. A row that would slip out above the screen by that is brought back.
  */
-export function useRowInSight(
+export function useRowInSight<T>(
   scroller: HTMLElement | null,
   rows: RefObject<HTMLElement | null>,
+  { items, keyOf }: { readonly items: readonly T[]; readonly keyOf: (item: T) => Key },
 ): RefObject<VirtualizerHandle | null> {
   const list = useRef<VirtualizerHandle>(null);
+  const keyAt = useEffectEvent((place: number) => keyOf(items[place] as T));
+  // What is new above it has moved it on.
+  const placeOf = useEffectEvent((key: Key) => items.findIndex((item) => keyOf(item) === key));
   useEffect(() => {
     const element = rows.current;
     if (!scroller || !element) return;
     const startOf = (one: Element) =>
       one.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
-    let pressed: number | undefined;
+    let pressed: Key | undefined;
     const press = ({ target }: MouseEvent) => {
-      pressed = list.current?.findItemIndex(startOf(target as Element) + scroller.scrollTop);
+      const place = list.current?.findItemIndex(startOf(target as Element) + scroller.scrollTop);
+      pressed = place === undefined ? undefined : keyAt(place);
     };
     /** A page below another one has no size. */
     const isOnTop = () => scroller.clientHeight > 0;
@@ -29,8 +34,10 @@ export function useRowInSight(
     };
     const bringBack = () => {
       if (!list.current || pressed === undefined || !isOnTop()) return;
-      const end = list.current.getItemOffset(pressed) + list.current.getItemSize(pressed);
-      if (startOf(element) + end <= 0) list.current.scrollToIndex(pressed);
+      const place = placeOf(pressed);
+      if (place < 0) return;
+      const end = list.current.getItemOffset(place) + list.current.getItemSize(place);
+      if (startOf(element) + end <= 0) list.current.scrollToIndex(place);
     };
     const observer = new ResizeObserver(bringBack);
     observer.observe(element);

@@ -1,7 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { ribbon } from 'ionicons/icons';
 import { useState } from 'react';
-import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -30,10 +29,6 @@ export function RecognitionsPage({ initialIndex }: PageProps<'appreciateScreen'>
   const nominations = useNominations({ isReady: seen.includes('awards') });
   const coreValues = useCoreValues({ isReady: seen.includes('coreValues') });
   const reload = () => (tab === 'awards' ? nominations : coreValues).reload();
-  const [recognise] = useWork(async () => {
-    await openAppreciateFeed();
-    await reload();
-  });
   const labels = { awards: text('awards'), coreValues: text('core_values') };
   const search = () => void appNavigator().push(AppRouteInfo.nominatorSearchScreen());
   return (
@@ -49,7 +44,7 @@ export function RecognitionsPage({ initialIndex }: PageProps<'appreciateScreen'>
         </>
       }
       floatingButton={
-        <IonButton shape="round" className={styles.recognise} onClick={() => recognise()}>
+        <IonButton shape="round" className={styles.recognise} onClick={openAppreciateFeed}>
           <Icon slot="start" icon={ribbon} />
           {text('recognise')}
         </IonButton>

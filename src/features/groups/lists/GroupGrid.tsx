@@ -3,18 +3,16 @@ import { GroupCard } from './GroupCard';
 import styles from './GroupGrid.module.css';
 import { LoadingGroups } from './LoadingGroups';
 import { NoGroups } from './NoGroups';
-import { useGroups } from './useGroups';
+import type { Groups, Wanted } from './useGroups';
 
 interface GroupGridProps {
-  /** The groups that the user belongs to, instead of those that they can join. */
-  readonly isMine: boolean;
-  readonly searchTerm: string;
+  readonly groups: Groups;
+  /** What they were searched for. */
+  readonly wanted: Wanted;
   readonly onChosen: (groupId: string) => void;
 }
 
-export function GroupGrid({ isMine, searchTerm, onChosen }: GroupGridProps) {
-  const wanted = { joined: isMine, searchTerm };
-  const groups = useGroups(wanted);
+export function GroupGrid({ groups, wanted, onChosen }: GroupGridProps) {
   const choose = (groupId: string) => {
     // Whoever opens it reads what was new.
     groups.change(groupId, (group) => group.copyWith({ newcount: 0 }));

@@ -12,11 +12,14 @@ import { AppScaffold } from '#/views/frame/AppScaffold';
 import { SearchAppBar } from '#/views/frame/SearchAppBar';
 import { Tabs } from '#/views/small/Tabs';
 import { GroupGrid } from './GroupGrid';
+import { useGroups } from './useGroups';
 
 /** The groups that the user belongs to, and those that they can join. */
 export function GroupsPage() {
   const search = useSearchText(2);
   const [tab, setTab] = useState<'mine' | 'others'>('mine');
+  const wanted = { joined: tab === 'mine', searchTerm: search.term };
+  const groups = useGroups(wanted);
   const mayCreate = useQuery(fetchCreateGroupAccess, undefined).value?.createGroupAccess;
   const showTab = (next: typeof tab) => {
     setTab(next);
@@ -36,9 +39,10 @@ export function GroupsPage() {
           />
         </>
       }
+      onRefresh={() => groups.reload()}
       floatingButton={mayCreate && <CreateButton />}
     >
-      <GroupGrid key={tab} isMine={tab === 'mine'} searchTerm={search.term} onChosen={openFeed} />
+      <GroupGrid groups={groups} wanted={wanted} onChosen={openFeed} />
     </AppScaffold>
   );
 }

@@ -4,6 +4,7 @@ import type { Close } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { SearchAppBar } from '#/views/frame/SearchAppBar';
 import { GroupGrid } from './GroupGrid';
+import { useGroups } from './useGroups';
 
 interface GroupsSeeAllPageProps {
   readonly isMyGroup: boolean;
@@ -13,13 +14,16 @@ interface GroupsSeeAllPageProps {
 /** Closes with the group that was chosen for the home tab. */
 export function GroupsSeeAllPage({ isMyGroup, close }: GroupsSeeAllPageProps) {
   const search = useSearchText();
+  const wanted = { joined: isMyGroup, searchTerm: search.term };
+  const groups = useGroups(wanted);
   const title = text(isMyGroup ? 'my_group' : 'other_group');
   return (
     <AppScaffold
       background="canvas"
       topBar={<SearchAppBar title={title} hint={text('search_group')} search={search} />}
+      onRefresh={() => groups.reload()}
     >
-      <GroupGrid isMine={isMyGroup} searchTerm={search.term} onChosen={close} />
+      <GroupGrid groups={groups} wanted={wanted} onChosen={close} />
     </AppScaffold>
   );
 }

@@ -8,17 +8,19 @@ import { fetchGroup, searchGroups } from '#/models/groups/operations';
 import type { GroupListEntity } from '#/models/groups/records';
 import { isGroupMember } from '#/models/groups/standing';
 
-interface Wanted {
+export interface Wanted {
   /** The groups that the user belongs to, instead of those that they can join. */
   readonly joined: boolean;
   readonly searchTerm: string;
 }
 
+export type Groups = PaginationHelper<GroupListEntity, Wanted>;
+
 /**
  * Groups to look through. What becomes of one changes its card alone: whoever comes back from its page
  * finds the list where they have left it.
  */
-export function useGroups(wanted: Wanted): PaginationHelper<GroupListEntity, Wanted> {
+export function useGroups(wanted: Wanted): Groups {
   const groups = usePagedQuery(searchGroups, wanted, {
     follows: groupUpdates,
     shows: () => false,

@@ -1,9 +1,7 @@
-import { useFollow } from '#/core/state/useFollow';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { fetchOrderHistory } from '#/models/orders/operations';
-import { pointUpdates } from '#/models/points/pointUpdates';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -19,8 +17,6 @@ import { useLinkedOrder } from './useLinkedOrder';
 export function OrderHistoryPage({ orderId }: PageProps<'orderHistoryScreen'>) {
   const orders = useQuery(fetchOrderHistory, '');
   const linked = useLinkedOrder(orderId);
-  // The store is a page of the website, which may have been open above this one.
-  useFollow(pointUpdates, { reload: orders.reload });
   const search = () => void appNavigator().push(AppRouteInfo.orderHistorySearchScreen());
   return (
     <AppScaffold
