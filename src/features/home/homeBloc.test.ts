@@ -60,6 +60,22 @@ it('knows what the user may do in the group that shows, once they have joined it
   expect(backend.requests).toHaveLength(2);
 });
 
+it.each([
+  ['leave it', 'run', 'all'],
+  ['come back after somebody has removed them', '', 'run'],
+])(
+  'when members of the picked group %s, it shows what they find then',
+  async (_, groupId, shown) => {
+    const runners = { group_id: 'run', is_member: 'true' };
+    const left = group({ ...runners, is_member: 'false' });
+    new MemoryBackend({ group_query: [group(runners), left, group({ group_id: 'all' })] });
+    const bloc = new HomeBloc();
+    await bloc.add(new InitOrChangeGroup({ groupId: 'run' }));
+    await bloc.add(new GroupOutdated({ groupId }));
+    expect(bloc.state.groupDetails).toMatchObject({ groupId: shown, isMember: false });
+  },
+);
+
 it('the group picked last wins, however late the others answer', async () => {
   let answerSlow = () => {};
   const isSlowAnswered = new Promise<void>((resolve) => {

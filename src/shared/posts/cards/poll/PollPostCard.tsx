@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useBloc } from '#/core/state/useBloc';
+import { useLookAgain } from '#/core/state/useLookAgain';
 import { useObservable } from '#/core/state/useObservable';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { useWork } from '#/core/state/useWork';
@@ -22,6 +23,7 @@ export function PollPostCard(card: PostCardProps) {
   const poll = useObservable(knownPolls(), (polls) => polls.get(pollId));
   const load = () => void bloc.add(new PollPostInitiated({ pollId }));
   useEffect(load, [bloc, pollId]);
+  useLookAgain(load);
   const [vote, isVoting] = useWork(() => bloc.add(new PollPostAnswer({ pollId, postId })));
 
   return (
