@@ -6,7 +6,7 @@ import { LocalCompany } from './local-company';
 import { settingsFrom, welcome } from './settings';
 
 /** Outlives an edit of the service: this module is then loaded anew, its company is not. */
-export interface Kept {
+interface Kept {
   served?: { readonly company: Company };
 }
 

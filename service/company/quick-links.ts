@@ -1,7 +1,7 @@
 import { type Sign, signPicture } from './signs';
 
 /** A page of the handbook that people look for all the time. */
-export interface QuickLink {
+interface QuickLink {
   readonly id: string;
   readonly name: string;
   readonly description: string;

@@ -1,5 +1,5 @@
 /** What the company wants to be known for; thanks and awards name one of them. */
-export interface CoreValue {
+interface CoreValue {
   readonly id: string;
   readonly name: string;
   readonly description: string;

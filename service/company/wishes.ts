@@ -1,6 +1,6 @@
 import { area } from './company';
 
-export interface Wish {
+interface Wish {
   readonly authorId: number;
   readonly text: string;
 }

@@ -44,7 +44,7 @@ export function sceneOf(company: Company): Scene {
   return { company, user };
 }
 
-export interface Sample {
+interface Sample {
   readonly operation: unknown;
   readonly inputFor: (scene: Scene) => unknown;
   /** A file that goes with the call. */

@@ -8,7 +8,7 @@ import { type OpenPage, PageStack } from './pageStack';
 import { entryOf } from './pages/pageTable';
 import { OpenPopup, type PopupOptions, Popups } from './popups';
 
-export interface Notice {
+interface Notice {
   readonly id: number;
   readonly kind: 'error' | 'success' | 'neutral' | 'toast';
   readonly message: string;

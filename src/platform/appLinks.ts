@@ -2,7 +2,7 @@ import type { AppPlugin } from '@capacitor/app';
 import { type StopListening, stopLater } from './listening';
 import { nativePlugin } from './nativePlugin';
 
-export interface AppLinks {
+interface AppLinks {
   /** The link that started the app, if one did. */
   initial(): Promise<string | undefined>;
   /** Links that arrive while the app runs. */

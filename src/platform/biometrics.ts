@@ -1,6 +1,6 @@
 import { Capacitor } from '@capacitor/core';
 
-export interface Biometrics {
+interface Biometrics {
   /** The kinds that the owner has set up; nothing where the device knows none. */
   enrolled(): Promise<readonly string[] | undefined>;
   /** Asks the owner to show who they are; false when they did not or could not. */

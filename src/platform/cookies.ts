@@ -3,7 +3,7 @@ import type { InAppBrowserPlugin } from '@capgo/inappbrowser';
 import { nativePlugin } from './nativePlugin';
 
 /** By what websites know again who has signed in there, from inside the app. */
-export interface Cookies {
+interface Cookies {
   clear(): Promise<void>;
 }
 

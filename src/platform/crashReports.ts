@@ -2,7 +2,7 @@ import type { FirebaseCrashlyticsPlugin, StackFrame } from '@capacitor-firebase/
 import { nativePlugin } from './nativePlugin';
 
 /** Where the makers of the app learn what went wrong on phones. Without its keys it does nothing. */
-export interface CrashReports {
+interface CrashReports {
   start(): Promise<void>;
   record(error: unknown): Promise<void>;
   /** Whose phone it is, with details that help to find the cause. */

@@ -10,7 +10,7 @@ interface SharedPrefMigrationPlugin {
 }
 
 /** What the older native app left on this phone. Nothing is an answer, and the usual one. */
-export interface OlderApp {
+interface OlderApp {
   getBoolean(key: string): Promise<boolean | undefined>;
   getString(key: string): Promise<string | undefined>;
   getStringSet(key: string): Promise<readonly (string | null)[] | undefined>;

@@ -2,7 +2,7 @@ import type { FirebaseAnalyticsPlugin } from '@capacitor-firebase/analytics';
 import { nativePlugin } from './nativePlugin';
 
 /** Counts which pages are used. Without its keys it does nothing. */
-export interface UsageAnalytics {
+interface UsageAnalytics {
   setUser(userId: string): Promise<void>;
   screen(name: string): Promise<void>;
 }

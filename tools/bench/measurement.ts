@@ -1,5 +1,5 @@
 /** One figure that says how something of ours compares with what it can't be better than. */
-export interface Measurement {
+interface Measurement {
   readonly name: string;
   readonly ratio: number;
   /** What we have promised ourselves. */

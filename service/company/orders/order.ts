@@ -2,7 +2,7 @@ import type { Movement } from '../movement';
 import type { Random } from '../random';
 import type { Voucher } from './vouchers';
 
-export interface GiftCard {
+interface GiftCard {
   readonly code: string;
   readonly pin: string;
   readonly validUntil: Date;

@@ -1,4 +1,4 @@
-export interface Department {
+interface Department {
   readonly name: string;
   /** How many work there, its head included. */
   readonly size: number;

@@ -4,7 +4,7 @@ import { people } from './people';
 import type { Person } from './person';
 
 /** A day that comes back each year. */
-export interface Occasion {
+interface Occasion {
   readonly person: Person;
   readonly date: Date;
   /** How often it has come back by then. */

@@ -1,5 +1,5 @@
 /** The longest text that a field of the app takes, posts and comments apart. */
-export const LONGEST_TEXT = 1_000;
+const LONGEST_TEXT = 1_000;
 
 /** The longest post or comment that can be written here, and that is shown whole: some twenty pages. */
 export const LONGEST_POST = 50_000;

@@ -14,7 +14,7 @@ export interface Service<T> {
   replace(instance: T): void;
 }
 
-export interface OpenedService<T> extends Service<T> {
+interface OpenedService<T> extends Service<T> {
   /** Opens the service, once however often it is called; after a failure it may be called again. */
   open(): Promise<T>;
 }

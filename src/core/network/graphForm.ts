@@ -2,7 +2,7 @@ import { fileNameOf, readFile } from '#/platform/files';
 import { mediaTypeOf } from '#/platform/mediaTypes';
 
 /** A file that goes with a call, and the backend's folder for it. */
-export interface Upload {
+interface Upload {
   /** Left out where the user keeps the file that the backend has. */
   readonly path?: string;
   readonly folder: string;

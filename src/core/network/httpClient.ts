@@ -10,7 +10,7 @@ export interface HttpClient {
   send(request: NewRequest): Promise<HttpReply>;
 }
 
-export interface ClientOptions {
+interface ClientOptions {
   readonly transport: Transport;
   readonly isConnected: () => Promise<boolean>;
   readonly timeouts?: Timeouts;

@@ -3,7 +3,7 @@ import { equals } from '#/core/records/equality';
 import type { Sight } from './pagedItems';
 
 /** How far a list has come. */
-export interface Reached extends PagePosition {
+interface Reached extends PagePosition {
   readonly isLastPage: boolean;
 }
 

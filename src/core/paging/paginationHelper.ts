@@ -11,7 +11,7 @@ import type { Followed, Follower } from '#/core/state/updates';
 import { after, ListLook, nowhere, withoutDoubles } from './listLook';
 import { type PagedItems, pagedItems, type Sight } from './pagedItems';
 
-export type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
+type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
 
 export interface PagingOptions<T, I = unknown> {
   /** What tells items apart. An item that the list already has is not added again. */

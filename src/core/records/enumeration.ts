@@ -1,4 +1,4 @@
-export type Member<Name extends string = string, Details = unknown> = Readonly<Details> & {
+type Member<Name extends string = string, Details = unknown> = Readonly<Details> & {
   readonly name: Name;
   readonly index: number;
 };

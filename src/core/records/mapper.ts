@@ -18,7 +18,7 @@ export interface Mapper<R, E> {
  * What a mapper does differently: the reply's field under another name, or a value made from the
  * reply. Reply records are mapped on the way where the entity holds a record of its own.
  */
-export type Exceptions<R, E> = {
+type Exceptions<R, E> = {
   readonly [K in keyof E]?: (keyof R & string) | ((reply: R) => E[K] | object | null | undefined);
 };
 

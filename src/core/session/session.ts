@@ -6,7 +6,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { isOwnAddress, isWebsitePage } from './ownAddresses';
 
 /** The backend's refusal that ended a session, for the record. */
-export interface SessionExpiry {
+interface SessionExpiry {
   readonly errorId: string;
   readonly reply: Readonly<Record<string, unknown>>;
   /** The session that the refused request was sent with. */

@@ -7,7 +7,7 @@ import { Announcements } from './announcements';
 import { type GuardOptions, type HolderPage, runGuarded, unnoticed } from './runGuarded';
 
 /** The fields of a state that change; the others stay as they are at that moment. */
-export type ChangesTo<S> = S extends { copyWith(changes: infer C): unknown } ? C : never;
+type ChangesTo<S> = S extends { copyWith(changes: infer C): unknown } ? C : never;
 type FlagOf<S> = { [K in keyof S]: S[K] extends boolean ? K : never }[keyof S];
 
 type Copied<S> = { copyWith(changes: object): S };

@@ -5,7 +5,7 @@ import { BaseFeatureBloc } from './baseFeatureBloc';
 import { Freshness } from './freshness';
 import type { Report } from './runGuarded';
 
-export class CommonState extends record('CommonState', {
+class CommonState extends record('CommonState', {
   /** The latest failure that the page is to show. */
   appExceptionWrapper: held<AppExceptionWrapper>(),
   /** How many runs that show the loader have not ended yet. */
@@ -13,11 +13,11 @@ export class CommonState extends record('CommonState', {
   isLoading: truth(),
 }) {}
 
-export class LoadingVisibilityEmitted extends record('LoadingVisibilityEmitted', {
+class LoadingVisibilityEmitted extends record('LoadingVisibilityEmitted', {
   isLoading: truth(),
 }) {}
 
-export class ExceptionEmitted extends record('ExceptionEmitted', {
+class ExceptionEmitted extends record('ExceptionEmitted', {
   appExceptionWrapper: held<AppExceptionWrapper>(),
 }) {}
 

@@ -47,7 +47,7 @@ function textSize(text: Uint8Array | undefined): number {
   return text ? aligned(4 + text.length + 1, 4) : 0;
 }
 
-export interface TableReader {
+interface TableReader {
   integer(slot: number): number | undefined;
   text(slot: number): string | undefined;
 }

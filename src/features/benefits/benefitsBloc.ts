@@ -6,7 +6,7 @@ import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { fetchStoreLandingPage } from '#/models/account/operations';
 
-export class BenefitsState extends record('BenefitsState', {
+class BenefitsState extends record('BenefitsState', {
   /** From the start: the page asks for the store as soon as it opens. */
   isLoading: truth().or(true),
   /** Whoever has the address is signed in to the store. */

@@ -3,7 +3,7 @@ import type { ProfileUserEntity, UserProfileDetailEntity } from '#/models/profil
 import { formatServerDate } from '#/views/format/dates';
 
 /** Something that people show or hide, under the name of the switch for it. */
-export interface Particular {
+interface Particular {
   readonly visibility: keyof UserProfileDetailEntity &
     ('birthdateVisibility' | 'primaryMobileVisibility' | 'joindateVisibility');
   readonly label: MessageKey;

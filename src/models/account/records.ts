@@ -51,7 +51,7 @@ export class AccountSettingFetchUserDetailsModel extends record(
   },
 ) {}
 
-export class ResetPasswordModel extends record('ResetPasswordModel', {
+class ResetPasswordModel extends record('ResetPasswordModel', {
   success: integer(),
   errcodeMessageId: text(),
   errcode: text(),
@@ -69,19 +69,19 @@ export class AuthDataEntity extends record('AuthDataEntity', {
   profilePicture: text(),
 }) {}
 
-export class UserIntegrationAuthStatusEntity extends record('UserIntegrationAuthStatusEntity', {
+class UserIntegrationAuthStatusEntity extends record('UserIntegrationAuthStatusEntity', {
   success: integer(),
   message: text(),
   sessionExpired: anything(),
   authData: nested(AuthDataEntity),
 }) {}
 
-export class UserIntegrationAuthDisableEntity extends record('UserIntegrationAuthDisableEntity', {
+class UserIntegrationAuthDisableEntity extends record('UserIntegrationAuthDisableEntity', {
   success: integer(),
   message: text(),
 }) {}
 
-export class UserIntegrationPostOnSocialEntity extends record('UserIntegrationPostOnSocialEntity', {
+class UserIntegrationPostOnSocialEntity extends record('UserIntegrationPostOnSocialEntity', {
   success: integer(),
   message: text(),
 }) {}

@@ -32,7 +32,7 @@ export class AwardFilterItem {
 }
 
 /** One approver of a level. */
-export class ApproverData extends record('ApproverData', {
+class ApproverData extends record('ApproverData', {
   employeeEmail: text(),
   employeeFirstName: text(),
   employeeFullName: text(),
@@ -53,7 +53,7 @@ export class Approver extends record('Approver', {
   status: text(),
 }) {}
 
-export class AwardDetailsData extends record('AwardDetailsData', {
+class AwardDetailsData extends record('AwardDetailsData', {
   awardKindId: integer().or(-1),
   awardType: integer().or(-1),
   description: text(),
@@ -66,18 +66,18 @@ export class AwardDetailsData extends record('AwardDetailsData', {
   totalLevel: integer().or(-1),
 }) {}
 
-export class AwardDetails extends record('AwardDetails', {
+class AwardDetails extends record('AwardDetails', {
   awardDetailsData: nested(AwardDetailsData),
   success: integer().or(-1),
   status: integer().or(-1),
 }) {}
 
-export class NominatorDetails extends record('NominatorDetails', {
+class NominatorDetails extends record('NominatorDetails', {
   userDetailsData: list(UserDetailsDataModel),
   success: integer(),
 }) {}
 
-export class NomineeDetails extends record('NomineeDetails', {
+class NomineeDetails extends record('NomineeDetails', {
   userDetailsData: list(UserDetailsDataModel),
   success: integer(),
 }) {}
@@ -123,7 +123,7 @@ export class NominationApprover extends record('NominationApprover', {
   status: integer(),
 }) {}
 
-export class VariableAwardPointsDomain extends record('VariableAwardPointsDomain', {
+class VariableAwardPointsDomain extends record('VariableAwardPointsDomain', {
   type: text(),
   value: integer(),
   minValue: integer(),
@@ -142,7 +142,7 @@ export class NominationAwardDetails extends record('NominationAwardDetails', {
   awardPoints: nested(VariableAwardPointsDomain),
 }) {}
 
-export class NominationFieldInfo extends record('NominationFieldInfo', {
+class NominationFieldInfo extends record('NominationFieldInfo', {
   nominatorInfo: text(),
   citation: text(),
   awardInfo: text(),
@@ -220,14 +220,14 @@ export class CreateNominationDomain extends record('CreateNominationDomain', {
   disableNomineeList: list(DisableNomineeInfo),
 }) {}
 
-export class CreateRollbackRequestDomain extends record('CreateRollbackRequestDomain', {
+class CreateRollbackRequestDomain extends record('CreateRollbackRequestDomain', {
   success: integer(),
   message: text(),
   rollbackRequestId: text(),
   status: text(),
 }) {}
 
-export class CoreBadge extends record('CoreBadge', {
+class CoreBadge extends record('CoreBadge', {
   hashtag: text(),
 }) {}
 
@@ -251,7 +251,7 @@ export class CoreValueDomain extends record('CoreValueDomain', {
 }) {}
 
 /** A badge or hashtag that a post can carry. */
-export class TagsDataEntity extends record('TagsDataEntity', {
+class TagsDataEntity extends record('TagsDataEntity', {
   badgeId: integer().optional(),
   hashtag: text().optional(),
   badgeName: text().optional(),

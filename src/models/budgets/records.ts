@@ -29,7 +29,7 @@ export class AwardDataModel {
 }
 
 /** The award that a special budget is tied to. */
-export class AwardListEntity {
+class AwardListEntity {
   constructor(
     readonly awardId = '',
     readonly name = '',
@@ -37,7 +37,7 @@ export class AwardListEntity {
 }
 
 /** A budget that can pay for a nomination. */
-export class SelectBudgetEntity {
+class SelectBudgetEntity {
   constructor(
     readonly budgetId = 0,
     readonly name = '',
@@ -45,7 +45,7 @@ export class SelectBudgetEntity {
   ) {}
 }
 
-export class BudgetOwnerDomain extends record('BudgetOwnerDomain', {
+class BudgetOwnerDomain extends record('BudgetOwnerDomain', {
   name: text(),
   email: text(),
   profileImageDp: text(),
@@ -85,7 +85,7 @@ export class BudgetListDataModel extends record('BudgetListDataModel', {
   checkAccess: truth(),
 }) {}
 
-export class RequestedByYouRequesterNameModel extends record('RequestedByYouRequesterNameModel', {
+class RequestedByYouRequesterNameModel extends record('RequestedByYouRequesterNameModel', {
   name: text(),
   email: text(),
   dpImage: text(),
@@ -104,20 +104,20 @@ export class RequestedByYouModel extends record('RequestedByYouModel', {
 }) {}
 
 /** Requests for points that colleagues made to the user, and those that the user made. */
-export class GetBudgetRequestListDataModel extends record('GetBudgetRequestListDataModel', {
+class GetBudgetRequestListDataModel extends record('GetBudgetRequestListDataModel', {
   requestedFromYou: list(RequestedByYouModel),
   requestedByYou: list(RequestedByYouModel),
   totalFromYou: integer(),
   totalByYou: integer(),
 }) {}
 
-export class BudgetDefaultUsersModel extends record('BudgetDefaultUsersModel', {
+class BudgetDefaultUsersModel extends record('BudgetDefaultUsersModel', {
   budgetId: integer(),
   name: text(),
   balance: integer(),
 }) {}
 
-export class EntityUserDomain extends record('EntityUserDomain', {
+class EntityUserDomain extends record('EntityUserDomain', {
   name: text(),
   email: text(),
   employeeUserId: text(),

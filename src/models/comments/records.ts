@@ -11,7 +11,7 @@ import {
   FeedEditComment,
 } from './replies';
 
-export class CommentsByCommentInfoEntity extends record('CommentsByCommentInfoEntity', {
+class CommentsByCommentInfoEntity extends record('CommentsByCommentInfoEntity', {
   avatar: text(),
   name: text(),
   userId: text(),
@@ -37,20 +37,20 @@ export class CommentDetailEntity extends record('CommentDetailEntity', {
   reactLikeCount: integer(),
 }) {}
 
-export class CommentResponseEntity extends record('CommentResponseEntity', {
+class CommentResponseEntity extends record('CommentResponseEntity', {
   success: integer().optional(),
   message: text().optional(),
   profanity: text(),
 }) {}
 
-export class UpdateCommentEntity extends record('UpdateCommentEntity', {
+class UpdateCommentEntity extends record('UpdateCommentEntity', {
   success: integer(),
   message: text(),
   profanity: text(),
 }) {}
 
 /** Somebody who clapped for a post. */
-export class ClapCountListEntity extends record('ClapCountListEntity', {
+class ClapCountListEntity extends record('ClapCountListEntity', {
   employeeUserId: text(),
   employeeFullName: text(),
   employeeEmail: text(),
@@ -59,13 +59,13 @@ export class ClapCountListEntity extends record('ClapCountListEntity', {
   loggedUser: truth(),
 }) {}
 
-export class ClapOnPostEntity extends record('ClapOnPostEntity', {
+class ClapOnPostEntity extends record('ClapOnPostEntity', {
   success: integer(),
   message: text(),
   isClapped: truth(),
 }) {}
 
-export class ClapOnPostCommentEntity extends record('ClapOnPostCommentEntity', {
+class ClapOnPostCommentEntity extends record('ClapOnPostCommentEntity', {
   success: integer(),
   message: text(),
   isClapped: text(),

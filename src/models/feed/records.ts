@@ -170,25 +170,25 @@ export class PostDetailsEntity extends record('PostDetailsEntity', {
   additionalFeedData: nested(AdditionalFeedData),
 }) {}
 
-export class FetchFeedPostEntity extends record('FetchFeedPostEntity', {
+class FetchFeedPostEntity extends record('FetchFeedPostEntity', {
   message: text(),
   success: integer(),
   postDetailsList: list(PostDetailsEntity),
 }) {}
 
 /** What came of creating or editing a post. */
-export class PostSuccessEntity extends record('PostSuccessEntity', {
+class PostSuccessEntity extends record('PostSuccessEntity', {
   success: integer(),
   message: text(),
 }) {}
 
 /** What came of deleting a post or a comment. */
-export class DeleteEntity extends record('DeleteEntity', {
+class DeleteEntity extends record('DeleteEntity', {
   success: integer(),
   message: text(),
 }) {}
 
-export class ReportAbuseEntity extends record('ReportAbuseEntity', {
+class ReportAbuseEntity extends record('ReportAbuseEntity', {
   success: integer(),
   message: text(),
 }) {}

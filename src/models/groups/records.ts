@@ -39,7 +39,7 @@ export class GroupListEntity extends record('GroupListEntity', {
   newcount: integer(),
 }) {}
 
-export class GroupCreateAccessEntity extends record('GroupCreateAccessEntity', {
+class GroupCreateAccessEntity extends record('GroupCreateAccessEntity', {
   createGroupAccess: truth(),
 }) {}
 
@@ -54,14 +54,14 @@ export class IntegrationStatusInfo extends record('IntegrationStatusInfo', {
 }) {}
 
 /** The kinds of post that the group allows. */
-export class PostTypeInfo extends record('PostTypeInfo', {
+class PostTypeInfo extends record('PostTypeInfo', {
   post: truth(),
   greetings: truth(),
   appreciate: truth(),
 }) {}
 
 /** The kinds of comment that the group allows. */
-export class CommentTypeInfo extends record('CommentTypeInfo', {
+class CommentTypeInfo extends record('CommentTypeInfo', {
   post: truth(),
   greetings: truth(),
   appreciate: truth(),
@@ -116,7 +116,7 @@ export class GroupCreatedEntity extends record('GroupCreatedEntity', {
   type: text(),
 }) {}
 
-export class GroupUpdateEntity extends record('GroupUpdateEntity', {
+class GroupUpdateEntity extends record('GroupUpdateEntity', {
   success: truth(),
   message: text(),
   groupId: text(),
@@ -125,17 +125,17 @@ export class GroupUpdateEntity extends record('GroupUpdateEntity', {
   type: text(),
 }) {}
 
-export class GroupActionArchiveEntity extends record('GroupActionArchiveEntity', {
+class GroupActionArchiveEntity extends record('GroupActionArchiveEntity', {
   success: integer(),
   message: text(),
 }) {}
 
-export class GroupActionJoinEntity extends record('GroupActionJoinEntity', {
+class GroupActionJoinEntity extends record('GroupActionJoinEntity', {
   success: text(),
   message: text(),
 }) {}
 
-export class GroupLeaveEntity extends record('GroupLeaveEntity', {
+class GroupLeaveEntity extends record('GroupLeaveEntity', {
   success: text(),
   message: text(),
   lastMember: truth(),
@@ -151,12 +151,12 @@ export class GroupMemberDetailsEntity extends record('GroupMemberDetailsEntity',
 }) {}
 
 /** What came of adding or removing members, of making or revoking an admin, of a decided request. */
-export class GroupMemberActionEntity extends record('GroupMemberActionEntity', {
+class GroupMemberActionEntity extends record('GroupMemberActionEntity', {
   success: text(),
   message: text(),
 }) {}
 
-export class GroupPendingRequestEntity extends record('GroupPendingRequestEntity', {
+class GroupPendingRequestEntity extends record('GroupPendingRequestEntity', {
   success: integer(),
   requestCount: integer(),
 }) {}
@@ -170,7 +170,7 @@ export class GroupPendingUserListEntity extends record('GroupPendingUserListEnti
 }) {}
 
 /** What one role may do in the group. */
-export class ControlsEntity extends record('ControlsEntity', {
+class ControlsEntity extends record('ControlsEntity', {
   canPost: truth(),
   canComment: truth(),
   canPoll: truth(),
@@ -182,13 +182,13 @@ export class ResultPermissionEntity extends record('ResultPermissionEntity', {
   memberControlsEntity: nested(ControlsEntity),
 }) {}
 
-export class GroupPermissionEntity extends record('GroupPermissionEntity', {
+class GroupPermissionEntity extends record('GroupPermissionEntity', {
   success: integer(),
   checkAccess: truth(),
   result: nested(ResultPermissionEntity),
 }) {}
 
-export class GroupUpdateSettingEntity extends record('GroupUpdateSettingEntity', {
+class GroupUpdateSettingEntity extends record('GroupUpdateSettingEntity', {
   success: integer(),
 }) {}
 

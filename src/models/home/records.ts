@@ -13,7 +13,7 @@ import {
   SurveyInvite,
 } from './replies';
 
-export class QuickLinksEntity extends record('QuickLinksEntity', {
+class QuickLinksEntity extends record('QuickLinksEntity', {
   image: text(),
   title: text(),
   cta: text(),
@@ -35,7 +35,7 @@ export class AppStartUpEntity extends record('AppStartUpEntity', {
   quickLinks: list(QuickLinksEntity),
 }) {}
 
-export class VariablesModel extends record('VariablesModel', {
+class VariablesModel extends record('VariablesModel', {
   type: text(),
   variablesData: text(),
 }) {}
@@ -46,12 +46,12 @@ export class ParamsDictModel extends record('ParamsDictModel', {
   variables: nested(VariablesModel),
 }) {}
 
-export class ApisRequiredModel extends record('ApisRequiredModel', {
+class ApisRequiredModel extends record('ApisRequiredModel', {
   paramsDict: nested(ParamsDictModel),
 }) {}
 
 /** One card of the home screen, with the calls that fill it. */
-export class GetHomeConfigModel extends record('GetHomeConfigModel', {
+class GetHomeConfigModel extends record('GetHomeConfigModel', {
   label: text(),
   value: text(),
   apisRequired: list(ApisRequiredModel),
@@ -79,7 +79,7 @@ export class EventAllModel extends record('EventAllModel', {
   newJoiners: list(EventModel),
 }) {}
 
-export class HighPriorityModel extends record('HighPriorityModel', {
+class HighPriorityModel extends record('HighPriorityModel', {
   type: text(),
   title: text(),
   subTitle: text(),
@@ -99,7 +99,7 @@ export class QuicklinkData extends record('QuicklinkData', {
   linkImage: text(),
 }) {}
 
-export class SideMenuData extends record('SideMenuData', {
+class SideMenuData extends record('SideMenuData', {
   label: text(),
   value: text(),
   cta: text(),
@@ -107,7 +107,7 @@ export class SideMenuData extends record('SideMenuData', {
   subText: text(),
 }) {}
 
-export class SenderDetailsModel extends record('SenderDetailsModel', {
+class SenderDetailsModel extends record('SenderDetailsModel', {
   name: text(),
   profilePic: text(),
 }) {}
@@ -136,7 +136,7 @@ export class RecommendationModel extends record('RecommendationModel', {
   senderDetails: nested(SenderDetailsModel),
 }) {}
 
-export class RecommendationCountEntity extends record('RecommendationCountEntity', {
+class RecommendationCountEntity extends record('RecommendationCountEntity', {
   recommendationCount: integer(),
 }) {}
 

@@ -39,24 +39,24 @@ export class LeaderboardEventModel extends record('LeaderboardEventModel', {
   status: integer().or(-1),
 }) {}
 
-export class DurationFilterModel extends record('DurationFilterModel', {
+class DurationFilterModel extends record('DurationFilterModel', {
   durationName: text(),
   id: integer().or(-1),
   startDate: dateTime().optional(),
   endDate: dateTime().optional(),
 }) {}
 
-export class LocationFilterModel extends record('LocationFilterModel', {
+class LocationFilterModel extends record('LocationFilterModel', {
   companySiteId: integer().or(-1),
   siteName: text(),
 }) {}
 
-export class DepartmentFilterModel extends record('DepartmentFilterModel', {
+class DepartmentFilterModel extends record('DepartmentFilterModel', {
   companyDepartmentId: integer().or(-1),
   departmentName: text(),
 }) {}
 
-export class ActionFilterModel extends record('ActionFilterModel', {
+class ActionFilterModel extends record('ActionFilterModel', {
   eventName: text(),
   eventCode: text(),
 }) {}

@@ -10,12 +10,12 @@ import {
   NotificationResponseModel,
 } from './replies';
 
-export class SenderDetailsEntity extends record('SenderDetailsEntity', {
+class SenderDetailsEntity extends record('SenderDetailsEntity', {
   name: text(),
   profilePic: text(),
 }) {}
 
-export class ListingParamsEntity extends record('ListingParamsEntity', {
+class ListingParamsEntity extends record('ListingParamsEntity', {
   title: text(),
   body: text(),
   htmlBody: text(),
@@ -44,15 +44,15 @@ export class NotificationsEntity extends record('NotificationsEntity', {
 }) {}
 
 /** How many notifications the user has not yet seen. */
-export class NotificationCountEntity extends record('NotificationCountEntity', {
+class NotificationCountEntity extends record('NotificationCountEntity', {
   unviewedNotification: integer(),
 }) {}
 
-export class NotificationActionEntity extends record('NotificationActionEntity', {
+class NotificationActionEntity extends record('NotificationActionEntity', {
   update: truth(),
 }) {}
 
-export class DataNotificationReadEntity extends record('DataNotificationReadEntity', {
+class DataNotificationReadEntity extends record('DataNotificationReadEntity', {
   updateAll: truth(),
 }) {}
 

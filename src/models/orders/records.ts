@@ -46,7 +46,7 @@ export class VoucherEntity extends record('VoucherEntity', {
   validity: text(),
 }) {}
 
-export class ResendVoucherMailEntity extends record('ResendVoucherMailEntity', {
+class ResendVoucherMailEntity extends record('ResendVoucherMailEntity', {
   success: integer(),
   msg: text(),
 }) {}

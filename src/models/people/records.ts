@@ -59,7 +59,7 @@ export class EmployeeDirectoryDetailEntity extends record('EmployeeDirectoryDeta
 }) {}
 
 /** A colleague who can be mentioned in a post or comment. */
-export class EmployeeEntity extends record('EmployeeEntity', {
+class EmployeeEntity extends record('EmployeeEntity', {
   name: text(),
   employeeFirstName: text(),
   avatar: text(),
@@ -86,7 +86,7 @@ export class SuperAdminEmployeeDomain extends record('SuperAdminEmployeeDomain',
 }) {}
 
 /** The small card of a person in the organisation chart. */
-export class UserDetailHierarchyEntity extends record('UserDetailHierarchyEntity', {
+class UserDetailHierarchyEntity extends record('UserDetailHierarchyEntity', {
   userName: text(),
   designation: text(),
   profilePic: text(),

@@ -3,7 +3,7 @@ import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import { AccountStatementData } from './replies';
 
-export class PointsDesc extends record('PointsDesc', {
+class PointsDesc extends record('PointsDesc', {
   awardName: text(),
 }) {}
 

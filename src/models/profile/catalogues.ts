@@ -28,23 +28,23 @@ function languagesOf<F extends Fields, O>({ fields }: { fields: F }, options: Re
   return Object.fromEntries(languages) as { [K in keyof F]: Field<K extends Heading ? string : O> };
 }
 
-export class HobbiesOptionEntity extends record('HobbiesOptionEntity', labelsOf(HobbiesOption)) {}
+class HobbiesOptionEntity extends record('HobbiesOptionEntity', labelsOf(HobbiesOption)) {}
 
-export class LanguagesInfoEntity extends record('LanguagesInfoEntity', labelsOf(LanguagesInfo)) {}
+class LanguagesInfoEntity extends record('LanguagesInfoEntity', labelsOf(LanguagesInfo)) {}
 
-export class SkillsOptionEntity extends record('SkillsOptionEntity', labelsOf(SkillsOption)) {}
+class SkillsOptionEntity extends record('SkillsOptionEntity', labelsOf(SkillsOption)) {}
 
-export class FetchMicroserviceDataHobbiesEntity extends record(
+class FetchMicroserviceDataHobbiesEntity extends record(
   'FetchMicroserviceDataHobbiesEntity',
   languagesOf(FetchMicroserviceDataHobbies, HobbiesOptionEntity),
 ) {}
 
-export class FetchMicroserviceDataLanguageEntity extends record(
+class FetchMicroserviceDataLanguageEntity extends record(
   'FetchMicroserviceDataLanguageEntity',
   languagesOf(FetchMicroserviceDataLanguage, LanguagesInfoEntity),
 ) {}
 
-export class FetchMicroserviceDataSkillsEntity extends record(
+class FetchMicroserviceDataSkillsEntity extends record(
   'FetchMicroserviceDataSkillsEntity',
   languagesOf(FetchMicroserviceDataSkills, SkillsOptionEntity),
 ) {}

@@ -19,7 +19,7 @@ export class UserProfileDetailEntity extends record('UserProfileDetailEntity', {
   birthdateVisibility: integer(),
 }) {}
 
-export class PointsBalanceEntity extends record('PointsBalanceEntity', {
+class PointsBalanceEntity extends record('PointsBalanceEntity', {
   balance: text(),
 }) {}
 
@@ -52,11 +52,11 @@ export class ProfileUserEntity extends record('ProfileUserEntity', {
   }
 }
 
-export class UpdateUserPiDetailsEntity extends record('UpdateUserPiDetailsEntity', {
+class UpdateUserPiDetailsEntity extends record('UpdateUserPiDetailsEntity', {
   success: text(),
 }) {}
 
-export class GivenByEntity extends record('GivenByEntity', {
+class GivenByEntity extends record('GivenByEntity', {
   employeeFullName: text(),
   profileImageDp: text(),
 }) {}
@@ -72,12 +72,12 @@ export class ReceivedAppreciationEntity extends record('ReceivedAppreciationEnti
   givenBy: nested(GivenByEntity),
 }) {}
 
-export class NominatedByEntity extends record('NominatedByEntity', {
+class NominatedByEntity extends record('NominatedByEntity', {
   employeeFullName: text(),
   profileImageDp: text(),
 }) {}
 
-export class AwardDetailsInfoEntity extends record('AwardDetailsInfoEntity', {
+class AwardDetailsInfoEntity extends record('AwardDetailsInfoEntity', {
   name: text(),
   icon: text(),
 }) {}

@@ -26,7 +26,7 @@ const hit = {
 export class DefaultFeedDatumEntity extends record('DefaultFeedDatumEntity', hit) {}
 
 /** Matches in the user's default group, and those in the groups of the search filter. */
-export class SearchTextEntity extends record('SearchTextEntity', {
+class SearchTextEntity extends record('SearchTextEntity', {
   success: integer(),
   message: text(),
   defaultFeedData: list(DefaultFeedDatumEntity),
@@ -48,7 +48,7 @@ export class DefaultAttachmentDatumEntity extends record('DefaultAttachmentDatum
   tags: list(integer()).optional(),
 }) {}
 
-export class SearchAttachmentEntity extends record('SearchAttachmentEntity', {
+class SearchAttachmentEntity extends record('SearchAttachmentEntity', {
   success: integer(),
   message: text(),
   defaultAttachmentData: list(DefaultAttachmentDatumEntity),
@@ -75,7 +75,7 @@ export class SearchFilterUsersEntity extends record('SearchFilterUsersEntity', {
   employeeStatus: integer(),
 }) {}
 
-export class SearchRecentSuggestionEntity extends record('SearchRecentSuggestionEntity', {
+class SearchRecentSuggestionEntity extends record('SearchRecentSuggestionEntity', {
   serachText: text(),
 }) {}
 

@@ -3,7 +3,7 @@ import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import { GetSurveyDescription, QuestionData } from './replies';
 
-export class SurveyDescriptionDataModel extends record('SurveyDescriptionDataModel', {
+class SurveyDescriptionDataModel extends record('SurveyDescriptionDataModel', {
   id: text(),
   name: text(),
   description: text(),
@@ -19,13 +19,13 @@ export class SurveyDescriptionModel extends record('SurveyDescriptionModel', {
   surveyDescriptionDataModel: nested(SurveyDescriptionDataModel),
 }) {}
 
-export class OptionModel extends record('OptionModel', {
+class OptionModel extends record('OptionModel', {
   optionId: text(),
   option: text(),
   image: text(),
 }) {}
 
-export class GivenAnswerModel extends record('GivenAnswerModel', {
+class GivenAnswerModel extends record('GivenAnswerModel', {
   questionId: text(),
   options: list(text()),
   duration: integer(),
@@ -34,7 +34,7 @@ export class GivenAnswerModel extends record('GivenAnswerModel', {
   rangeValue: text(),
 }) {}
 
-export class SurveyQuestionModel extends record('SurveyQuestionModel', {
+class SurveyQuestionModel extends record('SurveyQuestionModel', {
   id: text(),
   surveyId: text(),
   questionType: text(),

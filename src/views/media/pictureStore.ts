@@ -3,7 +3,7 @@ import { dataUrlOf } from '#/platform/files';
 export type LoadPicture = (address: string, signal: AbortSignal) => Promise<Blob>;
 
 /** One view's hold on a picture. */
-export interface HeldPicture {
+interface HeldPicture {
   /** Where an `<img>` finds it. */
   readonly source: Promise<string>;
   release(): void;

@@ -11,7 +11,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { mediaTypeOf } from '#/platform/mediaTypes';
 import { chooseVideos } from '#/shared/compose/files/chooseFiles';
 
-export class VideoUploadState extends record('VideoUploadState', {
+class VideoUploadState extends record('VideoUploadState', {
   /** Chosen on this device. */
   videoList: list(LocalFilesEntity),
   /** Stored by now. */

@@ -6,7 +6,7 @@ import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
 import { RankingEntry } from './RankingEntry';
 
-export type Ranking = PaginationHelper<OverAllUserModel, FilterMap>;
+type Ranking = PaginationHelper<OverAllUserModel, FilterMap>;
 
 export function OverallRanking({ ranking }: { readonly ranking: Ranking }) {
   return (

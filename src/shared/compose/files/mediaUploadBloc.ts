@@ -6,7 +6,7 @@ import type { Close } from '#/navigation/pages/pageTable';
 import { choosePhotos } from './chooseFiles';
 import { addAndStore, type FileList, isStored, remove, store } from './uploads';
 
-export class UploadMediaState extends record('UploadMediaState', {
+class UploadMediaState extends record('UploadMediaState', {
   uploadedMediaList: list(LocalFilesEntity),
 }) {
   /** Whether every photo can go with the text. */

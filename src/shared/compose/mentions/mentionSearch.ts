@@ -14,7 +14,7 @@ export class MentionSearched extends record('MentionSearched', {
   groupId: text(),
 }) {}
 
-export class MentionSearchState extends record('MentionSearchState', {
+class MentionSearchState extends record('MentionSearchState', {
   found: list(Mentionable),
 }) {}
 

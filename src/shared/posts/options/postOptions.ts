@@ -16,7 +16,7 @@ import type { ActingPlace, PostPlace } from '../actions/postPlace';
 import { mayDelete, mayEdit, mayForward, mayReport, mayShareOnLinkedin } from './postRights';
 import { report } from './ReportSheet';
 
-export interface PostOption {
+interface PostOption {
   readonly label: MessageKey;
   readonly icon: string;
   readonly needs?: Permission;

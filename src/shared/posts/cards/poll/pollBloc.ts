@@ -12,7 +12,7 @@ export class PollPostInitiated extends record('PollPostInitiated', { pollId: tex
 export class PollPostUpdateOption extends record('PollPostUpdateOption', { optionId: text() }) {}
 export class PollPostAnswer extends record('PollPostAnswer', { pollId: text(), postId: text() }) {}
 
-export class PollPostState extends record('PollPostState', {
+class PollPostState extends record('PollPostState', {
   /** Picked and not yet sent. */
   optionId: text(),
   loadFailure: held<AppException>(),
