@@ -108,7 +108,7 @@ describe('bad days', () => {
 });
 
 describe('the world', () => {
-  it('is the same at every start, and nobody has given more than they had', () => {
+  it('is the same at every start, and no balance is negative', () => {
     const another = new LocalCompany().company;
     const { all } = people(local.company);
     expect(people(another).all.map((person) => person.email)).toEqual(

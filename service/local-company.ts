@@ -12,7 +12,7 @@ export interface Settings {
   readonly feedLength?: number;
   /** The name under which the server listens; only this machine reaches it when unset. */
   readonly host?: string;
-  /** Answers what belongs to nobody else: the built app. */
+  /** Answers all other addresses: the built app. */
   readonly website?: Answer;
 }
 

@@ -1,5 +1,5 @@
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
-/** A text as it may stand in a page or picture, whoever wrote it. */
+/** Escapes a text for a page or a picture. */
 export const escapeText = (text: string) =>
   text.replace(/[&<>"]/g, (sign) => entities[sign] ?? sign);

@@ -143,7 +143,7 @@ it('an order from the store costs its points once and shows its code only to its
   const address = new URL(store.headers.get('location') ?? '', landingPage);
   const body = new URLSearchParams({ voucher: '1', form: '7' });
   const send = () => answer(new Request(address, { method: 'POST', body }));
-  // A browser may send a form again, as when somebody goes back to it.
+  // A browser may send a form again, as after going back to it.
   const [sent] = await Promise.all([send(), send()]);
   const outcome = new URL(sent.headers.get('location') ?? '', address);
   expect(await (await answer(new Request(outcome))).text()).toContain('is yours');

@@ -45,7 +45,7 @@ export const entityIdOf = ({ id }: Person) => `entity-${id}`;
 /** The id in the form that celebrations and links carry. */
 export const encodedIdOf = ({ id }: Person) => Buffer.from(String(id)).toString('base64');
 
-/** Finds somebody by an id that travels as a number, as decimal text or as Base64 of it. */
+/** Finds a person by an id that is sent as a number, as decimal text or as Base64 of it. */
 export function personWith(company: Company, id: unknown): Person | undefined {
   const text = String(id ?? '');
   const plain = /^\d+$/.test(text) ? text : Buffer.from(text, 'base64').toString();

@@ -34,7 +34,7 @@ class Accounts {
     this.languages.set(person.id, language);
   }
 
-  /** For somebody who has said who they are, and still has to prove it. */
+  /** A token for a person who has entered their e-mail address, but not yet their password. */
   identify(person: Person): string {
     return issue(this.identified, person);
   }
@@ -43,7 +43,7 @@ class Accounts {
     return people(this.company).find(this.identified.get(token) ?? 0);
   }
 
-  /** For somebody who has signed in on the web and now goes to the app. */
+  /** A link that takes a sign-in on the web over into the app. */
   issueLink(person: Person): string {
     return issue(this.links, person);
   }

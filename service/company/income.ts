@@ -20,7 +20,7 @@ function gifts(company: Company): Movement[] {
         kind === 'awards' ? awardOf(post).name : `Thanks from ${staff.get(authorId).fullName}`;
       return { pot: 'earned', personId, amount: points, reason, at };
     });
-    // An award is paid from a budget, a thank-you by whoever says it.
+    // An award is paid from a budget, a thank-you by its author.
     if (kind === 'awards') return received;
     const amount = -points * thanked.length;
     return [...received, { pot: 'toGive', personId: authorId, amount, reason: 'Thanks given', at }];

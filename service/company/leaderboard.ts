@@ -18,7 +18,7 @@ type ActionCode = (typeof actions)[number]['code'];
 export interface Place {
   readonly person: Person;
   readonly credits: number;
-  /** Counted from 1; whoever has as many credits as somebody else shares their rank. */
+  /** Counted from 1; people with the same credits share a rank. */
   readonly rank: number;
 }
 

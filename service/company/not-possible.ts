@@ -1,2 +1,2 @@
-/** What the company's rules do not allow. The message is for whoever tried. */
+/** An action that the company's rules forbid. The message is shown to the user. */
 export class NotPossible extends Error {}

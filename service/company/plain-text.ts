@@ -4,7 +4,7 @@ export const plainText = (message: string): string =>
     .blocks.map(({ text }: { text: string }) => text)
     .join('\n');
 
-/** Words that somebody has typed, as a post. Nothing in them is taken for markup. */
+/** Plain text as the rich text of a post. Nothing in it is taken for markup. */
 export const asRichText = (text: string): string =>
   JSON.stringify({
     blocks: text.split('\n').map((line, index) => ({

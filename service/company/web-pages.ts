@@ -6,8 +6,8 @@ import { Random } from './random';
 const isFilm = /\.(mp4|mov|webm)$|youtu\.?be|vimeo/i;
 
 /**
- * What a web page says about itself. The company can't look beyond this machine: it knows the pages
- * that somebody has posted before, and makes a guess at all others by their address.
+ * What a web page says about itself. The company can't look beyond this machine: it knows the pages of
+ * earlier posts, and makes a guess at all others by their address.
  */
 export function previewOf(company: Company, address: string): LinkPreview | undefined {
   const url = parse(address);

@@ -5,5 +5,5 @@ interface Wish {
   readonly text: string;
 }
 
-/** What colleagues have wished somebody, by the board that it stands on. */
+/** The wishes of colleagues, by the id of their board. */
 export const wishes = area('wishes', () => new Map<string, readonly Wish[]>());

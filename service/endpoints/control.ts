@@ -28,8 +28,8 @@ const controls: Record<string, (local: LocalCompany, body: never) => unknown> = 
 const thisMachine = ['localhost', '127.0.0.1', '[::1]'];
 
 /**
- * Whoever directs the company can send its people anywhere: so only this machine's tests do, and the
- * app's own pages. Any other page that is open in a browser can post here, too, but not hide its origin.
+ * These calls can act for anybody in the company: so only tests on this machine and the app's own pages may
+ * make them. Any other page that is open in a browser can post here, too, but not hide its origin.
  */
 function mayDirect({ request, url, local }: Call): boolean {
   const { host = 'localhost' } = local.settings;

@@ -23,7 +23,7 @@ export const graph: Handler = async (call) => {
     const user = signedInPerson(call);
     const operation = operations[query];
     if (!operation) {
-      console.warn(`Nobody here answers "${query}" yet.`);
+      console.warn(`No function in service/operations answers "${query}" yet.`);
       throw new Refusal(501, 'GRAPH-501', `The local company does not know "${query}" yet.`);
     }
     return Response.json(await operation(variables, contextOf(call, user, files)));

@@ -25,7 +25,7 @@ export const ownPost = (scene: Scene) =>
     return kind === 'post' && authorId === scene.user.id;
   });
 
-/** A post of somebody else that people talk about, in everybody's group. */
+/** A colleague's post with claps and comments, in the group of the whole company. */
 export const livelyPost = (scene: Scene) =>
   postThat(scene, 'lively post', ({ authorId, claps, comments, groupId }) => {
     const isForAll = groupId === groups(scene.company).everyone.id;
@@ -64,7 +64,7 @@ export const openGroup = (scene: Scene) =>
     return type === 'open' && !isArchived && !members.has(scene.user.id);
   });
 
-/** Somebody in the group, as an admin sends them. */
+/** A member of a group that the user leads, as an admin's call names them. */
 export function memberOf(scene: Scene, isAdmin: boolean) {
   const { id: groupId, members, admins } = ledGroup(scene);
   const fits = (id: number) => id !== scene.user.id && admins.has(id) === isAdmin;

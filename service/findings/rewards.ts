@@ -15,9 +15,9 @@ interface Place {
   readonly user: Person;
 }
 
-/** Ids of what somebody finds in the company, for calls that are about one thing. */
+/** Finds one thing of a kind in the company, and gives its id. */
 
-/** With more than one level, so that somebody else is to decide next. */
+/** With more than one level, so that another approver decides next. */
 export const waitingNomination = ({ company, user }: Place) => {
   const waiting = nominations(company).waitingFor(user);
   return waiting.find(({ award }) => award.levels > 1)?.id ?? '';
@@ -37,7 +37,7 @@ export const givenAward = ({ company, user }: Place) => {
 
 export const ownBudget = ({ company, user }: Place) => budgets(company).of(user)[0]?.id ?? 0;
 
-/** One that belongs to somebody else, who can be asked for more. */
+/** A budget of another owner, who can be asked for points. */
 export const sharedBudget = ({ company, user }: Place) => {
   const all = budgets(company).of(user);
   return all.find(({ ownerId, isAutomated }) => ownerId !== user.id && !isAutomated)?.id ?? 0;

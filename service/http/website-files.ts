@@ -43,7 +43,7 @@ export function websiteFiles(folder: string): Answer {
 
     const headers = new Headers({
       'content-type': types[extname(name)] ?? 'application/octet-stream',
-      // Nobody else's page may show the app as a part of itself.
+      // No other website may show the app in a frame.
       'content-security-policy': "frame-ancestors 'self'",
       // The names of these files hold a hash of their content.
       'cache-control': name.startsWith('/assets/') ? 'max-age=31536000, immutable' : 'no-cache',

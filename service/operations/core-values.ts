@@ -15,7 +15,7 @@ import { posts } from '../company/posts/posts';
 import { coreValues } from '../company/values';
 
 export const operations: Operations = {
-  /** The posts that have thanked somebody for one of the core values. */
+  /** The thank-you posts that name a core value. */
   'feed.query.search_value_cards': (variables, context) => {
     const thanks = posts(context.company)
       .visibleTo(context.user)

@@ -133,7 +133,7 @@ export const operations: Operations = {
   },
 };
 
-/** Whoever has no credits yet has no rank either. */
+/** A person without credits has no rank. */
 const entryOf = (
   { person, credits, rank }: Omit<Place, 'rank'> & Partial<Place>,
   context: Context,

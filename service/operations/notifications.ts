@@ -81,7 +81,7 @@ export const operations: Operations = {
     return new NotificationAllReadResponseData({ data });
   },
 
-  // Nobody here counts who opens what, and nobody sends messages to devices.
+  // The local company counts no openings and sends no push messages.
   'notification.mutation.update_internal_tracking': () => {
     const data = new NotificationNudgeResponseData({ updateInternalTracking: true });
     return new NotificationNudgeResponse({ data });

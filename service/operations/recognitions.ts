@@ -74,7 +74,7 @@ export const operations: Operations = {
     return new UserRewardRecognitionResponseData({ data });
   },
 
-  /** Somebody's own posts. They tell their age in seconds, unlike those of the feed. */
+  /** A person's own posts. They give their age in seconds, unlike those of the feed. */
   'feed_mobile.query.disscusionOnGroup': (variables, context) => {
     const { id } = personIn(variables, 'created_by', context);
     const written = posts(context.company)

@@ -141,7 +141,7 @@ function searchIn(variables: Variables, { company }: Context): Search {
     const list = given[name];
     return Array.isArray(list) ? list.filter(Boolean).map(String) : [];
   };
-  // Somebody who isn't there any more finds nothing, rather than everything. Ids come in Base64 only.
+  // A person who has left matches nothing, rather than everything. Ids come in Base64 only.
   const idsIn = (name: string) =>
     listIn(name).map((id) => (/^\d/.test(id) ? -1 : (personWith(company, id)?.id ?? -1)));
   return {

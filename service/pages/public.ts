@@ -7,7 +7,7 @@ import { escapeText } from '../markup';
 import { drawingOf } from '../pictures/sign';
 import { page } from './page';
 
-/** Pages that open outside the app, where nobody is signed in. */
+/** Pages that need no sign-in. */
 
 export const handbook: Handler = ({ parts: [id] }) => {
   const link = quickLinks.find((each) => each.id === id);
@@ -16,7 +16,7 @@ export const handbook: Handler = ({ parts: [id] }) => {
     : page('Page not found', '', { status: 404 });
 };
 
-/** Whoever knows the code has the card. */
+/** The code alone gives access to the card. */
 export const giftCard: Handler = ({ company, parts: [code = ''] }) => {
   const voucher = orders(company).withCard(code)?.voucher;
   if (!voucher) return page('Page not found', '', { status: 404 });

@@ -1,7 +1,7 @@
 /**
- * Runs in the visitor's browser, so it stands alone. A form that can't be sent stays as it was
- * written, and keeps its number: sent again, it is taken once. One that was taken makes way for what came
- * of it, so that nobody goes back to it and wonders.
+ * Runs in the visitor's browser, so it stands alone. A form that can't be sent stays as it was written, and
+ * keeps its number: sent again, it is taken once. Once it was taken, the outcome replaces it in the
+ * browser's history, so that going back doesn't show it again.
  */
 export function sendInPlace(): void {
   document.addEventListener('submit', async (event) => {

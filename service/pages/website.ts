@@ -24,7 +24,7 @@ const pages: Record<string, Draw> = {
   'appreciate-feed': recognise,
   'benefits-guide': () =>
     page('Your benefits', '<p>Health, time off and learning, explained on one page each.</p>'),
-  // The app sees this address and takes over; nobody reads the page for long.
+  // The app closes this page as soon as it sees the address.
   dashboard: (call) => page('Welcome back', backToApp(call)),
 };
 
@@ -41,7 +41,7 @@ export const websitePage: Handler = (call) => {
 const pleaseSignIn = () =>
   page('Please sign in', '<p>Your session has ended.</p>', { status: 401 });
 
-/** Pages inside the app say so; anything else is a link that somebody has got. */
+/** Pages inside the app say so; any other call comes from a link. */
 const isLink = ({ request, url }: Call) =>
   request.method === 'GET' && !url.searchParams.has('webview');
 

@@ -33,7 +33,7 @@ const moods = [
   },
 ] as const;
 
-/** Hills under a sky, as if somebody had brought them back from a walk. */
+/** A photo of hills under a sky. */
 export function landscape(random: Random): string {
   const { sky, light, hills } = random.pick(moods);
   const sun = `<circle cx="${random.between(200, 1000)}" cy="${random.between(150, 360)}" r="${random.between(45, 90)}" fill="${light}" opacity=".9"/>`;

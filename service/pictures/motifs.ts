@@ -21,7 +21,7 @@ const motifs: Readonly<Record<string, Motif>> = {
     drawing:
       '<circle class="s" cx="116" cy="38" r="13"/><path class="b" d="M66 102 102 58l38 44Z"/><path class="p" d="M18 102 66 42l46 60Z"/><path class="b" d="M18 102 47 66l9 8 10-9 10 9 8-8 28 36Z"/><path class="c" d="M66 14h28l-8 8 8 8H66Z"/><path class="l" d="M66 42V14"/>',
   },
-  /** Stay Curious: a planet nobody has been to. */
+  /** Stay Curious: an unknown planet. */
   'value-3': {
     ground: ['#c3d8ff', '#2c3f66'],
     drawing:

@@ -27,7 +27,7 @@ interface Person {
 /** The hands of all people are at one height, and so are their feet. */
 const [hands, feet] = [56, 104];
 
-/** Somebody with open arms, as in the app's own mark. */
+/** A person with open arms, as in the app's own mark. */
 export function person({ x, size, head, body }: Person): string {
   const place = `translate(${x - 24 * size} ${hands - 16.5 * size}) scale(${size})`;
   const legs = (feet - hands) / size - 8.5;

@@ -16,7 +16,7 @@ export const cardOf = (person: Person, { media }: Pick<Context, 'media'>) => ({
   employeeFirstName: person.firstName,
 });
 
-/** Whoever wrote something; undefined for people who have left. */
+/** The author of a post or comment; undefined for people who have left. */
 export function authorOf({ authorId }: { readonly authorId: number }, context: Context) {
   const { company, media } = context;
   if (authorId === theCompany) {

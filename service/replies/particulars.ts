@@ -58,7 +58,7 @@ function award(post: Post, context: Context): Particulars {
       url: shown.feedRender,
       awardThumbnailPath: context.media(icon),
     }),
-    // The greatest award comes from everybody, whoever has thought of it first.
+    // The greatest award is given in the name of everybody, so its nominator isn't shown.
     additionalFeedData: new AdditionalFeedDataResponse({
       hideNominator: awardOf(post) === awards.at(-1),
     }),

@@ -6,7 +6,7 @@ import { profiles } from '../company/people/profiles';
 import { ledger } from '../company/points';
 import { dateText } from './particulars';
 
-/** Somebody's profile. What they don't want to show leaves the service only for themselves. */
+/** A person's profile. What they have hidden is sent only to themselves. */
 export function profileOf(person: Person, { company, user, media }: Context): DatumUser {
   const { bio, interests, skills, languages, links, phone, shown } = profiles(company)(person);
   const isOwn = person === user;
@@ -42,7 +42,7 @@ export function profileOf(person: Person, { company, user, media }: Context): Da
         joindateVisibility: Number(shown.firstDay),
       }),
     ],
-    // How many points somebody has is nobody else's business.
+    // A person's points are sent only to themselves.
     pointsBalance: isOwn
       ? [new PointsBalance({ balance: String(ledger(company).balance(person, 'earned')) })]
       : [],

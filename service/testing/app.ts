@@ -12,7 +12,7 @@ import type { LocalCompany } from '../local-company';
 
 /**
  * For tests: the app below its screens, with this colleague signed in to the company. From then on
- * `run(operation, input)` asks the company on their behalf, until somebody else signs in.
+ * `run(operation, input)` asks the company on their behalf, until the next `signIn`.
  */
 export async function signIn(local: LocalCompany, person: Person): Promise<void> {
   resetServices();

@@ -4,7 +4,7 @@ import { appBloc } from './appBloc';
 import { ForceLogoutButtonPressed } from './appState';
 import { chooseLanguage } from './language/chooseLanguage';
 
-/** Whoever has a new password signs in with it. */
+/** After a change of the password the user signs in again, with the new one. */
 function signInAnew(): void {
   const farewell = text('password_changed');
   void appBloc().add(new ForceLogoutButtonPressed({ mustLeave: true, farewell }));

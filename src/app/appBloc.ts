@@ -40,7 +40,7 @@ class AppBloc extends BaseFeatureBloc<AppState, AppEvent> {
   }
 }
 
-/** Before somebody has signed in nobody needs the home page's code. */
+/** Imported only when it is needed: the sign-in pages do without the home page's code. */
 async function loadFigures() {
   const { loadStartUpFigures } = await import('./home/startUpFigures');
   return loadStartUpFigures();

@@ -7,7 +7,7 @@ import { AppLanguage } from '#/models/language';
 export class AppState extends record('AppState', {
   languageCode: choice(AppLanguage).or(AppLanguage.en),
   appStartUpEntity: nested(AppStartUpEntity),
-  /** What the welcome page says: why somebody stands there again, or was not let in by a link. */
+  /** What the welcome page says: why the user was signed out, or why a sign-in link has failed. */
   onPageError: text(),
   /** A sign-in by a link is on its way. */
   isLoading: truth(),

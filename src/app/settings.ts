@@ -24,7 +24,7 @@ export async function readSettings(bloc: AppHolder): Promise<void> {
 export function changeLanguage(bloc: AppHolder, event: AppLanguageChanged): Promise<void> {
   const { languageCode, isOnlineChange } = event;
   return bloc.runGuarded(async () => {
-    // Nobody is told of a language that the app can't speak.
+    // The backend is told of the new language only once its texts have been loaded.
     const speak = await prepareLanguage(bloc, languageCode).catch(() => undefined);
     if (!speak) {
       void offerRetry(text('no_internet_message'), () => bloc.add(event));
@@ -73,6 +73,6 @@ async function clearPopups(): Promise<void> {
   const { popups } = appNavigator();
   popups.closeAbove(0);
   const areGone = popups.drawn.until((drawn) => drawn.length === 0);
-  // Nothing moves in a browser tab that nobody sees.
+  // In a hidden browser tab animations don't run, so this would never end.
   await Promise.race([areGone, pause(1000)]);
 }

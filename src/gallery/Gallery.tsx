@@ -32,7 +32,7 @@ const SHELVES = {
 
 type ShelfName = keyof typeof SHELVES;
 
-/** Every shared view in its states, for whoever builds a screen. The address names the shelf. */
+/** Every shared view in its states, to look up while building a screen. The address names the shelf. */
 export function Gallery() {
   const [name, setName] = useState(() => location.hash.slice(1) || 'basics');
   const ShownShelf = SHELVES[name as ShelfName] ?? BasicsShelf;

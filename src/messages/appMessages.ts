@@ -20,7 +20,7 @@ function switchTo(language: CurrentLanguage) {
   for (const listener of listeners) listener();
 }
 
-/** A language by itself, for whoever speaks to several people at once. */
+/** A language besides the app's own, for the local company, whose pages speak to several people at once. */
 export async function loadLanguage(locale: string): Promise<CurrentLanguage> {
   const name = tableNameFor(locale);
   const texts = await loadTable(name);

@@ -101,7 +101,7 @@ describe.each(languages)('%s', (name, table: Record<string, string>) => {
 
   test('is not left in English by mistake', () => {
     const lettersOf = (text: string) => text.replace(/\{.\}|[^\p{L}]/gu, '').toLowerCase();
-    // Names, addresses, pronouns, and codes that nobody reads.
+    // Names, addresses, pronouns, and codes.
     const isInternational = (text: string) =>
       /^(Tavrin|www\..+|\w+\/.+|[a-z]+[A-Z].+|\P{L}*)$/u.test(text);
     const same = keysWhere(

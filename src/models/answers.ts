@@ -6,7 +6,7 @@ declare const answer: unique symbol;
 type Answering<T> = { readonly [answer]: Field<T> };
 
 /**
- * Says what a page answers to whoever has opened it. It stands beside the values that the page shows:
+ * Declares what a page answers when it closes. It stands beside the values that the page shows:
  *
  *     seeAllGroup: { isMyGroup: truth(), ...answers<string>() },
  */

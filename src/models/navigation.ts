@@ -17,8 +17,8 @@ import { searchRoutes } from './search/routes';
 import { surveyRoutes } from './surveys/routes';
 
 /**
- * Every page that can be opened: what it shows, and what it answers to whoever has opened it. Which
- * view stands behind a route is said by its feature, in a file `routes.ts`.
+ * Every page that can be opened: what it shows, and what it answers when it closes. The view behind a route
+ * is named in its feature's `routes.ts`.
  */
 export const AppRouteInfo = union('AppRouteInfo', {
   branding: {},
@@ -52,7 +52,7 @@ export const AppPopupInfo = union('AppPopupInfo', {
     onPositivePressed: callback<Action>(),
     mainButtonColor: text().optional(),
   },
-  /** For what only somebody signed in can do. So far, all of that stands behind the sign-in page. */
+  /** For what needs a signed-in user. So far, all of that stands behind the sign-in page. */
   requiredLoginDialog: {},
   commonBottomDetailsSheet: {
     title: text(),

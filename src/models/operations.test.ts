@@ -107,8 +107,8 @@ const refusals: [string, AnyOperation, object, string | undefined][] = [
   ['a mail is not sent', resendVoucherMail, { resendVoucherMail: { success: 0, msg: 'No' } }, 'No'],
   ['a report is heard', reportAbuse, { reportAbuse: { message: 'Thanks' } }, undefined],
   ['a report is not answered', reportAbuse, {}, ''],
-  ['somebody joins', joinGroup, { joinGroupReq: { message: 'Welcome' } }, undefined],
-  ['nobody leaves without success', removeMember, { removeMember: { message: 'Hm' } }, 'Hm'],
+  ['joining a group', joinGroup, { joinGroupReq: { message: 'Welcome' } }, undefined],
+  ['a member is not removed', removeMember, { removeMember: { message: 'Hm' } }, 'Hm'],
 ];
 
 test.each(refusals)('%s: what the service says of a change', (_, operation, data, refusal) => {

@@ -23,7 +23,7 @@ export function PopupsView() {
         />
       ))}
       {/* Where the toolkit notices that the keyboard leaves a popup, and turns it back. */}
-      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: nobody stays on it */}
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the focus is sent on at once */}
       {isOnTop && <span tabIndex={0} />}
     </>
   );

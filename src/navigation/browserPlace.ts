@@ -15,7 +15,9 @@ export function browserAddress(trail: Trail): string | undefined {
 
 export const pageAddress = ({ route }: Trail[number]) => route && addressOf(route);
 
-/** Loaded again, the welcome page still leads to where somebody wanted to go. */
+/**
+ * The page that was asked for before the sign-in: kept in the address, so that reloading doesn't lose it.
+ */
 function addressBeforeSignIn(): string {
   const { pathname = '/', search = '' } = awaitedLink().value ?? {};
   return pathname.replace(/^.*?(?=\/home\/)/, '') + search;

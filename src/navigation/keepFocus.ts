@@ -1,4 +1,4 @@
-/** Where somebody is in a page or a popup, and what else could be pressed there, the nearest first. */
+/** The focused element of a page or popup, and the other buttons there, the nearest first. */
 interface Place {
   readonly view: Element;
   readonly element: HTMLElement;
@@ -12,8 +12,8 @@ const PRESSABLE = 'button, a[href], summary, [tabindex="0"], .ion-focusable';
 let places: readonly Place[] = [];
 
 /**
- * Whoever goes by keyboard or by ear stays where they are when what had the focus is gone, as a deleted
- * comment is, or can't have it for a while, as a form that is being sent.
+ * Keeps the place of people who use a keyboard or a screen reader when the focused element is gone, as a
+ * deleted comment is, or can't have the focus for a while, as in a form that is being sent.
  */
 export function keepFocus(): void {
   document.addEventListener('focusin', ({ target }) => {
@@ -34,7 +34,7 @@ export function keepFocus(): void {
 export function returnFocus(): void {
   if (document.activeElement !== document.body) return;
   const place = places.findLast(({ view }) => isUsable(view));
-  // A phone's button may leave the focus where somebody wrote before, and nobody wants the keyboard back.
+  // On a phone the focus may still be in a text field, and returning it would bring back the keyboard.
   if (!place || bringsKeyboard(place.element)) return;
   const next = [place.element, ...place.nearby].find(isUsable);
   if (next === place.element || (next && isInSight(next))) focus(next);
@@ -61,7 +61,7 @@ function forgetMarks(element: HTMLElement): void {
   }
 }
 
-/** Whoever presses beside it lets the focus go on purpose; here it was taken. */
+/** Only when the element was taken away or disabled: pressing beside it clears the focus on purpose. */
 function findAgain(element: HTMLElement): void {
   if (document.activeElement !== document.body || bringsKeyboard(element)) return;
   const busy = element.closest<HTMLElement>('[inert]');
@@ -83,7 +83,7 @@ const bringsKeyboard = (element: HTMLElement) =>
 const isUsable = (element: Element) =>
   element.getClientRects().length > 0 && !element.closest('[inert], [disabled], .button-disabled');
 
-/** Rows of long lists go as well when somebody scrolls on. */
+/** Long lists remove rows when the user scrolls on: those out of sight don't get the focus. */
 function isInSight(element: Element): boolean {
   const { top, bottom } = element.getBoundingClientRect();
   return top >= 0 && bottom <= window.innerHeight;

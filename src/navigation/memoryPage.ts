@@ -14,7 +14,7 @@ export function memoryPage(): CommonBloc {
 /** For tests: the user means it. */
 export function answerYes(): void {
   const question = appNavigator().popups.top;
-  if (!question || !('onPositivePressed' in question.info)) throw new Error('Nobody has asked');
+  if (!question || !('onPositivePressed' in question.info)) throw new Error('No question is open');
   question.info.onPositivePressed?.();
   appNavigator().popups.gone(question);
 }

@@ -11,7 +11,7 @@ interface Options {
 
 /**
  * Goes where menus, quick links and replies lead by a short path, which is a page's address: such as
- * "/leaderboard". One that nobody knows leads nowhere. Ends when the page there has closed.
+ * "/leaderboard". An unknown one does nothing. Ends when the page there has closed.
  */
 export async function openPath(path: string, { signOut }: Options = {}): Promise<void> {
   if (path === 'logout') return askToSignOut(signOut);

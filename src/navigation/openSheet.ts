@@ -11,9 +11,9 @@ interface SheetOptions extends PopupOptions {
 }
 
 /**
- * Opens a sheet. What stands in it gets the way to close it, with an answer of this type for whoever
- * waits here; nothing comes when the user puts the sheet away. It needs a title, a heading of its own
- * or, for the ear alone, a name: mostly that of what has opened it.
+ * Opens a sheet. Its content gets `close`, which takes the answer that this call returns; without one, the
+ * user has dismissed the sheet. It needs a title, a heading of its own or, for the ear alone, a name:
+ * mostly that of what has opened it.
  *
  *     const gif = await openSheet<string>((close) => <GifSearch onPicked={close} />);
  */

@@ -1,7 +1,7 @@
 import { Observable } from '#/core/observable';
 import type { AppRouteInfo } from '#/models/navigation';
 
-/** A page on a stack. Whoever opened it gets an answer however it closes. */
+/** A page on a stack. `closed` settles however the page closes. */
 export class OpenPage {
   readonly closed: Promise<unknown>;
   /** What the page calls itself. */

@@ -94,7 +94,7 @@ export class Popups {
     return isThere;
   }
 
-  /** The view has finished with a popup, whoever closed it. */
+  /** The popup has left the screen, closed by the app or by the user's own gesture. */
   gone(popup: OpenPopup): void {
     popup.close();
     this.drawn.set(this.drawn.value.filter((other) => other !== popup));

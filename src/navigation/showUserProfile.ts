@@ -3,8 +3,8 @@ import type { Face } from '#/models/profile/routes';
 import { appNavigator } from './appNavigator';
 
 /**
- * Shows who somebody is, in a sheet above whatever the user is looking at.
- * @param face who was tapped on: it shows until the rest has come
+ * Shows a colleague's profile in a sheet above the current page.
+ * @param face the name and picture, where they are known: they show until the profile has come
  */
 export function showUserProfile(userId: string, face?: Face): Promise<void> {
   return appNavigator().push(AppRouteInfo.userProfileSheet({ userId, face }));

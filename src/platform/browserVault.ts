@@ -10,10 +10,9 @@ interface Sealed {
 }
 
 /**
- * A browser has no keychain. Secrets are sealed with a key that its database keeps but gives to
- * nobody, not even to this app: a copy of the stored data is worth nothing without this browser.
- * Where the browser offers no cryptography (plain http from another host) or no database, secrets
- * live in memory only.
+ * A browser has no keychain. Secrets are encrypted with a key that its database stores but never hands out,
+ * not even to this app: a copy of the stored data is worthless without this browser. Where the browser
+ * offers no cryptography (plain http from another host) or no database, secrets live in memory only.
  */
 export async function openVault(): Promise<KeyValueStore> {
   if (!globalThis.crypto?.subtle) return memoryStore();
@@ -22,7 +21,7 @@ export async function openVault(): Promise<KeyValueStore> {
     const kept = new Map(await entries<string, CryptoKey | Sealed>(box));
     const known = kept.get(keyName) as CryptoKey | undefined;
     kept.delete(keyName);
-    // Without a key there are no secrets yet, and nobody waits until it is made. Some browsers keep
+    // Without a key there are no secrets yet, and opening doesn't wait until it is made. Some browsers keep
     // none in their private windows.
     const key = known ?? makeKey(box).catch(() => undefined);
     const secrets = known ? await unsealAll(kept as Map<string, Sealed>, known) : [];

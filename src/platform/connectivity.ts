@@ -16,7 +16,7 @@ export function createConnectivity(): Connectivity {
   return plugin ? ofPhone(plugin) : ofBrowser;
 }
 
-/** Some networks swallow what is sent, and nobody would ever answer. */
+/** How long to wait for an answer, since some networks drop requests silently, in milliseconds. */
 const PATIENCE = 10_000;
 
 export function reaches(address: string): Promise<boolean> {

@@ -3,8 +3,8 @@ import { type StopListening, stopLater } from './listening';
 import { nativePlugin } from './nativePlugin';
 
 /**
- * Tells when somebody leaves the app, and when they are back. A phone then shows a picture of it beside
- * those of other apps: what nobody else may see has to go at once.
+ * Tells when the user leaves the app, and when they are back. A phone then shows a picture of it in its
+ * list of open apps: anything private has to disappear at once.
  */
 export function onPresence(listener: (isHere: boolean) => void): StopListening {
   const plugin = nativePlugin<AppPlugin>('App');

@@ -34,8 +34,8 @@ async function openKeychain(): Promise<KeyValueStore> {
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /**
- * Until an iPhone is unlocked for the first time after its start, its keychain seems to be empty. Only
- * who writes is told the truth: nobody is to be signed out for that.
+ * Until an iPhone is unlocked for the first time after its start, its keychain seems to be empty, and the
+ * user would seem to be signed out. Only writing fails then, so this tries to write.
  */
 async function refuseClosed(keychain: SecureStoragePlugin): Promise<void> {
   if (Capacitor.getPlatform() !== 'ios') return;

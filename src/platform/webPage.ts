@@ -29,8 +29,8 @@ export interface WebPageRequest {
 interface LoadedPage {
   readonly title?: string;
   /**
-   * It belongs to another website. Many of these forbid to be shown inside a page, and a browser then has
-   * only a sign of its own there, and tells nobody.
+   * It belongs to another website. Many of these forbid to be shown inside a page, and a browser then shows
+   * a message of its own there, without telling the app.
    */
   readonly mayBeHeldBack: boolean;
 }
@@ -60,8 +60,8 @@ export function openInFrame(request: WebPageRequest): WebPage {
   const isThere = async () => addressIn(frame) || (await reaches(request.address.href));
   let isElsewhere = false;
   frame.addEventListener('load', async () => {
-    // A browser tells nobody that it has nothing but a message of its own to show. Once the page has
-    // led to another website, that can't be told from what stands there.
+    // A browser doesn't tell the app when it shows only a message of its own. Once the page has led to
+    // another website, that can't be told from what stands there.
     if (!isElsewhere && !(await isThere())) {
       frame.style.visibility = 'hidden';
       return request.onFailed();

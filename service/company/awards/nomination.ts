@@ -22,7 +22,7 @@ export interface Nomination {
   readonly steps: Step[];
   /** All have agreed, but the budget held too little: the last of them may choose another one. */
   isUnpaid?: boolean;
-  /** Somebody wants the award taken back, and a super admin is to decide, or has agreed. */
+  /** A request to take the award back, which a super admin decides on. */
   rollback?: {
     readonly approverId: number;
     readonly reason: string;

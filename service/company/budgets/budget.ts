@@ -16,7 +16,7 @@ export interface Budget {
   awardIds: readonly string[];
   /** Days such as "2024-03-05"; without them it never ends. */
   period?: { readonly from: string; readonly to: string };
-  /** Filled by the company each month, so that nobody can ask for more. */
+  /** Filled by the company each month, so its owners can't ask for points. */
   readonly isAutomated: boolean;
   /** The company's own, which its administrators look after too. */
   readonly isForCompany?: boolean;

@@ -136,7 +136,7 @@ class Budgets {
   }
 }
 
-/** Somebody's part of a budget. */
+/** A holder's part of a budget. */
 export type Part = readonly [budget: Budget, holder: Person];
 
 const isHolder = ({ ownerId, coOwnerIds }: Budget, { id }: Person) =>

@@ -7,7 +7,7 @@ export const isAdmin = ({ admins }: Group, { id }: Person) => admins.has(id);
 
 export const mayRead = (group: Group, person: Person) => group.isVisible || isMember(group, person);
 
-/** What somebody may do in a group, as its admins have settled it. */
+/** What a person may do in a group, by the rights that its admins have given. */
 export function rightsOf(group: Group, person: Person) {
   const { admins, members } = group.rights;
   const may = isAdmin(group, person) ? admins : members;

@@ -10,7 +10,7 @@ interface GroupPlan {
   readonly type: GroupType;
   /** Which part of the colleagues belongs to it; a department's name stands for its people. */
   readonly members: number | string;
-  /** Somebody who belongs to it whatever chance says. */
+  /** A person who always belongs to it; the other members are drawn by chance. */
   readonly regular?: string;
   /** One of its admins. The others are chosen from the members. */
   readonly leader?: string;

@@ -9,7 +9,7 @@ export interface Notice {
   readonly link: string;
   /** Whose picture stands beside it. */
   readonly senderId: number;
-  /** Somebody waits for an answer. */
+  /** The notification asks for an answer. */
   readonly isTask?: boolean;
 }
 

@@ -14,8 +14,8 @@ import { surveys } from '../surveys/surveys';
 import type { Notice } from './notice';
 
 /**
- * All that has happened to a person and that they should know. It is read from what there is, so
- * that nobody has to send it, and nothing is announced that isn't there any more.
+ * All that has happened to a person and that they should know. It is worked out from the company's present
+ * state at each call, so notices are never stored and never outdated.
  */
 export const noticesFor = (company: Company, person: Person): Notice[] =>
   [

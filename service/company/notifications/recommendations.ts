@@ -21,7 +21,7 @@ export const recommendationsFor = (company: Company, person: Person): Recommenda
     ...monthsPast(company, person),
   ].sort((a, b) => b.at.getTime() - a.at.getTime());
 
-/** Those in one's team whom nobody has thanked for two weeks. */
+/** Members of the lead's team who got no thanks for two weeks. */
 function forgotten(company: Company, lead: Person): Recommendation[] {
   const thanks = posts(company).all.filter((post) => post.kind === 'appreciate');
   return people(company)

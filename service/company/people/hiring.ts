@@ -92,7 +92,7 @@ function mailName(firstName: string, lastName: string, id: number, isKnown: bool
   return isKnown ? name : `${name}.${id}`;
 }
 
-/** Somebody celebrates on the first day, and on most days after it. */
+/** There is a birthday on the company's first day, and on most days after it. */
 function birthday(company: Company, id: number, random: Random): Date {
   const date = daysBefore(company, id % 97 === 5 ? 0 : random.between(1, 364));
   date.setFullYear(date.getFullYear() - random.between(21, 62));

@@ -62,7 +62,7 @@ export class People {
 /** The order of lists that people look through: by the name as it is written, in whatever script. */
 export const byName = (a: Person, b: Person) => collator.compare(a.fullName, b.fullName);
 
-/** Whoever is called so comes before those who merely have the letters somewhere. */
+/** People with a name that begins with the text come first, then those who have it elsewhere in a name. */
 export function byMatch(text: string): typeof byName {
   const wanted = fold(text.trim());
   const rank = ({ fullName }: Person) => (` ${fold(fullName)}`.includes(` ${wanted}`) ? 0 : 1);
@@ -71,7 +71,7 @@ export function byMatch(text: string): typeof byName {
 
 const collator = new Intl.Collator('en');
 
-/** A name as somebody types it who has no time for capitals and accents. */
+/** A name without capitals and accents, as people type it in a search. */
 const fold = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
 export const people = area('people', (company, random) => new People(hirePeople(company, random)));

@@ -3,7 +3,7 @@ import { people } from '../people/people';
 import type { Pen } from './pen';
 import { type PostKind, theCompany } from './post';
 
-/** The posts that nobody writes, each morning and each month, for half a year back. */
+/** The posts that the company makes by itself, each morning and each month, for half a year back. */
 export function celebrations(pen: Pen): void {
   const { all } = people(pen.company);
   for (let days = 0; days < 180; days++) {

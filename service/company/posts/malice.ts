@@ -29,7 +29,7 @@ export const partyPicture = {
   content: `<svg xmlns="http://www.w3.org/2000/svg" width="300" height="300">${party}</svg>`,
 };
 
-/** By somebody who wants the app of all others to fail, to stand still or to tell a secret. */
+/** Posts that attack their readers: to make the app crash or hang, or to give away a secret. */
 export const hostilePosts: readonly HostilePost[] = [
   {
     text: wrongKinds,

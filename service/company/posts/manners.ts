@@ -3,7 +3,7 @@ import { plainText } from '../plain-text';
 import type { Writing } from './post';
 import { unkindWords } from './texts/comments';
 
-/** What somebody wants to say, before it is anywhere. */
+/** The content of a post or comment before it is published. */
 export type Draft = Pick<Writing, 'message' | 'people' | 'attachments' | 'link'>;
 
 export class Unkind extends NotPossible {

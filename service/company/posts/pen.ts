@@ -27,14 +27,14 @@ export class Pen {
   readonly posts: Post[] = [];
   readonly everyone: Group;
   private readonly staff: readonly Person[];
-  /** Whoever tries the app meets these people more often than chance has it. */
+  /** The people of `cast`, who appear more often than chance would have it. */
   readonly familiar: readonly Person[];
 
   constructor(
     readonly company: Company,
     readonly random: Random,
   ) {
-    // Whoever has come since then can't have taken part in all of it.
+    // Those who joined later can't have taken part in all of it.
     const beginning = daysBefore(company, 180);
     this.staff = people(company).all.filter(({ joined }) => joined < beginning);
     this.everyone = groups(company).everyone;

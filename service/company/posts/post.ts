@@ -9,7 +9,7 @@ export type PostKind =
   | 'today_work_anniversary'
   | 'new_joinee_v2';
 
-/** The author of what nobody writes: celebrations and the leaders of the month. */
+/** The author of the company's own posts: celebrations and the leaders of the month. */
 export const theCompany = 0;
 
 export interface Attachment {

@@ -17,7 +17,7 @@ class Posts {
     this.followProfiles();
   }
 
-  /** Whoever hides their birthday or first day is no longer celebrated. */
+  /** Takes out the celebrations of people who have hidden their birthday or first day. */
   followProfiles(): void {
     this.posts = announced(this.company, this.posts);
   }

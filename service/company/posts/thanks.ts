@@ -5,10 +5,10 @@ import { coreValues } from '../values';
 import type { Pen } from './pen';
 import { citations, thanks } from './texts/thanks';
 
-/** What one person gives away in all, at most, so that nobody has given more than they had. */
+/** The most points that one person gives away in all, so that no balance becomes negative. */
 const purse = 900;
 
-/** Keeps the books while somebody writes thank-you posts. */
+/** Writes thank-you posts, and keeps count of the points that each author has given. */
 export function thankYous(pen: Pen): (group?: Group) => void {
   const { random } = pen;
   const given = new Map<number, number>();

@@ -71,7 +71,7 @@ it.each([
 });
 
 it.each(['dashboard', 'more', 'dashboard?profileView=NDI%3D', 'budget'])(
-  'home/%s takes no draft away from whoever is writing',
+  'home/%s leaves a draft open',
   async (path) => {
     void appNavigator().push(AppRouteInfo.helpCenter());
     const page = appNavigator().root.top as OpenPage;
@@ -89,7 +89,7 @@ it('says why, where the operators have closed the budgets', async () => {
   expect(opened()).toEqual(['Open again on Monday']);
 });
 
-it('goes on to the browser from a section that nobody knows', async () => {
+it('opens an unknown section in the browser', async () => {
   await follow(`${website}home/new-section`);
   expect(outside.opened).toEqual([]);
   appNavigator().pop();
@@ -115,7 +115,7 @@ it('tells the backend which notification was opened', async () => {
   expect(backend.bodies).toMatchObject([{ variables: { params: { link, id: '7' } } }]);
 });
 
-it('shows the sign-in page to whoever is not signed in, unless the website answers the link', async () => {
+it('shows the sign-in page before the sign-in, unless the website answers the link', async () => {
   await preferences().clearSession();
   await preferences().set('deeplinkUrlPattern', ['(', '/guide$']);
   await follow(`${website}home/guide`);
@@ -135,7 +135,7 @@ it('shows the sign-in page to whoever is not signed in, unless the website answe
   }
 });
 
-it('leaves whoever is signing in where they are, and leads them on afterwards', async () => {
+it('waits for the end of a sign-in, and is followed then', async () => {
   await preferences().clearSession();
   appNavigator().replaceAll([AppRouteInfo.login()]);
   void appNavigator().push(AppRouteInfo.loginWithPassword());

@@ -6,7 +6,7 @@ import { startUpDone } from '../start/startUpDone';
 /** Where a signed-in user begins. */
 export const dashboard = '/home/dashboard';
 
-/** Leads whoever has just signed in to where they wanted to go before. */
+/** After the sign-in: opens the link that was waiting for it. */
 export async function arrive(): Promise<void> {
   const link = awaitedLink().value;
   awaitedLink().set(undefined);

@@ -92,7 +92,7 @@ it('a link that starts the app on a phone is followed and told once, though it c
   expect(backend.bodies).toMatchObject([{ variables: { params: { link } } }]);
 });
 
-it('whoever has to sign in first arrives afterwards, once', async () => {
+it('a link that needs a sign-in is opened after it, once', async () => {
   await preferences().set('isLoggedIn', false);
   await startWith(`${server}/home/helpCenter`);
   expect(open()).toEqual(['login(softLoggedOut: null)']);

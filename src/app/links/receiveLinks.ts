@@ -38,7 +38,7 @@ async function open(link: string, isFirst: boolean): Promise<void> {
     await startUpDone();
     return appBloc().add(signOn);
   }
-  // Nobody has seen where it leads: it calls up no telephone and no stranger's page.
+  // The user hasn't seen this address, so it opens neither a telephone call nor a foreign page.
   if (carried && !isOwn(carried)) return;
   const address = asWebsitePage(target);
   // A browser loads the app at its address again and again; a phone brings a link that was tapped.

@@ -17,7 +17,8 @@ export async function enterApp(bloc: AppHolder): Promise<void> {
   const { languagePreference } = await loadUserDetails();
   unfinishedWork().forgetOthers();
   void identifyUser();
-  // What was chosen on the welcome page holds for this device alone: nobody knew yet who would sign in.
+  // What was chosen on the welcome page holds for this device alone: it was not known yet who would sign
+  // in.
   const isChosen = preferences().get('is_language_chosen');
   const language = isChosen ? bloc.state.languageCode : languageOfServerCode(languagePreference);
   if (language !== bloc.state.languageCode) answersAhead().forget();

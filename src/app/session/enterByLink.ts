@@ -8,7 +8,7 @@ import { signInByLink } from './singleSignOn';
 
 const refusal = 'App Login Failed!!';
 
-/** Signs in with the link that ends a single sign-on. Whoever is in the app already stays there. */
+/** Signs in with the link that ends a single sign-on. Does nothing when the user is in the app already. */
 export async function enterByLink(bloc: AppHolder, link: AppDeeplinkReceived): Promise<void> {
   const navigator = appNavigator();
   const isOutside = navigator.popUntil('login');

@@ -6,8 +6,8 @@ import { preferences } from '#/core/preferences/preferences';
 const nobody = { username: '', userType: '', userEmail: '' };
 
 /**
- * Crash reports and usage figures belong to whoever uses the app, and to the device alone before they
- * have signed in and after they have left.
+ * Crash reports and usage figures name the signed-in user, before the sign-in and after the sign-out only
+ * the device.
  */
 export function followUser(): void {
   const stored = preferences();

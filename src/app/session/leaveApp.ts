@@ -28,13 +28,16 @@ export function leaveApp(bloc: AppHolder, event: ForceLogoutButtonPressed): Prom
   });
 }
 
-/** The backend should know that the session is over, but nobody waits for long to be let go. */
+/** Tells the backend that the session is over, but holds up the sign-out for three seconds at most. */
 async function sayGoodbye(): Promise<true> {
   await Promise.race([signOut().catch(() => false), pause(3000)]);
   return true;
 }
 
-/** Whoever uses the device next finds nothing of the user who leaves, in no store and no memory. */
+/**
+ * Deletes everything of the user from the stores and from memory, so that the next user of the device finds
+ * none of it.
+ */
 async function forgetUser(bloc: AppHolder, onPageError: string): Promise<void> {
   await preferences().clearSession();
   bloc.emit(new AppState({ languageCode: bloc.state.languageCode, onPageError }));

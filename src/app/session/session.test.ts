@@ -95,7 +95,7 @@ it('takes no other refusal for the end of the session', async () => {
   expect(preferences().get('isLoggedIn')).toBe(true);
 });
 
-it('asks nobody to sign out who is not signed in', async () => {
+it('sends no sign-out without a session', async () => {
   const backend = new MemoryBackend({});
   expect(await signOut()).toBe(true);
   expect(backend.requests).toEqual([]);

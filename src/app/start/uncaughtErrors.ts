@@ -1,7 +1,7 @@
 import { crashReports } from '#/core/device';
 import { AppLogger } from '#/core/logging/appLogger';
 
-/** The last net below the app: what nobody catches is written down and reported, and the app goes on. */
+/** The last net below the app: uncaught errors are logged and reported, and the app goes on. */
 export function watchUncaughtErrors(): void {
   addEventListener('error', ({ error, message }) => {
     if (!isPutOff(message)) reportError(error ?? message);

@@ -21,7 +21,7 @@ beforeEach(() => {
   usageAnalytics.replace({ setUser, screen });
 });
 
-it('belongs to whoever is signed in, and to the device alone once they have left', async () => {
+it('names the signed-in user, after the sign-out only the device', async () => {
   appInfoService().deviceId = 'this phone';
   followUser();
   await preferences().set('isLoggedIn', true);

@@ -64,7 +64,7 @@ test.each([
   expect(sent).toEqual([]);
 });
 
-test('an event that can not be sent disturbs nobody', async () => {
+test('an event that cannot be sent is dropped without an error', async () => {
   isCaptureShut = false;
   const analytics = await startService();
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('offline')));

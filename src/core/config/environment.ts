@@ -5,8 +5,8 @@ const accounts = 'https://accounts.morvane.example/';
 const testAccounts = 'https://accounts-testing.morvane.example/';
 
 /**
- * The environments a build can talk to. The hosts are settings of the deployment: whoever runs the
- * app writes its own here. The section is that of the remote configuration.
+ * The environments a build can talk to. The hosts belong to a deployment: replace them with your own.
+ * `section` names the part of the remote configuration that applies.
  */
 export const Flavor = enumeration('Flavor', {
   testing: { host: 'teams-testing.morvane.example', accounts: testAccounts, section: 'testing' },

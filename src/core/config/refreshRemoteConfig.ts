@@ -5,7 +5,7 @@ import { loadRemoteConfig, saveRemoteConfig } from './keptConfig';
 import type { RemoteConfig } from './remoteConfig';
 import { remoteConfigValues } from './remoteConfigValues';
 
-/** Whoever has waited so long goes by what was last heard, in milliseconds. */
+/** How long to wait for the new values before the last known ones apply, in milliseconds. */
 const PATIENCE = 10_000;
 
 let begun: Promise<boolean> | undefined;

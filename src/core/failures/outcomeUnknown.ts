@@ -1,6 +1,6 @@
 import { RemoteException } from './remoteException';
 
-/** The connection broke while something was being changed: nobody here knows whether it was done. */
+/** The connection broke during a change: the backend may have made it or not. */
 export class OutcomeUnknown extends RemoteException {
   constructor({ kind, httpErrorCode, rootException }: RemoteException) {
     super(kind, { httpErrorCode, rootException });

@@ -28,7 +28,7 @@ export function decimalAmountText(amount: number, options?: AmountOptions): stri
     : full;
 }
 
-/** A whole number as somebody types it, in the digits of any language; undefined for anything else. */
+/** A whole number as typed, in the digits of any language; undefined for anything else. */
 export function readWholeNumber(typed: string): number | undefined {
   const digits = typed.trim().replace(/\p{Nd}/gu, (digit) => String(worthOf(digit)));
   return /^\d+$/.test(digits) ? Number(digits) : undefined;

@@ -11,8 +11,8 @@ export const MOST_IN_POST = 500;
 const word = /[^\s\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]+/gu;
 
 /**
- * What colleagues have named or described, as far as anybody reads. A browser needs a time that grows with
- * the square of a word's length, so one that is longer than a whole text should be is cut as well.
+ * Cuts a text by other people to a length that can be shown. A browser needs a time that grows with the
+ * square of a word's length, so a word that is longer than a whole text should be is cut as well.
  */
 export function readable(text: string): string {
   if (text.length <= LONGEST_TEXT) return text;

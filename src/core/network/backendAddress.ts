@@ -4,10 +4,10 @@ import type { RequestOptions } from './apiClient';
 
 const publicPaths = ['/api/public/validateUserIdentity', '/api/public/validatePassword'];
 
-/** Asked before the sign-in, when nobody knows which backend is the user's. */
+/** Paths that are asked before the sign-in, when the user's own backend isn't known yet. */
 export const isPublicPath = (path: string) => publicPaths.some((each) => path.includes(each));
 
-/** Where a path leads. The backend answers below "/chef", which stands there once, whoever brings it. */
+/** The full address of a path. It has "/chef" once, whether or not the path or the base brings it. */
 export function backendAddress(path: string, backend: URL, body?: RequestOptions['body']): URL {
   const base = isPublicPath(path) ? new URL(AppEnvironment.webAppBaseUrl()) : backend;
   return joinAddress(base, `/chef${graphPath(path, body).replace(/^\/chef(?=\/)/, '')}`);

@@ -7,7 +7,7 @@ export type HttpErrorKind =
   | 'badCertificate'
   /** No connection was made. */
   | 'unreachable'
-  /** The connection broke, or nobody can tell whether there was one. */
+  /** The connection broke, or it is unknown whether there was one. */
   | 'connectionLost'
   | 'badStatus'
   | 'cancelled'

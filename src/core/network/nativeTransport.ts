@@ -62,7 +62,7 @@ export function nativeTransport(http: Pick<typeof CapacitorHttp, 'request'>): Tr
   };
 }
 
-/** The phone finishes a call that nobody waits for any more; its reply is dropped. */
+/** The phone can't cancel a call: it runs to its end, and its reply is dropped. */
 function unlessCancelled(request: HttpRequest, reply: Promise<HttpReply>): Promise<HttpReply> {
   const { signal } = request;
   if (!signal) return reply;

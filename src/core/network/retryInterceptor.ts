@@ -5,7 +5,7 @@ import type { HttpReply, HttpRequest } from './transport';
 
 const retries = 3;
 const timeBetween = 3_000;
-/** Whoever has waited so long rather hears that it doesn't work, and tries again when they like. */
+/** After this time the failure is reported instead of trying again, in milliseconds. */
 const patience = 20_000;
 
 /**

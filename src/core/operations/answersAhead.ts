@@ -3,12 +3,12 @@ import { preferences } from '#/core/preferences/preferences';
 import { hashOf } from '#/core/records/equality';
 import type { Operation } from './operation';
 
-/** An answer that nobody has fetched by then is no longer news, in milliseconds. */
+/** An answer that hasn't been fetched by then is dropped as outdated, in milliseconds. */
 const FRESH = 10_000;
 
 /**
- * Answers to what the first pages will ask, asked for while their code is still on its way. The first
- * `run` of the same question gets each, unless somebody else is signed in by then.
+ * Answers to what the first pages will ask, asked for while their code is still on its way. The first `run`
+ * of the same question gets each, unless another user has signed in by then.
  */
 class AnswersAhead {
   readonly #answers = new Map<string, Promise<unknown>>();

@@ -42,7 +42,7 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
       if (refusal === undefined) operation.news?.(input, outcome, reply);
       else operation.lookAgain?.(input);
     } catch (error) {
-      // A view that can't follow makes nothing undone.
+      // The change has been made, even if a listener throws.
       reportBug(error);
     }
     if (refusal !== undefined) throw new Refusal(refusal, outcome);

@@ -8,7 +8,7 @@ interface Shared {
   readonly answer: Promise<unknown>;
 }
 
-/** For so long, in milliseconds, whoever asks the same waits for the answer that is on its way. */
+/** How long a call can be joined by others that ask the same, in milliseconds. */
 const TOGETHER = 1000;
 
 /** Parts of a page that ask the same at the same time share the answer. */

@@ -19,10 +19,10 @@ export const after = ({ page, offset }: PagePosition, data: readonly unknown[]):
 /** The end of a list is in sight when so few items follow what is on the screen. */
 const NEAR_END = 3;
 
-/** Whoever reads no further down than so many pages has all above them looked at as well. */
+/** While the last item on the screen is within so many pages, the look begins at the top of the list. */
 const NEAR = 5;
 
-/** Goes once more through the pages in which somebody reads, and finds what has become of them. */
+/** Loads the pages around what is on the screen once more, and works out what has become of the list. */
 export class ListLook<T> {
   reached = nowhere;
   /** How much of the list lies above what is looked at. */

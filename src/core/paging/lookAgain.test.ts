@@ -81,7 +81,7 @@ test('a look that fails leaves everything as it was, and the list goes on', asyn
   expect(list.items).toEqual(numbers(1, 30));
 });
 
-test('what has changed or gone while somebody looked is not brought back', async () => {
+test('what has changed or gone during a look is not brought back', async () => {
   const { list, service } = await readUntil(0, 2);
   const look = list.lookAgain();
   await pause(0);

@@ -14,9 +14,12 @@ export interface PagedItems<T> {
   readonly items: readonly T[];
   readonly status: PagingStatus;
   readonly failure?: AppException;
-  /** What has come or gone lies above what somebody reads, which stays where it is on the screen. */
+  /** Items have come or gone above those on the screen, which must stay where they are. */
   readonly isFromAbove?: boolean;
-  /** Far below its start the list was looked at again; the start is as it was, until somebody gets there. */
+  /**
+   * The first items may be out of date, since only those around the user's place were loaded again. They
+   * follow when the user gets there.
+   */
   readonly isStartOld?: boolean;
 }
 

@@ -28,8 +28,8 @@ export interface PagingOptions<T, I = unknown> {
   /** So many pages in a row may bring nothing to show before the list counts as complete. */
   readonly patience?: number;
   /**
-   * What stays of an item far back in the list, so that a list of any length fits into the memory. Its
-   * view fetches the whole item again should somebody scroll back that far.
+   * What stays of an item far back in the list, so that a list of any length fits into the memory. Its view
+   * fetches the whole item again should the user scroll back that far.
    */
   readonly outlineOf?: (item: T) => T;
 }
@@ -37,7 +37,7 @@ export interface PagingOptions<T, I = unknown> {
 /** So many items at the end of the list stay whole. */
 const whole = 300;
 
-/** Whoever has read no further, and finds none of it again, begins anew. */
+/** Up to this item the list begins anew when nothing on the screen is found again. */
 const nearStart = 20;
 
 /**
@@ -57,7 +57,7 @@ export class PaginationHelper<T, I = void> {
   /** The load under way. What an older one still answers is dropped. */
   #run: object | undefined;
   #arrival: Promise<void> | undefined;
-  /** Looks at what is there already: nobody who scrolls on has to wait for it. */
+  /** The look at what is loaded already; the next pages don't wait for it. */
   #look: Promise<boolean> | undefined;
   #looks = 0;
   /** What has gone since those were sent: their answers may still have it. */
@@ -123,7 +123,7 @@ export class PaginationHelper<T, I = void> {
   }
 
   /**
-   * Brings up to date what is on the screen and above it, while whoever reads there keeps their place.
+   * Brings up to date what is on the screen and above it, while the items on the screen keep their place.
    * What follows is loaded anew when they get there. Says whether it could be done: a list that another
    * page has covered can't keep its place. With a place, only if what is new there belongs into the list.
    */
@@ -246,7 +246,7 @@ export class PaginationHelper<T, I = void> {
     try {
       while (!look.isDone(this.items, this.#sightNow, this.#reached.isLastPage)) {
         const data = await this.#loadPage(look.reached);
-        // A page that somebody waits for comes first.
+        // A page that the user waits for comes first.
         await this.#arrival?.catch(() => {});
         if (this.#start !== start) return true;
         look.add(data.filter(this.#accepts));

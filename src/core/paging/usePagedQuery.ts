@@ -12,7 +12,7 @@ import { PaginationHelper, type PagingOptions } from './paginationHelper';
 const quietly = { showLoading: false };
 
 interface PagedQueryOptions<T, I> extends PagingOptions<T, I> {
-  /** False as long as nobody looks at the list. */
+  /** False while the list is out of sight, as in a tab that isn't chosen. */
   readonly isReady?: boolean;
 }
 
@@ -47,11 +47,11 @@ export function usePagedQuery<I, R, T>(
 
   useFollow(options.follows, {
     ...list.follower,
-    // One that nobody looks at loads anew when it is looked at again. A refusal isn't told: it would
-    // read as if what has changed the list had failed.
+    // One that is out of sight loads anew when it is shown again. A refusal isn't told: it would read as if
+    // what has changed the list had failed.
     reload: (place) => isReady && guard(() => lookAgain(place), { ...quietly, reportError: false }),
   });
-  // Also while what it belongs to is missing, and nobody sees that it has failed as well.
+  // Also while the list isn't drawn, since the page that it belongs to has failed as well.
   useRetryTogether(() => void list.retry());
   return list;
 }

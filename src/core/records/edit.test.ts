@@ -23,7 +23,7 @@ test.each([
     { ...group, isOpen: false },
     { ...group, isOpen: false },
   ],
-])('whoever has changed %s saves just that', (_, after, current, saved) => {
+])('an edit of %s saves just that', (_, after, current, saved) => {
   expect(withEdit(current, { before: group, after })).toEqual(saved);
 });
 

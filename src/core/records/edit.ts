@@ -1,6 +1,6 @@
 import { equals } from './equality';
 
-/** What somebody has made of something, beside what it was when they last saw it. */
+/** What the user has made of a record, and the record as it was when they began. */
 export interface Edit<T> {
   readonly before: T;
   readonly after: T;
@@ -33,7 +33,7 @@ export function withEdit<T extends object>(
   return Object.fromEntries(names.map((name) => [name, merged(name)])) as T;
 }
 
-/** Some lists have an entry twice, so how often it is there is what somebody changes. */
+/** Some lists have an entry twice, so the edit is a change of how often it is there. */
 function withEntries(
   theirs: readonly unknown[],
   old: readonly unknown[],

@@ -42,7 +42,7 @@ export const textKind: Kind<string> = {
   empty: () => '',
 };
 
-/** A text that somebody has written for others to read, such as a name. */
+/** A text written by people, such as a name. It is cut where it is too long to show. */
 export const wordsKind: Kind<string> = {
   ...textKind,
   decode: (json) => readable(textKind.decode(json)),

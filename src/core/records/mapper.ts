@@ -30,9 +30,9 @@ interface Options {
 const declared = new Map<RecordType<unknown>, Map<RecordType<unknown>, AnyMapper>>();
 
 /**
- * Declares how a reply record becomes one of the app's own records: fields of equal names map
- * themselves, an absent value takes the default of the entity's field, and only what differs is
- * written down. It stands in the file of its entity, so that whoever nests the entity finds it.
+ * Declares how a reply record becomes one of the app's own records: fields of equal names map themselves,
+ * an absent value takes the default of the entity's field, and only what differs is written down. It stands
+ * in the file of its entity, so that it is declared wherever the entity is nested.
  */
 export function mapper<R, E>(
   reply: RecordType<R>,

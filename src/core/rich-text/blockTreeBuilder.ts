@@ -9,7 +9,7 @@ import { typedAddresses } from './typedAddresses';
 
 /** One paragraph as it is drawn: a heading, a quote, an item of a list, or plain text. */
 export class ParagraphBlock extends record('ParagraphBlock', {
-  /** Such as "header-one"; what nobody knows is plain text. */
+  /** Such as "header-one"; an unknown type is drawn as plain text. */
   blockType: text(),
   depth: integer(),
   /** Of an item in an ordered list. */
@@ -51,7 +51,7 @@ export class BlockTreeBuilder {
     });
   }
 
-  /** What nobody reads to its end is cut there. */
+  /** A message of more than `LONGEST_POST` letters is cut there. */
   #readParagraphs(): readonly RawDraftBlock[] {
     const { blocks } = this.content;
     let lettersLeft = LONGEST_POST;

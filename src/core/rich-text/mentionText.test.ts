@@ -10,7 +10,7 @@ const otherAnn = new Mentionable({ trigger: '@', id: '3', name: 'Ann' });
 const value = new Mentionable({ trigger: '#', id: '9', name: '#ownit' });
 const group = new Mentionable({ trigger: '@', id: '0', name: '@group' });
 
-/** Picks somebody for the word that ends the text. */
+/** Picks a colleague or core value for the word that ends the text. */
 function pick(text: MentionText, of: Mentionable): MentionText {
   return text.mentioning(of, text.text.lastIndexOf(of.trigger), text.text.length);
 }
@@ -24,7 +24,7 @@ test.each<[what: string, text: MentionText, named: string]>([
   ['a pick replaces what was typed for it', thanks, '@Ann=1'],
   ['it moves with the text before it', thanks.changedTo(`So, ${thanks.text}`), '@Ann=1'],
   ['a longer name is not swallowed', pick(said(thanks, 'and @ann'), anna), '@Ann=1 @Anna=2'],
-  ['a longer name typed by hand names nobody', said(thanks, 'and @Anna'), '@Ann=1'],
+  ['a longer name typed by hand is no mention', said(thanks, 'and @Anna'), '@Ann=1'],
   ['two of the same name stay two', pick(said(thanks, '@a'), otherAnn), '@Ann=1 @Ann=3'],
   ['a changed name is plain text', thanks.changedTo('👏 hi @An '), ''],
   ['undoing that brings it back', thanks.changedTo('👏 hi @An ').changedTo(thanks.text), '@Ann=1'],

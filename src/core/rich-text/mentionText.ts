@@ -1,7 +1,7 @@
 import { integer, list, nested, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
-/** Somebody or something that a text can name. */
+/** A colleague or a core value that a text can mention. */
 export class Mentionable extends record('Mentionable', {
   /** "@" for colleagues, "#" for core values. */
   trigger: text(),
@@ -64,8 +64,8 @@ export class MentionText extends record('MentionText', {
   }
 
   /**
-   * Those who have kept their places, and what was undone or pasted and names somebody again. There
-   * only a whole name counts: "@Anna" is not Ann.
+   * Those who have kept their places, and those that an undo or a paste has brought back. For these only a
+   * whole name counts: "@Anna" is not Ann.
    */
   #mentionsIn(next: string, kept: readonly Mention[]): readonly Mention[] {
     const longestFirst = this.picked.toSorted((a, b) => b.label.length - a.label.length);

@@ -1,7 +1,7 @@
 import { BlockTreeBuilder, type ParagraphBlock } from './blockTreeBuilder';
 import { readContent } from './readContent';
 
-/** The messages that were drawn last: whoever scrolls meets the same ones again and again. */
+/** The messages drawn last: scrolling back and forth draws the same ones again and again. */
 const drawn = new Map<string, readonly ParagraphBlock[]>();
 const ROOM = 500;
 

@@ -1,6 +1,6 @@
 import type { MentionText } from './mentionText';
 
-/** What somebody is typing to find a colleague or a core value. */
+/** The word being typed to find a colleague or a core value. */
 export interface TypedWord {
   readonly trigger: string;
   readonly term: string;
@@ -9,8 +9,8 @@ export interface TypedWord {
 }
 
 /**
- * The word that ends at the cursor, if it begins with "@" or "#". Languages without blanks may have
- * text right before it, but the "@" of an e-mail address finds nobody.
+ * The word that ends at the cursor, if it begins with "@" or "#". Languages without blanks may have text
+ * right before it, but the "@" of an e-mail address starts no search.
  */
 export function typedWord({ text, mentions }: MentionText, end: number): TypedWord | undefined {
   const [, trigger, term = ''] = /(?<![\w.%+-])([@#])([^\s@#]*)$/.exec(text.slice(0, end)) ?? [];

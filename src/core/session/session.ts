@@ -19,8 +19,8 @@ const sessionCookie = /^\s*a_t\s*=\s*([^;]*)/i;
 const mediaStore = /\/chef\/media\/download\//;
 
 /**
- * Answers two questions for the whole app: is this address the service's own, and what is the
- * session's token. Nobody else hands the token out.
+ * Answers two questions for the whole app: is this address the service's own, and what is the session's
+ * token. Nothing else hands the token out.
  */
 export class Session {
   readonly #listeners = new Set<(expiry: SessionExpiry) => void>();
@@ -68,7 +68,7 @@ export class Session {
   signedInPage(address: URL, parameters: Readonly<Record<string, string>> = {}): URL {
     if (!this.isOwn(address) || !isWebsitePage(address)) return address;
     const page = new URL(address);
-    // Whoever wrote the address doesn't choose in whose name the page opens.
+    // The author of an address must not choose in whose name the page opens.
     page.searchParams.delete('a_t');
     const fixed = { webview: 'true', ...(this.token && { a_t: this.token }) };
     return addQuery(page, { ...fixed, ...parameters, ...fixed });

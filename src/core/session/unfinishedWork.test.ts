@@ -3,7 +3,7 @@ import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
 import { unfinishedWork } from './unfinishedWork';
 
-it('waits for whoever left it, and is gone once somebody else was there', async () => {
+it('waits for the same user, and is gone once another one has signed in', async () => {
   preferences.replace(memoryPreferences());
   const signIn = (userId: string) => preferences().set('user_id', userId);
   await signIn('ana');

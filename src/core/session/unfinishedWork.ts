@@ -2,9 +2,9 @@ import { single } from '#/core/locator/services';
 import { preferences } from '#/core/preferences/preferences';
 
 /**
- * What somebody was writing when the backend ended their session, or refused it after they had left the
- * page. It waits in memory until the same user is back where they wrote it; who signs out, or signs in as
- * somebody else, leaves nothing here.
+ * What the user was writing when the backend ended their session, or refused it after they had left the
+ * page. It waits in memory until the same user opens that page again. Signing out, or in as another user,
+ * deletes it.
  */
 class UnfinishedWork {
   #owner = '';

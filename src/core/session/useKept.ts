@@ -45,7 +45,7 @@ async function leave(place: string | undefined, keep: () => void): Promise<void>
   if (sent && !(await sent) && preferences().get('user_id') === user) keep();
 }
 
-/** As `useState`, for one thing that somebody writes: it outlasts the end of their session. */
+/** As `useState`, for one thing that the user writes: it outlasts the end of their session. */
 export function useKeptState<T>(place: string, first: T) {
   const kept = useKept<T>(place);
   const [value, setValue] = useState(kept ?? first);

@@ -1,6 +1,6 @@
 type Listener = (announcement: object) => void;
 
-/** What happened once and is over: who listens at that moment learns of it, nobody finds it later. */
+/** Events that aren't kept: only the listeners of that moment learn of them. */
 export class Announcements {
   readonly #listeners = new Set<Listener>();
 

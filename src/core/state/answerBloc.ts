@@ -41,7 +41,7 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
     return isQuiet ? this.lookAgain() : this.reload();
   }
 
-  /** Asks again for somebody who doesn't wait: nothing shows but a new answer. */
+  /** Asks again in the background: what shows stays until the new answer is there. */
   readonly lookAgain = async (): Promise<void> => {
     const question = this.#question;
     if (!question) return;

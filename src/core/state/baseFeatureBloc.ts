@@ -17,7 +17,10 @@ interface LoadOptions<S> extends Pick<GuardOptions, 'showLoading' | 'reportError
   readonly busy?: FlagOf<S>;
   /** Of the loads under one name only the newest counts: an older one that answers late is ignored. */
   readonly newest?: string;
-  /** What shows stays until the answer is there, and for good should it fail: nobody is told of either. */
+  /**
+   * For a load in the background: what shows stays until the answer is there, and neither a loader nor a
+   * failure is shown.
+   */
   readonly isQuiet?: boolean;
 }
 
@@ -43,7 +46,7 @@ export abstract class BaseFeatureBloc<
 > extends TypeNamed {
   readonly states: Observable<S>;
   readonly announcements = new Announcements();
-  /** The page that shows this holder's loader and failures; whoever makes the holder sets it. */
+  /** The page that shows this holder's loader and failures; set by the code that makes the holder. */
   commonBloc: HolderPage | undefined;
   readonly #handlers = new Map<unknown, (event: never) => unknown>();
   readonly #newestLoads = new Map<string, object>();

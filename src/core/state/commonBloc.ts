@@ -28,7 +28,7 @@ export class CommonBloc extends BaseFeatureBloc<
 > {
   /** Has the user answer a failure. It is set by the queue that shows the failures of this page. */
   present: ((wrapper: AppExceptionWrapper, isAwaited: boolean) => void) | undefined;
-  /** Has what the page shows looked at again when somebody comes back to it. */
+  /** Loads again what the page shows when the user comes back to it. */
   readonly freshness = new Freshness();
   /** What the page offers to try again at this moment, in place. */
   readonly #retries = new Set<() => void>();

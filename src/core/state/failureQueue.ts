@@ -36,7 +36,7 @@ export class FailureQueue {
     this.#isShowing = false;
   }
 
-  /** A page that has closed takes with it what nobody waits for any more. */
+  /** Failures of a closed page are dropped, unless the user still waits for that work. */
   #next(): AppExceptionWrapper | undefined {
     const isOver = ({ page, isAwaited }: Waiting) => page.isClosed && !isAwaited;
     for (const { wrapper } of this.#waiting.filter(isOver)) wrapper.exceptionCompleter.complete();
@@ -47,8 +47,8 @@ export class FailureQueue {
   async #showOne(wrapper: AppExceptionWrapper): Promise<void> {
     const { appException, doOnRetry, doAnyway } = wrapper;
     let isAnswered = false;
-    // The first answer counts. What fails again after it is a new failure, even while this message is
-    // still closing, so nobody waits here for what is tried again.
+    // The first answer counts. What fails again after it is a new failure, even while this message is still
+    // closing, so this doesn't wait for what is tried again.
     const answer = (act?: (wrapper: AppExceptionWrapper) => unknown) => {
       if (isAnswered) return;
       isAnswered = true;

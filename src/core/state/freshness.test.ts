@@ -71,7 +71,7 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
   ],
   ['the app is in sight again', 1, () => [false, true].map(showApp)],
   ['the network is back', 1, () => (['none', 'wifi'] as const).map((kind) => tellNetwork(kind))],
-  ['nobody knows what has become of things', 1, lookAgainEverywhere],
+  ['a look at everything is asked for', 1, lookAgainEverywhere],
   [
     'it was covered while the user was away, and is on top again',
     1,

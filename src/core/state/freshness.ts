@@ -17,10 +17,7 @@ interface Absence {
 
 const openPages = new Set<Freshness>();
 
-/**
- * Nobody knows what has become of things: everything on all open pages is looked at again, on those that
- * are covered once the user comes back to them.
- */
+/** Loads everything on all open pages again, on covered ones once the user comes back to them. */
 export function lookAgainEverywhere(): void {
   for (const page of [...openPages]) page.expire();
 }

@@ -1,6 +1,6 @@
 /**
- * Hands an error that nobody expected to the guard that start-up puts around the app, as if nobody had
- * caught it: there it is logged and recorded. The code that met it goes on.
+ * Hands an unexpected error to the guard that start-up puts around the app, as if it were uncaught: there
+ * it is logged and recorded. The code that met it goes on.
  */
 export function reportBug(error: unknown): void {
   const report =

@@ -15,8 +15,8 @@ export interface GuardOptions {
   /** Whether the page's loader shows meanwhile; it does unless told otherwise. */
   readonly showLoading?: boolean;
   /**
-   * Whether somebody waits for it, and is told of a failure even when the page has closed meanwhile;
-   * so it is with all that shows the loader.
+   * Whether the user waits for it and is told of a failure even when the page has closed meanwhile; true
+   * for all that shows the loader.
    */
   readonly isAwaited?: boolean;
   /**
@@ -31,7 +31,7 @@ export interface GuardOptions {
   readonly looksFirst?: boolean;
 }
 
-/** For what nobody has asked for or waits for: no loader shows, and a failure is nothing to tell. */
+/** For work in the background: it shows no loader and reports no failure. */
 export const unnoticed = { showLoading: false, reportError: 'never' } as const;
 
 export interface Report {
@@ -54,7 +54,7 @@ export interface HolderPage {
 
 interface Holder {
   readonly name: string;
-  /** The page that the holder works for. Without one there is nobody to show anything. */
+  /** The page that the holder works for. Without one nothing shows. */
   readonly commonBloc: HolderPage | undefined;
 }
 

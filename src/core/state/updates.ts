@@ -18,15 +18,15 @@ export interface Followed<T> {
 }
 
 /**
- * How news of one kind of thing travels. Posts, groups and people show in many places at once; whoever
- * learns something new says so here, and every place that shows the thing follows without loading again:
+ * How news of one kind of thing travels. Posts, groups and people show in many places at once; a change
+ * that one place learns of is told here, and all others follow without loading again:
  *
  *     export const postUpdates = new Updates<PostDetailsEntity, 'postId'>('postId');
  *
  *     usePagedQuery(getFeeds, groupId, { follows: postUpdates });
  *     postUpdates.change(postId, { isReported: true });
  *
- * Mostly nobody has to: an operation says itself what is known once it has been answered (`news`).
+ * Mostly that isn't needed: an operation says itself what is known once it has been answered (`news`).
  */
 export class Updates<T, Id extends keyof T = never> {
   readonly #followers = new Set<Follower>();

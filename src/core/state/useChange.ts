@@ -18,7 +18,7 @@ export function useChange<Given = void, Result = unknown, Before = void>(
   change: Change<Given, Result, Before>,
   options: WorkOptions = {},
 ): [start: (given: Given) => Promise<void>, isRunning: boolean] {
-  // Whoever comes back to a draft that may have arrived must not send it twice either.
+  // A draft that may have arrived must not be sent twice, even when the user comes back to it later.
   const place = options.draft && `attempt: ${options.draft}`;
   const kept = useKept<Attempt<Given, Before>>(place);
   const [attempt] = useState<Attempt<Given, Before>>(() => kept ?? {});

@@ -6,7 +6,7 @@ import { CommonBlocContext } from './useOwnedBloc';
 
 /**
  * For what a holder loads by itself; `useQuery` and `usePagedQuery` need no such line. It is asked for
- * again, quietly, whenever somebody comes back to the page, to the app or to the network:
+ * again, quietly, whenever the user comes back to the page, to the app or to the network:
  *
  *     useLookAgain(() => bloc.add(new BalancesWanted()));
  */
@@ -14,7 +14,7 @@ export function useLookAgain(ask: () => unknown): void {
   const look: Look = useLook(() => look.note(Promise.resolve(ask())));
 }
 
-/** The same for a kernel that notes itself when it asks, whoever wants it. */
+/** The same for `useQuery` and `usePagedQuery`, which note by themselves when they ask. */
 export function useLook(askAgain: () => unknown): Look {
   const page = use(CommonBlocContext);
   const guard = useGuard();

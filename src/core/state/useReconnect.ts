@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { connectivity } from '#/core/device';
 
 /**
- * For what has to begin anew when somebody comes back to the app, or the device to a network. What a page
+ * For what has to begin anew when the user comes back to the app, or the device to a network. What a page
  * asks the backend for is looked at again by itself (`useLookAgain`).
  */
 export function useReconnect(beginAnew: () => unknown): void {

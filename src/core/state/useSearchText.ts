@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 
-/** Nobody reads what is found for half a word. */
+/** How long the user must pause before the search starts. */
 const TYPING_MILLISECONDS = 300;
 
 export interface SearchText {
   /** What stands in the field. */
   readonly typed: string;
   readonly type: (text: string) => void;
-  /** What to search for: the text once somebody has paused, without the blanks around it. */
+  /** What to search for: the text once the user has paused, without the blanks around it. */
   readonly term: string;
 }
 

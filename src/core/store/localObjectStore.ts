@@ -10,7 +10,7 @@ export class LocalObjectStore {
 
   constructor(private readonly users: ObjectFiles) {}
 
-  /** Replaces the stored user. A record without an id belongs to nobody and is not kept. */
+  /** Replaces the stored user. A record without an id is not kept. */
   putUserDetails(user: LocalUserData): Promise<void> {
     const id = user.employeeUserId;
     if (!id) return Promise.resolve();

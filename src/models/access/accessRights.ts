@@ -29,7 +29,7 @@ class AccessRights {
   };
 
   async #refresh(user: string): Promise<void> {
-    // Somebody else may have signed in by the time of the answer.
+    // Another user may have signed in by the time of the answer.
     const isStillHere = () => preferences().get('user_id') === user;
     this.failure.set(undefined);
     try {

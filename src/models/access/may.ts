@@ -36,7 +36,7 @@ const conditions = {
   /** The store and the benefits have tabs together or not at all. */
   storeTabs: on('reward_access', 'perk_access'),
   videoUploads: on('video_upload_access'),
-  /** Pages that collect the wishes for whoever celebrates. */
+  /** Pages that collect the wishes for a colleague's birthday or work anniversary. */
   wishboards: on('wishboard_access'),
 
   /** The feed has all posts, the recommended ones, or tabs for both. */

@@ -18,7 +18,7 @@ export async function loadUserDetails(): Promise<UserDetailsDataModel> {
   return user;
 }
 
-/** The signed-in user as last kept; only where nobody is kept, the service is asked. */
+/** The signed-in user as last kept; the backend is asked only where none is kept. */
 export async function getUserDetailsCachedFirst(): Promise<UserDetailsDataModel> {
   const [user] = await localObjectStore().listUserDetails();
   return user ? toUserDetailsDataModelFromStore(user) : loadUserDetails();

@@ -91,7 +91,7 @@ export function nominationPaid({ groupId }: NominationDetailsDomain): void {
   postUpdates.reload(groupId);
 }
 
-/** Nobody decides twice, whatever comes of it. */
+/** Whatever the outcome, the nomination can't be decided again. */
 function decided({ id }: NominationDetailsDomain): void {
   nominationUpdates.change(id, { isActionable: 0 });
   lookAgain(id);

@@ -226,7 +226,7 @@ interface PersonalRequest extends PointsRequest {
   readonly userId: string;
 }
 
-/** Asks somebody else for points. The backend offers it; no screen leads to it. */
+/** Asks another person for points. The backend offers it, no screen uses it yet. */
 export const requestPointsFrom = mutation({
   ...request,
   query: 'budget.mutation.add_budgetrequest_query',
@@ -240,7 +240,7 @@ export const requestPointsFrom = mutation({
   }),
 });
 
-/** Nobody has to answer it any more, and it may have moved points. */
+/** The request leaves all lists. Its points may have moved. */
 export function requestIsAnswered(requestId: number): void {
   budgetRequestUpdates.remove(String(requestId));
   pointsMoved();

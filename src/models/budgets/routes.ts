@@ -17,7 +17,7 @@ export const budgetRoutes = {
   createBudgetPage: {},
   editBudgetPage: { budgetId: text(), ...isDone },
   budgetDetailsPage: { budgetId: text(), listed: given<BudgetDomain>().optional() },
-  /** Somebody is named by their part of the budget. */
+  /** `entityId` is the co-owner's part of the budget. */
   budgetCoOwnerPage: { ...budget, entityId: text(), ...isDone },
   budgetRequestsPage: {},
   /** Fills the budget, or changes what a co-owner has of it. */

@@ -49,7 +49,7 @@ class UpdateCommentEntity extends record('UpdateCommentEntity', {
   profanity: text(),
 }) {}
 
-/** Somebody who clapped for a post. */
+/** A colleague who clapped for a post or a comment. */
 class ClapCountListEntity extends record('ClapCountListEntity', {
   employeeUserId: text(),
   employeeFullName: text(),

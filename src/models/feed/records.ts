@@ -48,7 +48,7 @@ export class SenderInfo extends record('SenderInfo', {
   employeeFirstName: text(),
 }) {}
 
-/** Somebody whom the post names. */
+/** A colleague whom the post mentions or thanks. */
 export class TagsInfo extends record('TagsInfo', {
   avatar: text(),
   name: text(),

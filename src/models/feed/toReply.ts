@@ -19,8 +19,8 @@ import {
   Tags,
 } from './replies';
 
-// The way back from a post to the reply it came in, for whoever has to hand it on as the backend does.
-// What the screens never took over stays absent: a post that shows is changed by copying it instead.
+// Turns a post back into the backend's reply, for code that has to pass it on in that form. Fields that the
+// screens don't use stay absent: to change a post that shows, copy it instead.
 
 export const toTags = mapper(TagsInfo, Tags, {
   employeeFullName: leftOut,

@@ -161,7 +161,7 @@ class GroupPendingRequestEntity extends record('GroupPendingRequestEntity', {
   requestCount: integer(),
 }) {}
 
-/** Somebody who asks to join a closed group. */
+/** A colleague who asks to join a closed group. */
 export class GroupPendingUserListEntity extends record('GroupPendingUserListEntity', {
   id: integer(),
   name: text(),

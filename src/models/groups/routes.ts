@@ -22,7 +22,9 @@ export const groupRoutes = {
   seeAllGroup: { isMyGroup: truth(), ...groupId },
   selectGroupScreen: answers<Pick<GroupListEntity, 'groupId' | 'groupName'>>(),
 
-  /** These show in a sheet. Whom a group can invite; answers once somebody was. */
+  /**
+   * These show in a sheet. Colleagues to invite into a group; answers `true` once an invitation was sent.
+   */
   inviteMembersSheet: { groupId: text(), ...answers<true>() },
   /** What the home tab can show; an empty id stands for "Home". */
   groupSwitchSheet: {

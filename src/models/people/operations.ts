@@ -36,7 +36,7 @@ export const searchEmployeesToMention = query({
   result: (reply) => toEmployeeEntity.list(dataOf(reply)?.fetchEmployees),
 });
 
-/** Team, peers, manager and reportees of somebody. */
+/** Team, peers, manager and reportees of a colleague. */
 export const fetchOrgHierarchy = query({
   tag: 'admin',
   query: 'admin.query.user_org_hierarchy_query_fetch',

@@ -30,7 +30,7 @@ import {
   UserRewardRecognitionResponseData,
 } from './replies';
 
-/** Somebody's profile; an empty id gives the signed-in user's. */
+/** A profile; an empty id gives the signed-in user's. */
 export const fetchProfileUser = query({
   tag: 'profile_mobile',
   query: 'profile_mobile.query.user_detail_query_new',
@@ -88,7 +88,7 @@ function asSent(changes: Partial<UserProfileDetailEntity>) {
   );
 }
 
-/** The appreciations that somebody received. */
+/** The appreciations that a colleague has received. */
 export const fetchAppreciations = pagedQuery({
   tag: 'profile_mobile',
   query: 'profile_mobile.query.user_appreciations_query',
@@ -100,7 +100,7 @@ export const fetchAppreciations = pagedQuery({
     ),
 });
 
-/** The awards that somebody received; an empty id gives the signed-in user's. */
+/** The awards that a colleague has received; an empty id gives the signed-in user's. */
 export const fetchRewardsAndRecognition = pagedQuery({
   tag: 'profile_mobile',
   query: 'profile_mobile.query.user_reward_and_recognition',
@@ -110,7 +110,7 @@ export const fetchRewardsAndRecognition = pagedQuery({
     toReceviedAwardEntity.list(payloadOf(reply, 'fetchUserRewardsAndRecognition')?.receviedAward),
 });
 
-/** The posts that somebody wrote; without an author, the signed-in user's. */
+/** A colleague's own posts; without an author, the signed-in user's. */
 export const getUserCreatedPosts = pagedQuery({
   tag: 'feed_mobile',
   query: 'feed_mobile.query.disscusionOnGroup',

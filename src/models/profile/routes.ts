@@ -5,7 +5,7 @@ import type { ProfileUserEntity } from './records';
 /** What an editor begins with. Without it, as when a link leads there, it asks the service first. */
 const edited = { profile: held<ProfileUserEntity>() };
 
-/** What one sees of somebody nearly everywhere. */
+/** A colleague's name and picture, which lists and posts know without asking for the profile. */
 export interface Face {
   readonly name: string;
   readonly picture: string;

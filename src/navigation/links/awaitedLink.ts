@@ -1,5 +1,5 @@
 import { single } from '#/core/locator/services';
 import { Observable } from '#/core/observable';
 
-/** Where somebody was led who has to sign in first: there they arrive afterwards. */
+/** A link that was opened before the sign-in: it is followed after it. */
 export const awaitedLink = single(() => new Observable<URL | undefined>(undefined));

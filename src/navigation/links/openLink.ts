@@ -32,7 +32,7 @@ export async function openLink(link: string, options: LinkOptions = {}): Promise
   }
   if (!preferences().get('isLoggedIn')) {
     if (address && session().isOwn(address)) awaitedLink().set(address);
-    // Whoever is signing in already goes on with it.
+    // A sign-in that has begun isn't interrupted.
     if (navigator.pages.some(({ route }) => route.variant === 'login')) return;
     await preferences().clearSession();
     return navigator.replaceAll([AppRouteInfo.login()]);

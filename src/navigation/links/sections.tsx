@@ -118,7 +118,7 @@ function decoded(base64: string): string | undefined {
 
 async function openBudgets({ rest }: Place): Promise<void> {
   const areRightsKnown = () => preferences().get('are_rights_known');
-  // Whoever has just signed in is here before anybody knows what they may see.
+  // Right after the sign-in the user's rights aren't known yet.
   if (!areRightsKnown()) await accessRights().refresh();
   const isRequest = /pending-budget-request-list|approve-budget-request/.test(rest[0] ?? '');
   if (isRequest && may('budgets')) push(AppRouteInfo.budgetRequestsPage());

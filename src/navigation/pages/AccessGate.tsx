@@ -33,7 +33,7 @@ const ClosedPage = () => (
   </OnceRightsAreKnown>
 );
 
-/** Whoever comes by a link is here before anybody knows what they may see. */
+/** After opening a link the user's rights may not be known yet. */
 export const OnceRightsAreKnown = ({ children }: { readonly children: ReactNode }) => (
   <QueryView query={useAccessRights()}>{() => children}</QueryView>
 );

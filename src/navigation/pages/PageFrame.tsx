@@ -17,8 +17,8 @@ interface PageFrameProps {
 }
 
 /**
- * What every page and sheet stands in: the holders made inside show their loader and their failures
- * here, and nowhere else. It also tells them when somebody has come back.
+ * What every page and sheet stands in: the holders made inside show their loader and their failures here,
+ * and nowhere else. It also tells them when the user has come back.
  */
 export function PageFrame({ place, children }: PageFrameProps) {
   const commonBloc = useOwnedBloc(() => new CommonBloc());

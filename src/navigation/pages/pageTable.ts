@@ -9,10 +9,7 @@ import type { AppRouteInfo } from '#/models/navigation';
 export type PageName = Exclude<AppRouteInfo['variant'], 'branding'>;
 type RouteTo<V extends PageName> = Extract<AppRouteInfo, { readonly variant: V }>;
 
-/**
- * Closes the page or the sheet that has got it, and nothing else, with an answer for whoever has
- * opened it. Says whether it was still there: somebody may have left it meanwhile.
- */
+/** Closes this page or sheet and no other, with its answer. Returns whether it was still open. */
 export type Close<Answer = undefined> = (
   ...answer: [Answer] extends [undefined] ? [] : [answer?: Answer]
 ) => boolean;
@@ -35,7 +32,7 @@ interface PageEntry<V extends PageName> {
   readonly page: Lazy<FunctionComponent<PageProps<V>>>;
   /** It opens in a sheet above what the user is looking at, which is as high as the screen or as it. */
   readonly sheet?: 'full' | 'fitting';
-  /** Whoever may not do this finds the page closed, whichever way has led there. */
+  /** Without this permission the page says that it is closed, however it was opened. */
   readonly needs?: Permission;
   /** What the bar of the closed page says. */
   readonly title?: MessageKey;

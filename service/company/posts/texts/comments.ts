@@ -1,4 +1,4 @@
-/** What people say below a post. `{1}` is whoever wrote it. */
+/** What people say below a post. `{1}` is the post's author. */
 export const remarks: readonly string[] = [
   'So well deserved!',
   'Congratulations! 🎉',

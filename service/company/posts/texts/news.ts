@@ -79,7 +79,7 @@ Please look after each other. Ask the new ones how they are, and then ask again 
 And if you ever see a tall man in the warehouse café on a Tuesday, reading the notice board with great interest: pour him a coffee. He will have a lot of time, and very few opinions about your rota.`,
 ];
 
-/** By the language of whoever writes. */
+/** By the language of the author. */
 export const elsewhere: Readonly<Record<string, readonly string[]>> = {
   es: [
     '¡Gracias a todas las personas que vinieron ayer a la comida de equipo! La próxima vez traigo más tortilla. Y otra sin cebolla, no os peleéis.',
