@@ -107,21 +107,25 @@ test('people and groups narrow a search', async ({ page }) => {
 
   await searchFor(page, 'team');
   await expect(page.getByText('Posted By:')).toBeHidden();
-  const isOld = hits(page)
-    .filter({ hasText: /[A-Z][a-z]{2} \d{2}/ })
-    .first();
-  await expect(isOld).toBeVisible();
-  await button(page, 'Filters').click();
-  await page.getByRole('tab', { name: 'Posted Date' }).click();
-  await page.getByRole('checkbox', { name: 'Within 1 day' }).click();
-  await button(page, 'Apply').click();
-  await expect(isOld).toBeHidden();
+  const rows = button(page, /^(Posted|Replied) by/);
+  await expect(rows.first()).toBeVisible();
+  const narrowToDate = async (date: string) => {
+    await button(page, 'Filters').click();
+    await page.getByRole('tab', { name: 'Posted Date' }).click();
+    await page.getByRole('checkbox', { name: date }).click();
+    await button(page, 'Apply').click();
+  };
+  // By then nothing is from the last day.
+  await page.clock.setFixedTime(Date.now() + 2 * 86_400_000);
+  await narrowToDate('Within 1 day');
+  await expect(page.getByText('No Data Found')).toBeVisible();
+  await narrowToDate('Within 1 year');
+  await expect(rows.first()).toBeVisible();
   await button(page, 'Filters').click();
   await button(page, 'Reset All').click();
   await expect(page.getByText('results from selected groups')).toBeVisible();
   await button(page, 'See all').click();
   await expect(page.getByRole('heading', { name: 'Search Results' })).toBeVisible();
-  const rows = button(page, /^(Posted|Replied) by/);
   await page.mouse.move(200, 600);
   const seen = new Set<string>();
   await expect(async () => {
