@@ -65,14 +65,22 @@ test('somebody is wished a happy birthday from the list, the card and the notifi
   await wish('From the list');
 
   await page.goto('/home/inbox');
-  await button(page, /birthday today/)
-    .first()
-    .click();
+  const notification = button(page, /birthday today/).first();
+  // It came in the first minute of the day, and much has happened since.
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    if (!(await notification.isVisible())) await page.mouse.wheel(0, 600);
+    await expect(notification).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await notification.click();
   await wish('From the notification');
 
   await page.goto('/');
   await button(page, 'Wish').first().click();
   await wish('From the card');
+  // Nothing is left to lose.
+  await page.goBack();
+  await expect(page.locator('iframe')).toHaveCount(0);
 });
 
 /** To the next tab. */

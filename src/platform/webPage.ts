@@ -20,6 +20,8 @@ export interface WebPageRequest {
   /** Each address the page goes to, as far as it can be known: a browser hides those of others. */
   readonly onVisited: (address: URL) => void;
   readonly onLoaded: (page: LoadedPage) => void;
+  /** What was entered has been sent, or more is being entered. Only the app's own server lets that be known. */
+  readonly onSent: (isSent: boolean) => void;
   /** The page can't be had: the app says so, rather than the browser in its own way. */
   readonly onFailed: () => void;
   /** The user closed the phone's view. */
@@ -58,6 +60,15 @@ export function openInFrame(request: WebPageRequest): WebPage {
     if (address) request.onVisited(address);
   };
   const isThere = async () => addressIn(frame) || (await reaches(request.address.href));
+  let isSending = false;
+  const followEntries = () => {
+    request.onSent(isSending);
+    isSending = false;
+    frame.contentDocument?.addEventListener('input', () => request.onSent(false));
+    frame.contentDocument?.addEventListener('submit', ({ target }) => {
+      isSending = (target as HTMLFormElement).method === 'post';
+    });
+  };
   let isElsewhere = false;
   frame.addEventListener('load', async () => {
     // A browser doesn't tell the app when it shows only a message of its own. Once the page has led to
@@ -71,6 +82,7 @@ export function openInFrame(request: WebPageRequest): WebPage {
     if (title) frame.title = title;
     frame.style.visibility = '';
     request.onLoaded({ title, mayBeHeldBack: isElsewhere });
+    followEntries();
     report();
     // Many websites change their address without loading another page.
     if (addressIn(frame)) {

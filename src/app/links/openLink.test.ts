@@ -135,8 +135,12 @@ it('shows the sign-in page before the sign-in, unless the website answers the li
   }
 });
 
-it('waits for the end of a sign-in, and is followed then', async () => {
+it.each([
+  ['a sign-in', false],
+  ['one that has succeeded, until the main page has come', true],
+])('waits for the end of %s, and is followed then', async (_, isLoggedIn) => {
   await preferences().clearSession();
+  await preferences().set('isLoggedIn', isLoggedIn);
   appNavigator().replaceAll([AppRouteInfo.login()]);
   void appNavigator().push(AppRouteInfo.loginWithPassword());
   await follow(`${website}home/leaderboard`);

@@ -26,14 +26,19 @@ export async function openLink(link: string, options: LinkOptions = {}): Promise
   if (!link) return void navigator.push(AppRouteInfo.pageNotFound());
   const isWhole = !relative || /^https?:/i.test(link);
   const address = isWhole ? wholeAddress(link) : joinAddress(session().baseUrl, link);
+  const isOwn = address !== undefined && session().isOwn(address);
+  const isLoggedIn = preferences().get('isLoggedIn');
+  const isAtSignIn = navigator.root.pages.value[0]?.route.variant === 'login';
+  // The main page is about to take the place of all others, and would close what opens now.
+  if (isOwn && isLoggedIn && isAtSignIn) return awaitedLink().set(address);
   if (address && opensOnWebsite(address)) {
     const page = { webUrl: address.href, isAuth: true, isAppBar: true };
     return void navigator.push(AppRouteInfo.appWebView(page));
   }
-  if (!preferences().get('isLoggedIn')) {
-    if (address && session().isOwn(address)) awaitedLink().set(address);
+  if (!isLoggedIn) {
+    if (isOwn) awaitedLink().set(address);
     // A sign-in that has begun isn't interrupted.
-    if (navigator.pages.some(({ route }) => route.variant === 'login')) return;
+    if (isAtSignIn) return;
     await preferences().clearSession();
     return navigator.replaceAll([AppRouteInfo.login()]);
   }
@@ -41,7 +46,7 @@ export async function openLink(link: string, options: LinkOptions = {}): Promise
   AppLogger.info(`Url:: ${address}`, 'LinkNavigator');
   if (fromNotification) reportOpened(address);
   // Other websites have a "/home/" as well.
-  const isOpened = session().isOwn(address) && (await openSection(address));
+  const isOpened = isOwn && (await openSection(address));
   if (!isOpened) await openBrowserUrl(address.href);
 }
 

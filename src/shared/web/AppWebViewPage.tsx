@@ -67,7 +67,7 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
 
   const { progress, openOutside } = page;
   usePageTitle(title || page.title);
-  useLeaveQuestion(progress === 'shown');
+  useLeaveQuestion(progress === 'shown' && !page.isSent);
 
   return (
     <AppScaffold

@@ -29,6 +29,7 @@ export function useWebPage(
 ) {
   const [progress, setProgress] = useState<Progress>('loading');
   const [attempt, setAttempt] = useState(0);
+  const [isSent, setSent] = useState(false);
   const [title, setTitle] = useState('');
   const [mayBeHeldBack, setHeldBack] = useState(false);
   // Tried again, the company's website is where it was: nobody fills in a form that has been taken.
@@ -64,6 +65,7 @@ export function useWebPage(
         setHeldBack(loaded.mayBeHeldBack);
         setProgress('shown');
       },
+      onSent: setSent,
       onFailed: () => setProgress('failed'),
       onClosed: () => onClosed(),
     });
@@ -74,6 +76,7 @@ export function useWebPage(
   useStepAside(opened, { isSecret, openAnew: tryAgain });
   return {
     progress,
+    isSent,
     title,
     tryAgain,
     /** The way to a page that may not show here, where it has none inside the app. */

@@ -1,16 +1,13 @@
-/** Whoever has opened a field wants to write in it. One that comes with its page waits for that. */
-export function focusOnceOpen(field: HTMLElement | null): void {
-  field?.focus();
-  if (!field || field === document.activeElement) return;
-  const page = field.closest('.ion-page');
-  page?.addEventListener('ionViewDidEnter', () => field.focus(), { once: true });
-  // A page whose code came late is open already, but the toolkit hides its bar until that is drawn.
-  const bar = field.closest('ion-header');
-  if (!bar) return;
-  const observer = new MutationObserver(() => {
-    if (!bar.classList.contains('hydrated')) return;
-    observer.disconnect();
-    if (page?.contains(document.activeElement)) field.focus();
+/**
+ * Whoever has opened a field wants to write in it. The toolkit draws the bar around it a moment later, or
+ * much later, where the page's code is still on its way. Gives the way to stop waiting.
+ */
+export function focusOnceOpen(field: HTMLElement | null): (() => void) | undefined {
+  if (!field) return;
+  const drawn = new ResizeObserver(() => {
+    field.focus({ preventScroll: true });
+    if (field === document.activeElement) drawn.disconnect();
   });
-  observer.observe(bar, { attributeFilter: ['class'] });
+  drawn.observe(field);
+  return () => drawn.disconnect();
 }
