@@ -6,11 +6,16 @@ import { openFeed, openSignedIn } from './frame/signIn';
 test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 
 test('a sheet has a name, keeps the keyboard and gives it back where it was', async ({ page }) => {
+  const sheet = page.getByRole('dialog');
+  // What the sheet offers depends on what the company has switched on, which may come later.
+  await page.route(/mobile_acl_access/, async (route) => {
+    await sheet.waitFor();
+    await route.continue();
+  });
   await openSignedIn(page);
-  // What the sheet offers depends on what the company has switched on, as some of the tabs do.
-  await expect(button(page, 'Redeem')).toBeVisible();
   await button(page, 'Appreciate').press('Enter');
-  await expect(page.getByRole('dialog')).toHaveAccessibleName('Appreciate');
+  await expect(sheet).toHaveAccessibleName('Appreciate');
+  await expect(button(page, 'Wish someone')).toBeVisible();
 
   await page.keyboard.press('Tab');
   await expect(button(page, 'Create post')).toBeFocused();

@@ -2,7 +2,7 @@ import { createOutline, giftOutline, ribbonOutline } from 'ionicons/icons';
 import { preferences } from '#/core/preferences/preferences';
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
-import { type Permission, permitted } from '#/models/access/may';
+import type { Permission } from '#/models/access/may';
 import { pickedGroup } from '#/models/groups/pickedGroup';
 import { mayPostIn } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
@@ -49,6 +49,6 @@ async function openComposer(): Promise<void> {
 
 /** Offers what can be made and opens what is chosen. Says whether something was published. */
 export async function openCreateSheet(): Promise<boolean> {
-  const chosen = await chooseOption(permitted(CHOICES), undefined, text('appreciate'));
+  const chosen = await chooseOption(CHOICES, undefined, text('appreciate'));
   return (await chosen?.open()) === 'created';
 }

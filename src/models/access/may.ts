@@ -59,7 +59,7 @@ export const may = (permission: Permission): boolean => conditions[permission](p
 /** The same for views, which render again when the answer changes. */
 export const useMay = (permission: Permission): boolean => useCurrent(() => may(permission));
 
-interface Offer {
+export interface Offer {
   /** Everybody may have what needs none. */
   readonly needs?: Permission;
 }
