@@ -16,12 +16,12 @@ export function useKept<T>(place: string | undefined): T | undefined {
 /**
  * Has it wait for them should the backend end their session, or refuse it after they have left the page.
  * Without a place, or without anything new, it doesn't.
- * @param sentFrom the place that `useWork` names when it sends this
+ * @param sentFrom the place that `useWork` names when it sends this, unless it is the same
  */
 export function useKeep(
   place: string | undefined,
   unsaved: () => unknown,
-  sentFrom: string | undefined = place,
+  sentFrom?: string,
 ): void {
   const latest = useRef(unsaved);
   useEffect(() => {
@@ -29,20 +29,26 @@ export function useKeep(
   });
   useEffect(() => {
     if (!place) return;
+    const onItsWay = () => unfinishedWork().sentFrom(sentFrom ?? place);
+    // An earlier draft, whose own page has closed.
+    const earlier = onItsWay();
     const keep = () => {
       const work = latest.current();
       if (work !== undefined) unfinishedWork().keep(place, work);
     };
     const stop = session().onExpiry(keep);
-    return () => void leave(sentFrom, keep).finally(stop);
+    return () => {
+      const sent = onItsWay();
+      void leave(sent === earlier ? undefined : sent, keep).finally(stop);
+    };
   }, [place, sentFrom]);
 }
 
-/** The page has closed. Ends when nothing is on its way from there any more. */
-async function leave(place: string | undefined, keep: () => void): Promise<void> {
+/** The page has closed. Ends when what it has sent is not on its way any more. */
+async function leave(sent: Promise<boolean> | undefined, keep: () => void): Promise<void> {
   const user = preferences().get('user_id');
-  const sent = place ? unfinishedWork().sentFrom(place) : undefined;
-  if (sent && !(await sent) && preferences().get('user_id') === user) keep();
+  // Had the session ended before, it was kept then.
+  if (user && sent && !(await sent) && preferences().get('user_id') === user) keep();
 }
 
 /** As `useState`, for one thing that the user writes: it outlasts the end of their session. */

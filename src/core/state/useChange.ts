@@ -17,13 +17,13 @@ import { useWork, type WorkOptions } from './useWork';
 export function useChange<Given = void, Result = unknown, Before = void>(
   change: Change<Given, Result, Before>,
   options: WorkOptions = {},
-): [start: (given: Given) => Promise<void>, isRunning: boolean] {
+): [start: (given: Given | Promise<Given>) => Promise<void>, isRunning: boolean] {
   // A draft that may have arrived must not be sent twice, even when the user comes back to it later.
   const place = options.draft && `attempt: ${options.draft}`;
   const kept = useKept<Attempt<Given, Before>>(place);
   const [attempt] = useState<Attempt<Given, Before>>(() => kept ?? {});
   useKeep(place, () => attempt.lost && attempt, options.draft);
-  return useWork((given: Given) => sendOnce(change, attempt, given), {
+  return useWork(async (given: Given | Promise<Given>) => sendOnce(change, attempt, await given), {
     looksFirst: true,
     ...options,
   });

@@ -3,7 +3,6 @@ import { run } from '#/core/operations/run';
 import { plainText } from '#/core/rich-text/plainText';
 import { useChange } from '#/core/state/useChange';
 import { useQuery } from '#/core/state/useQuery';
-import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import { createPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
@@ -35,7 +34,7 @@ export function usePublish(
 ): [publish: () => Promise<void>, isPublishing: boolean] {
   const earlier = useQuery(ownPosts, undefined);
 
-  const [send, isSending] = useChange<Post, Published, readonly PostDetailsEntity[] | undefined>(
+  const [send, isPublishing] = useChange<Post, Published, readonly PostDetailsEntity[] | undefined>(
     {
       // Without them nothing can be proved later, but a post need not wait for that.
       lookBefore: async () => earlier.value ?? (await ownPosts().catch(() => undefined)),
@@ -57,8 +56,8 @@ export function usePublish(
     },
     { draft: 'a new post' },
   );
-  const [publish, isPublishing] = useWork(async () => send(newPost(await complete(), groupId)));
-  return [publish, isSending || isPublishing];
+  const publish = () => send(complete().then((whole) => newPost(whole, groupId)));
+  return [publish, isPublishing];
 }
 
 const isSamePost = (own: PostDetailsEntity, sent: Post) =>

@@ -2,7 +2,6 @@ import { run } from '#/core/operations/run';
 import { plainText } from '#/core/rich-text/plainText';
 import { useChange } from '#/core/state/useChange';
 import { useGuard } from '#/core/state/useGuard';
-import { useWork } from '#/core/state/useWork';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { createComment, fetchComments, type NewComment } from '#/models/comments/operations';
 import { fetchFeedPost } from '#/models/feed/operations';
@@ -47,9 +46,9 @@ export function useSendComment(
     },
     { draft: `comment on ${postId}` },
   );
-  const [send, isPreparing] = useWork(async () => {
-    const comment = writtenComment(await complete(), { postId, groupId });
-    await start({ ...comment, greetings: draft.files.gifs });
+  const written = async () => ({
+    ...writtenComment(await complete(), { postId, groupId }),
+    greetings: draft.files.gifs,
   });
-  return [send, isSending || isPreparing];
+  return [() => start(written()), isSending];
 }
