@@ -2,8 +2,11 @@ import { IonFabButton } from '@ionic/react';
 import { add } from 'ionicons/icons';
 import { useState } from 'react';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { useFollow } from '#/core/state/useFollow';
+import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { budgetRequestUpdates, budgetUpdates } from '#/models/budgets/budgetUpdates';
+import { getBudgetRequestList } from '#/models/budgets/operations';
 import type { BudgetDomain } from '#/models/budgets/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -22,39 +25,45 @@ import { RequestsBanner } from './RequestsBanner';
 export function MyBudgetsPage() {
   const [load] = useState(budgetPages);
   const budgets = usePagedQuery(load, undefined, { follows: budgetUpdates });
-  const refresh = () => {
-    budgetRequestUpdates.reload();
-    return budgets.reload();
-  };
+  const requests = useQuery(getBudgetRequestList, undefined);
+  const { reload } = requests;
+  useFollow(budgetRequestUpdates, { remove: reload, reload });
   const create = () => void appNavigator().push(AppRouteInfo.createBudgetPage());
+  const loading = <LoadingPlaceholderList tile="block" count={6} />;
+  // What stands above the list would push it down under somebody's finger.
+  const isComplete = requests.value !== undefined || !requests.isLoading;
   return (
     <AppScaffold
       background="canvas"
       topBar={<CommonAppBar title={text('my_budgets')} />}
-      onRefresh={refresh}
+      onRefresh={() => Promise.all([reload(), budgets.reload()])}
       floatingButton={
         <IonFabButton aria-label={text('create_new_budget')} onClick={create}>
           <Icon icon={add} />
         </IonFabButton>
       }
     >
-      <RequestsBanner />
+      <RequestsBanner requests={requests} />
       <div className={styles.budgets}>
-        <AppPagedListView
-          pagination={budgets}
-          keyOf={({ budgetId }) => budgetId}
-          loading={<LoadingPlaceholderList tile="block" count={6} />}
-          empty={<NoResultView list="budgetRequests" />}
-        >
-          {(budget, place) => (
-            <>
-              {budgets.items[place - 1]?.isGeneralBudget !== budget.isGeneralBudget && (
-                <h2 className={styles.kind}>{text(kindOf(budget))}</h2>
-              )}
-              <BudgetRow budget={budget} onPress={() => open(budget)} />
-            </>
-          )}
-        </AppPagedListView>
+        {isComplete ? (
+          <AppPagedListView
+            pagination={budgets}
+            keyOf={({ budgetId }) => budgetId}
+            loading={loading}
+            empty={<NoResultView list="budgetRequests" />}
+          >
+            {(budget, place) => (
+              <>
+                {budgets.items[place - 1]?.isGeneralBudget !== budget.isGeneralBudget && (
+                  <h2 className={styles.kind}>{text(kindOf(budget))}</h2>
+                )}
+                <BudgetRow budget={budget} onPress={() => open(budget)} />
+              </>
+            )}
+          </AppPagedListView>
+        ) : (
+          loading
+        )}
       </div>
     </AppScaffold>
   );
