@@ -4,8 +4,8 @@ import { pageAddresses } from './frame/addresses';
 import { expect, type Insider, test } from './frame/insider';
 
 /**
- * What would keep somebody from using what is on the screen, in the light look and in the dark one.
- * Only frames of other makers need more than the legacy mode, which takes half the time.
+ * The accessibility problems of the screen, in the light look and in the dark one. Only frames of other
+ * makers need more than the legacy mode, which takes half the time.
  */
 async function problemsOf(page: Page): Promise<string[]> {
   const found: string[] = [];
@@ -22,7 +22,7 @@ async function problemsOf(page: Page): Promise<string[]> {
 /** Looks again for as long as pages still move. */
 const expectNoProblem = (page: Page) => expect.poll(() => problemsOf(page)).toEqual([]);
 
-/** What can be pressed or filled in, but not by whoever reads in letters twice as large on a small phone. */
+/** The controls that are cut off or covered when a small phone shows text at twice the size. */
 async function lostInLargeLetters({ page, top }: Insider): Promise<string[]> {
   const size = page.viewportSize() ?? { width: 390, height: 844 };
   const browser = await page.context().newCDPSession(page);

@@ -16,7 +16,7 @@ async function enter(page: Page, path = list, email = maya.email): Promise<void>
 }
 
 /** Another person, with a phone of their own. */
-async function somebodyAt(browser: Browser, path: string, email: string): Promise<Page> {
+async function pageOf(browser: Browser, path: string, email: string): Promise<Page> {
   const page = await browser.newPage();
   await enter(page, path, email);
   return page;
@@ -54,7 +54,7 @@ test('a nomination goes on to the approver who is chosen for its next level', as
   await expect(page.getByText('SECOND APPROVER')).toBeVisible();
   await expect(button(page, 'Approve')).toBeHidden();
 
-  const head = await somebodyAt(browser, new URL(page.url()).pathname, ingrid);
+  const head = await pageOf(browser, new URL(page.url()).pathname, ingrid);
   await startApproval(head);
   await choose(head, next, 'amara.okafor@fernhill.example');
   await button(head, 'Approve Nomination').click();
@@ -142,7 +142,7 @@ test('a decision that comes too late is refused, and the page shows what is true
   await button(page, 'Decline').click();
   await page.getByLabel('Please enter reason').fill('Let us wait for the pilot.');
 
-  const otherPhone = await somebodyAt(browser, new URL(page.url()).pathname, maya.email);
+  const otherPhone = await pageOf(browser, new URL(page.url()).pathname, maya.email);
   await button(otherPhone, 'Decline').click();
   await otherPhone.getByRole('button', { name: /^We have just honoured/ }).click();
   await button(otherPhone, 'Decline Nomination').click();

@@ -6,7 +6,7 @@ const examples = {
     'One types what describes one; without examples and suggestions as well.',
 };
 
-/** Calls whose failure nobody needs to see, by the page's address, and why. */
+/** Calls whose failure needn't show, by the page's address, and why. */
 const silent: Readonly<Record<string, Readonly<Record<string, string>>>> = {
   accountStatement: {
     'home_mobile.query.app_start_up_data':
@@ -63,7 +63,7 @@ for (const address of pageAddresses) {
       await test.step(call, async () => {
         await insider.whileRefused(call, async () => {
           await insider.open(address);
-          await expect(again, `Nobody is told that "${call}" has failed`).toBeVisible();
+          await expect(again, `The page doesn't tell that "${call}" has failed`).toBeVisible();
         });
         await again.click();
         await expect.poll(() => insider.read()).toBe(usual);

@@ -107,7 +107,7 @@ test('a co-owner gets points, returns some and is removed, and both people see t
   await button(page, 'Add Point(s)').click();
   await expect(left(page)).toHaveText('2,400 Point(s)');
   await expect(button(page, /^Tomás Ribeiro/)).toContainText('450');
-  // Somebody who comes back to the app finds what is true by now.
+  // Coming back to the app loads what has changed.
   await colleague.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(theirs).toContainText('450');
 
@@ -163,7 +163,7 @@ test('who asks for points gets them from the budget that the owner chooses', asy
   await expect(button(colleague, /^Bug hunt/)).toContainText('1300');
 });
 
-test('when nobody knows whether points have gone, they go only once, unless the user sends them again', async ({
+test('points whose answer gets lost go only once, unless the user sends them again', async ({
   page,
   company,
 }) => {

@@ -45,7 +45,7 @@ async function choose(page: Page, name: string, ...files: File[]): Promise<void>
   await (await chooser).setFiles(files);
 }
 
-test('a post names somebody and a value, takes the photos that fit, and is there for the others', async ({
+test('a post mentions a colleague and a value, takes the photos that fit, and is there for the others', async ({
   page,
   browser,
 }) => {
@@ -81,9 +81,7 @@ test('a GIF takes the place of photos, and a photo that of the GIF', async ({ pa
   await expect(attached).toHaveAccessibleName('Delete two.png');
 });
 
-test('a film goes up with a moving bar, and nobody leaves meanwhile by mistake', async ({
-  page,
-}) => {
+test('a film uploads with a moving bar, and leaving meanwhile asks first', async ({ page }) => {
   await openFeed(page);
   await compose(page);
   await words(page).fill('Our summer in one minute');

@@ -36,9 +36,7 @@ test('the way to the top of the company and back does not wait for the service',
   await expect(page.getByRole('heading', { name: 'My team' })).toBeVisible();
 });
 
-test('among 50,000 people one scrolls on and on, and finds somebody while typing', async ({
-  page,
-}) => {
+test('50,000 people can be scrolled through, and are found while typing', async ({ page }) => {
   const people = Array.from({ length: 50_000 }, (_, place) => ({
     employee_user_id: place + 1,
     employee_full_name: `${place < 200 ? 'Ann' : 'Zoe'} ${place}`,

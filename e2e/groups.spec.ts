@@ -11,7 +11,7 @@ async function openGroups(page: Page, account = maya): Promise<void> {
   await expect(heading(page, 'Groups')).toBeVisible();
 }
 
-/** Somebody else, on a device of their own. */
+/** Another user, on a device of their own. */
 async function another(browser: Browser, account: typeof maya): Promise<Page> {
   const page = await browser.newPage();
   await openGroups(page, account);
@@ -25,10 +25,7 @@ async function openInformation(page: Page): Promise<void> {
   await expect(heading(page, 'About This Group')).toBeVisible();
 }
 
-test('somebody founds a group with a picture of its own, and asks colleagues in', async ({
-  page,
-  browser,
-}) => {
+test('a new group has a picture of its own and invites colleagues', async ({ page, browser }) => {
   await openGroups(page);
   await button(page, 'Create Group').click();
   await expect(button(page, 'Publish')).toBeDisabled();
@@ -57,7 +54,7 @@ test('somebody founds a group with a picture of its own, and asks colleagues in'
   await expect(button(guest, /Sunday Sailors/)).toContainText('3 members');
 });
 
-test('whoever asks to join a private group belongs to it once its founder agrees', async ({
+test('a request to join a private group makes a member once its founder agrees', async ({
   page,
   browser,
 }) => {
@@ -140,7 +137,7 @@ test('an admin keeps the members from commenting, and still comments', async ({
   await expect(await commentOn(member)).toBeHidden();
 });
 
-test('whoever leaves a group from its feed has left it everywhere', async ({ page }) => {
+test('leaving a group from its feed leaves it everywhere', async ({ page }) => {
   await openGroups(page);
   const card = button(page, /Volunteering Days/);
   await card.click();
@@ -159,7 +156,7 @@ test('whoever leaves a group from its feed has left it everywhere', async ({ pag
   await expect(switcher.locator('section').first()).not.toContainText('Volunteering Days');
 });
 
-test('whoever leaves the group that Home shows is back at Home', async ({ page }) => {
+test('leaving the group that Home shows leads back to Home', async ({ page }) => {
   await openSignedIn(page);
   const title = page.getByRole('banner').getByRole('button', { name: /Home|Lunchtime Runners/ });
   await title.click();

@@ -48,7 +48,7 @@ test('all notifications are marked as read, and then cleared', async ({ page }) 
   await expect(bell(page)).toHaveAccessibleName('Notifications');
 });
 
-test('somebody is wished a happy birthday from the list, the card and the notification', async ({
+test('birthday wishes can be sent from the list, the card and the notification', async ({
   page,
 }) => {
   const wish = async (text: string) => {

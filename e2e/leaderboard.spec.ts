@@ -14,7 +14,7 @@ test('a filter narrows both rankings until it is cleared', async ({ page }) => {
   await expect(leader).toHaveCount(0);
   await expect(page.getByRole('button', { name: /Kwame Mensah/ }).first()).toBeVisible();
   await tab('Overall');
-  // Fewer than a page of people, with the place of whoever looks below them.
+  // Fewer than a page of people, with the user's own place below them.
   await expect(page.getByRole('button', { name: /Kwame Mensah/ })).toBeVisible();
   await expect(leader).toHaveCount(1);
 

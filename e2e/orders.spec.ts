@@ -111,7 +111,7 @@ const goOn = {
 };
 
 for (const [what, act] of Object.entries(goOn)) {
-  test(`whoever ${what} before the card of a linked order shows is left alone`, async ({
+  test(`the card of a linked order doesn’t open over a user who ${what} meanwhile`, async ({
     page,
   }) => {
     const { orderId } = await (await page.request.get('/__company/examples')).json();

@@ -15,7 +15,7 @@ test('on a phone, the session goes into the keychain, and a tapped message opens
   expect(JSON.stringify(phone.callsOf('SecureStorage.internalSetItem'))).toContain('a_t=');
   expect(JSON.stringify(phone.callsOf('Preferences.set'))).not.toContain('a_t=');
 
-  // Whoever says no is not asked a second time at once.
+  // After a refusal the phone isn't asked a second time at once.
   const plugins = ['FirebaseMessaging', 'LocalNotifications'];
   const asked = plugins.flatMap((plugin) => phone.callsOf(`${plugin}.requestPermissions`));
   expect(asked).toHaveLength(1);
@@ -35,7 +35,7 @@ test('on a phone, the session goes into the keychain, and a tapped message opens
   await expect(page.getByText("Something's wrong here")).toBeVisible();
 });
 
-test('an iPhone that loads the app anew while it is locked signs nobody out', async ({
+test('an iPhone that loads the app anew while it is locked keeps the user signed in', async ({
   page,
   address,
 }) => {

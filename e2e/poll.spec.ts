@@ -41,9 +41,7 @@ test('a clap for a poll and a vote on its own page both count in the feed', asyn
   await expect(heart).not.toHaveAttribute('aria-pressed', String(isClapped));
 });
 
-test('whoever has voted and goes on by keyboard is not taken back to the poll', async ({
-  page,
-}) => {
+test('after a vote the focus of the keyboard is not taken back to the poll', async ({ page }) => {
   const poll = pollOn(page);
   await findPoll(page);
   await poll.getByText('By the lake').click();

@@ -5,7 +5,7 @@ import { arriveAtPost } from './frame/postPage';
 import { openSignedIn, signIn } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
 
-/** The first post in sight that thanks somebody, in the feed or on its own page. */
+/** The first thank-you post in sight, in the feed or on its own page. */
 const post = (page: Page) => page.getByRole('article').filter({ hasText: 'recognized by' }).first();
 const comment = (page: Page, text: string) =>
   page.getByRole('region', { name: 'Comments' }).getByRole('article').filter({ hasText: text });
@@ -154,7 +154,7 @@ test('a comment says who, what for and with which files, and takes nothing from 
   await expect(field).toHaveValue('Half a thought');
 });
 
-test('a refused comment stays in its field, a kind one is read by whoever gets the link', async ({
+test('a refused comment stays in its field, a kind one shows to those who get the link', async ({
   page,
   context,
   browser,

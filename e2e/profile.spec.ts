@@ -21,7 +21,7 @@ async function openOwnProfile(page: Page): Promise<void> {
   await tab(page, 'About').click();
 }
 
-test('colleagues see what somebody tells of themselves, and only what they may', async ({
+test('colleagues see what a user has shared in their profile, and nothing else', async ({
   page,
   browser,
   address,
@@ -60,7 +60,7 @@ test('colleagues see what somebody tells of themselves, and only what they may',
   await expect(other.getByRole('button', { name: /^Edit/ })).toHaveCount(0);
 });
 
-test('what was typed stays until it is saved, and nobody loses it by mistake', async ({
+test('what was typed stays until it is saved, and leaving asks first', async ({
   page,
   company,
 }) => {
@@ -123,7 +123,7 @@ const shapeOf = (place: Locator) =>
     .getByRole('presentation')
     .evaluate((image: HTMLImageElement) => image.naturalWidth / image.naturalHeight);
 
-test('a profile leads to what somebody is thanked for, and makes way for it', async ({ page }) => {
+test('a profile opens the posts of its recognitions, and makes way for them', async ({ page }) => {
   await openMenu(page);
   await button(page, 'Tomás Ribeiro').click();
   await tab(page, 'Recognitions').click();

@@ -53,7 +53,7 @@ test('a sign-in on the web comes back through its link', async ({ page, company 
   await expect((await websitePage(page)).getByText('points to spend')).toBeVisible();
 });
 
-test('a link that names a foreign backend signs nobody in and changes nothing', async ({
+test('a link that names a foreign backend is refused and changes nothing', async ({
   page,
   context,
 }) => {
@@ -156,7 +156,7 @@ test('what one was writing when the session ended is there again for the same us
   await expect(page.getByText('Early swimmers').first()).toBeVisible();
 });
 
-test('an account that is refused locks nobody in, at the sign-in or after a restart', async ({
+test('a refused account can be left again, at the sign-in or after a restart', async ({
   page,
   company,
 }) => {

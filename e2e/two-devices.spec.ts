@@ -45,7 +45,7 @@ async function device(page: Page): Promise<Insider> {
 
 test.describe.configure({ timeout: 120_000 });
 
-test('what somebody changes on two devices at once is all there in the end', async ({
+test('changes made on two devices at once are all there in the end', async ({
   page,
   browser,
   address,

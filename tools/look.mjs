@@ -49,7 +49,7 @@ async function takeAll(page, name, language) {
     for (const { width, text } of devices) {
       await page.emulateMedia({ colorScheme });
       await page.setViewportSize({ width, height: width > 1000 ? 800 : 844 });
-      // As somebody sets it in their browser.
+      // The size that people set in their browser.
       await tools.send('Page.setFontSizes', { fontSizes: { standard: (16 * text) / 100 } });
       await page.waitForTimeout(600);
       const picture = `${name}-${language.slice(0, 2)}-${colorScheme}-${width}-${text}.png`;

@@ -11,7 +11,7 @@ export class CompanyControl {
   /** Signs everybody out, without telling them. */
   endSessions = () => this.tell('end-sessions');
 
-  /** Gives somebody a session, as signing in would. */
+  /** Starts a session for this account, as signing in would. */
   async startSession(email: string): Promise<string> {
     return (await this.tell('session', email)).json();
   }

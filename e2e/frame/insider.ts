@@ -4,12 +4,12 @@ import { openFeed } from './signIn';
 
 export { expect };
 
-/** Somebody who is in the app, and looks at one page after the other. */
+/** A signed-in user who opens one page after the other, and what the app does meanwhile. */
 export class Insider {
   readonly #pending = new Set<Request>();
-  /** What the app has thrown and nobody has caught. */
+  /** Uncaught errors of the app. */
   readonly #errors: Error[] = [];
-  /** What the pages have asked the backend since somebody last looked. */
+  /** The backend's operations that were asked for since this set was last emptied. */
   calls = new Set<string>();
 
   constructor(
@@ -65,7 +65,7 @@ export class Insider {
   async read(): Promise<string> {
     let last = '';
     let equal = 0;
-    // Whoever has pressed something further down reads from the first line all the same.
+    // The text is read from the first line on, even after a press further down.
     await this.top.evaluate((view) => view.querySelector('ion-content')?.scrollToTop());
     await expect(async () => {
       const text = await this.top.evaluate(textOf);
@@ -124,7 +124,7 @@ export const test = testInCompany.extend<object, { insider: Insider }>({
     async ({ browser, address }, use) => {
       const context = await browser.newContext({ baseURL: address, reducedMotion: 'reduce' });
       const page = await context.newPage();
-      // Ages stand still, chance picks the same, and what nobody has pressed for opens no window.
+      // Ages stand still, chance picks the same, and no window opens.
       await page.clock.setFixedTime(new Date());
       await page.addInitScript(() => {
         window.open = () => null;

@@ -30,8 +30,8 @@ export const testInCompany = base.extend<object, { address: string }>({
 });
 
 /**
- * A test in a browser, with a company of its own: what one journey does to it, no other sees.
- * An error that the page throws and nobody catches fails the journey.
+ * A test in a browser, with a company of its own: what one journey does to it, no other sees. An uncaught
+ * error of the page fails the journey.
  */
 export const test = testInCompany.extend<{ company: CompanyControl }>({
   company: [

@@ -16,7 +16,7 @@ export async function signIn(page: Page, { email, password }: Account): Promise<
   await page.getByRole('button', { name: 'Login' }).click();
 }
 
-/** Opens the app where somebody has signed in before. */
+/** Opens the app with a session, as after an earlier sign-in. */
 export async function openSignedIn(
   page: Page,
   { email }: Pick<Account, 'email'> = maya,

@@ -14,7 +14,8 @@ export class WebViews {
   readonly answers = {
     'InAppBrowser.openWebView': ({ url }: { url: string }) => {
       // On an iPhone the new one would lie in the hidden one, and be as hidden.
-      if (this.views.some(({ isHidden }) => isHidden)) throw new Error('Nobody would see it');
+      if (this.views.some(({ isHidden }) => isHidden))
+        throw new Error('The page would stay hidden');
       const id = `view ${++this.opened}`;
       this.views.push({ id, url, isHidden: false });
       return { id };

@@ -22,7 +22,7 @@ export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) 
   const [close] = useState(() => (answer?: unknown) => popup.close(answer));
   const [around] = useState(() => ({
     goBack: () => popup.leave(),
-    // What only asks or offers something is no place where one has been.
+    // Only popups that show a page have a title in the browser's history, not questions and menus.
     setTitle: (title: string) => popup.route && appNavigator().setTitle(popup, title),
     beforeLeaving: (ask: AskToLeave) => popup.beforeLeaving(ask),
     isOnTop: () => appNavigator().trail.at(-1) === popup,

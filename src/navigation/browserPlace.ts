@@ -5,7 +5,7 @@ import type { AppNavigator } from './navigator';
 
 type Trail = AppNavigator['trail'];
 
-/** What the browser's address says: where one is, or else what lies below. A phone shows none. */
+/** The browser's address: that of the highest open page that has one. A phone shows none. */
 export function browserAddress(trail: Trail): string | undefined {
   if (!ownServer()) return undefined;
   const own = trail.map(pageAddress).findLast((address) => address);

@@ -13,9 +13,9 @@ interface Entry {
 }
 
 /**
- * Keeps the browser's history as deep as what is open, so that its back button closes what is on top,
- * as the phone's does. Its address says where one is, to be copied, loaded again or gone forward to.
- * Gives the way to stop.
+ * Keeps the browser's history as deep as what is open, so that its back button closes what is on top, as
+ * the phone's does. Its address names the open page, to be copied, reloaded or gone forward to. Returns a
+ * function that stops this.
  */
 export function followBrowserHistory(navigator: AppNavigator): () => void {
   const { history, document, location } = window;

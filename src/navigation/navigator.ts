@@ -37,8 +37,8 @@ export class AppNavigator extends TypeNamed {
   }
 
   /**
-   * The main page says which of its tabs is active, and how one gets back from it to the first one.
-   * Gives the way to take that back.
+   * The main page says which of its tabs is active, and how to get back from it to the first one. Returns a
+   * function that takes this back.
    */
   showTab(stack: PageStack | undefined, leave?: () => void): () => void {
     this.#leaveTab = leave;
@@ -187,7 +187,7 @@ export class AppNavigator extends TypeNamed {
     return popup ? popup.asksFirst : this.#questions.has(this.#current.top);
   }
 
-  /** Has a page ask before the back button closes it. Gives the way to stop that. */
+  /** Has a page ask before the back button closes it. Returns a function that takes this back. */
   beforeBack(page: OpenPage, ask: () => void): () => void {
     this.#questions.set(page, ask);
     return () => this.#questions.delete(page);

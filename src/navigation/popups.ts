@@ -42,7 +42,7 @@ export class OpenPopup {
     return this.options.route;
   }
 
-  /** Has a sheet ask before the user puts it away. Gives the way to stop that. */
+  /** Has a sheet ask before the user dismisses it. Returns a function that takes this back. */
   beforeLeaving(ask: AskToLeave): () => void {
     this.#ask = ask;
     return () => {

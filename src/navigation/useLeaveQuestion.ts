@@ -35,7 +35,7 @@ const askToLeave = () =>
 /** How many forms have something to lose: a sheet may hold one above that of its page. */
 let atStake = 0;
 
-/** A finger that pulls the page aside has closed it before anybody could ask. */
+/** Switches the swipe back off: it closes the page before a question can be asked. */
 function holdSwipeBack(): () => void {
   const count = (change: 1 | -1) => {
     atStake += change;

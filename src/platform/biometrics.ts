@@ -30,8 +30,8 @@ const ofPhone: Biometrics = {
 };
 
 /**
- * A browser asks its owner when a passkey is made. Only the question counts here: the key is used
- * for nothing, and the next one takes its place.
+ * A browser asks for the owner's face, finger or code when it makes a passkey. The key itself is never
+ * used, and the next one replaces it.
  */
 const ofBrowser: Biometrics = {
   async enrolled() {

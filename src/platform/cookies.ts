@@ -2,7 +2,7 @@ import { Capacitor, CapacitorCookies } from '@capacitor/core';
 import type { InAppBrowserPlugin } from '@capgo/inappbrowser';
 import { nativePlugin } from './nativePlugin';
 
-/** By what websites know again who has signed in there, from inside the app. */
+/** The cookies of websites that were opened inside the app. */
 interface Cookies {
   clear(): Promise<void>;
 }

@@ -6,7 +6,7 @@ import { nativePlugin } from './nativePlugin';
 
 interface PickedVideo {
   readonly path: string;
-  /** In bytes. A film can be too large to be read only for that. */
+  /** In bytes, so that a large film needn't be read to learn its size. */
   readonly size: number;
 }
 

@@ -3,7 +3,7 @@ import { crashReports, usageAnalytics } from '#/core/device';
 import { preferences } from '#/core/preferences/preferences';
 
 /** What crash reports say about a user, from the main page on. */
-const nobody = { username: '', userType: '', userEmail: '' };
+const noDetails = { username: '', userType: '', userEmail: '' };
 
 /**
  * Crash reports and usage figures name the signed-in user, before the sign-in and after the sign-out only
@@ -21,7 +21,7 @@ export function followUser(): void {
       .setUser(user)
       .catch(() => {});
     crashReports()
-      .identify(user, email ? {} : nobody)
+      .identify(user, email ? {} : noDetails)
       .catch(() => {});
   };
   tell();

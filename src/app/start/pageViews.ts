@@ -5,7 +5,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import type { OpenPage } from '#/navigation/pageStack';
 import { routes } from '../routes';
 
-/** Counts every page that opens, by its name, also inside a tab. Gives the way to stop. */
+/** Counts every page that opens, by its name, also inside a tab. Returns a function that stops this. */
 export function reportPageViews(): () => void {
   const known = new WeakSet<OpenPage>();
   let last: string | null = null;

@@ -2,7 +2,7 @@ import { parseAddress } from './address';
 
 const schemes = new Set(['http:', 'https:', 'mailto:', 'tel:']);
 
-/** An address that may leave the app. They come from anybody, and a script is one too. */
+/** The address if it is safe to open outside the app. Posts can hold any address, also a script. */
 export function openableAddress(address: string): URL | undefined {
   const url = parseAddress(address);
   return url && schemes.has(url.protocol) ? url : undefined;

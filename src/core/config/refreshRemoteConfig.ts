@@ -10,7 +10,7 @@ const PATIENCE = 10_000;
 
 let begun: Promise<boolean> | undefined;
 
-/** Asks before anybody needs the answer, and before the stores are open: the next refresh gets it. */
+/** Asks early, before the stores are open: the next refresh takes the answer. */
 export function beginRemoteConfig(): void {
   begun = askOperators();
 }

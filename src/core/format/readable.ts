@@ -4,7 +4,7 @@ const LONGEST_TEXT = 1_000;
 /** The longest post or comment that can be written here, and that is shown whole: some twenty pages. */
 export const LONGEST_POST = 50_000;
 
-/** How many files, or choices of a poll, a post shows: more than anybody looks through. */
+/** How many files, or options of a poll, a post shows at most. */
 export const MOST_IN_POST = 500;
 
 /** These scripts have no blanks, and a line may end at any of their signs. */

@@ -19,7 +19,7 @@ class AnswersAhead {
     const drop = () => {
       if (this.#answers.get(key) === answer) this.#answers.delete(key);
     };
-    // Who asks after a failure may have pressed "Try Again": it is asked anew for them.
+    // After a failure the question is asked anew, as by "Try Again".
     answer.catch(drop);
     setTimeout(drop, FRESH);
   }

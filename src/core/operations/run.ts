@@ -52,7 +52,7 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
   return sharedAnswers().find(operation, input as I, () => ask(input as I));
 }
 
-/** What stands between app and service answers so when it has not heard from the service in time. */
+/** Statuses of a gateway that has stopped waiting for the backend. */
 const cutShort = new Set<number | undefined>([502, 504]);
 
 /** A change whose answer got lost on the way back may have been made all the same. */

@@ -25,7 +25,7 @@ export interface PagingOptions<T, I = unknown> {
   readonly shows?: (place: string, input: I) => boolean;
   /** Leaves items out; they count for the position all the same. */
   readonly accepts?: (item: T) => boolean;
-  /** So many pages in a row may bring nothing to show before the list counts as complete. */
+  /** How many pages in a row may bring nothing to show before the list counts as complete. */
   readonly patience?: number;
   /**
    * What stays of an item far back in the list, so that a list of any length fits into the memory. Its view
@@ -34,7 +34,7 @@ export interface PagingOptions<T, I = unknown> {
   readonly outlineOf?: (item: T) => T;
 }
 
-/** So many items at the end of the list stay whole. */
+/** How many items at the end of the list stay whole. */
 const whole = 300;
 
 /** Up to this item the list begins anew when nothing on the screen is found again. */
@@ -138,7 +138,7 @@ export class PaginationHelper<T, I = void> {
     return this.#look;
   }
 
-  /** Has the list know what of it is on the screen. Gives the way to stop that. */
+  /** Has the list know what of it is on the screen. Returns a function that stops this. */
   followReader(sight: () => Sight | undefined): () => void {
     this.#sight = sight;
     return () => {

@@ -34,7 +34,7 @@ export const preferenceTable = {
   selected_group_name: text(ofSession),
   is_home_tab_selected: truth({ ...ofSession, absent: true }),
 
-  /** What the user may see and do has been heard since the sign-in. */
+  /** The user's rights have been loaded since the sign-in. */
   are_rights_known: truth(ofSession),
   /** An administrator has yet to finish setting the company up. */
   is_setup_pending: truth(ofSession),

@@ -33,14 +33,14 @@ const toEntity = mapper(Reply, Entity, {
   editor: ({ readers }) => readers?.[0],
 });
 
-const nobody = new Person({ initial: '?' });
+const unnamed = new Person({ initial: '?' });
 const zoe = new Person({ name: 'Zoë', initial: 'Z' });
 
 test.each([
   ['an absent reply', undefined],
   ['an empty reply', new Reply()],
 ])('%s becomes an entity of defaults, nested ones through their own mappers', (_, reply) => {
-  expect(toEntity(reply)).toEqual(new Entity({ success: -1, sender: nobody }));
+  expect(toEntity(reply)).toEqual(new Entity({ success: -1, sender: unnamed }));
 });
 
 test('equal names map themselves, and only what differs is written down', () => {
@@ -60,13 +60,13 @@ test('equal names map themselves, and only what differs is written down', () => 
       names: ['a'],
       sender: zoe,
       editor: zoe,
-      readers: [zoe, nobody],
+      readers: [zoe, unnamed],
     }),
   );
 });
 
 test('a list maps each element in its place, an absent one is empty', () => {
-  expect(toPerson.list([new Sender({ name: 'Zoë' }), null])).toEqual([zoe, nobody]);
+  expect(toPerson.list([new Sender({ name: 'Zoë' }), null])).toEqual([zoe, unnamed]);
   expect(toPerson.list(undefined)).toEqual([]);
 });
 

@@ -20,12 +20,12 @@ export class ParagraphBlock extends record('ParagraphBlock', {
   children: list(BaseBlock),
 }) {}
 
-/** What lies deeper in a list finds no room beside it. */
+/** Deeper levels of a list are drawn at this one: there is no room for more. */
 const DEEPEST = 6;
 
 /**
- * More styles and entities than anybody sets by hand. Those that go beyond leave the text as it is: each
- * is laid over all the pieces that the others have made.
+ * Styles and entities beyond this number are ignored. Each is laid over all the pieces that the others have
+ * made, so their cost grows with the square.
  */
 const MOST_MARKS = 500;
 

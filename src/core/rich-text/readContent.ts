@@ -16,7 +16,7 @@ export function readContent(message: string): RawDraftContent {
   }
 }
 
-/** More than anybody writes or reads. */
+/** Longer messages are cut there. */
 const MOST_PARAGRAPHS = 2_000;
 
 const someOf = (blocks: unknown) =>
@@ -29,7 +29,10 @@ function contentOf(texts: readonly string[]): RawDraftContent {
   return new RawDraftContent({ blocks, entityMap: {} });
 }
 
-/** Half a document is nothing that anybody wants to read. */
+/**
+ * A message that isn't JSON is plain text, unless it looks like a document that was cut off: that shows
+ * nothing.
+ */
 function parse(message: string): unknown {
   try {
     return JSON.parse(message);

@@ -22,7 +22,7 @@ class UnfinishedWork {
     return this.#byPlace.get(place) as T | undefined;
   }
 
-  /** Its user has it before them again. */
+  /** The user has the page with it open again. */
   forget(place: string): void {
     this.#byPlace.delete(place);
   }

@@ -4,7 +4,10 @@ import { equals } from '#/core/records/equality';
 import { session } from './session';
 import { unfinishedWork } from './unfinishedWork';
 
-/** What the user was writing about this when it could not be sent: "comment on 7". */
+/**
+ * What the user had written in this place when it could not be sent. A place has a name such as "comment on
+ * 7".
+ */
 export function useKept<T>(place: string | undefined): T | undefined {
   const [kept] = useState(() => (place ? unfinishedWork().find<T>(place) : undefined));
   useEffect(() => {
@@ -14,8 +17,8 @@ export function useKept<T>(place: string | undefined): T | undefined {
 }
 
 /**
- * Has it wait for them should the backend end their session, or refuse it after they have left the page.
- * Without a place, or without anything new, it doesn't.
+ * Keeps the present work should the backend end the user's session, or refuse the work after they have left
+ * the page. Without a place, or without anything new, nothing is kept.
  * @param sentFrom the place that `useWork` names when it sends this, unless it is the same
  */
 export function useKeep(

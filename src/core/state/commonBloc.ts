@@ -56,7 +56,7 @@ export class CommonBloc extends BaseFeatureBloc<
     if (!this.isClosed) this.add(new LoadingVisibilityEmitted({ isLoading: false }));
   }
 
-  /** Gives the way to take the offer back. */
+  /** Returns a function that takes the offer back. */
   offerRetry(retry: () => void): () => void {
     this.#retries.add(retry);
     return () => this.#retries.delete(retry);

@@ -2,16 +2,16 @@ import type { Look } from './look';
 import { momentOfLastChange, nextMoment } from './moments';
 import { onReturn } from './useReconnect';
 
-/** What lies between the user and a page: another page, or but a sheet or a dialog above it. */
+/** What covers a page: another page, or only a sheet or a dialog. */
 export type Cover = 'page' | 'popup';
 
-/** So long an answer counts as what is so now, in milliseconds, unless the user has been away. */
+/** How long an answer counts as current, in milliseconds, unless the user has been away. */
 const FRESH = 30_000;
 
 interface Absence {
   /** What was asked for before it is out of date. */
   readonly since: number;
-  /** There was but a sheet: nothing is out of date unless something was changed in it. */
+  /** Only a sheet was open: nothing is out of date unless something was changed in it. */
   readonly isBrief: boolean;
 }
 
@@ -23,9 +23,9 @@ export function lookAgainEverywhere(): void {
 }
 
 /**
- * Who comes back to a page sees what is so now. It knows all that the page asks for (`useLookAgain`), and
- * has it looked at again, together and quietly, once the page is on top, the app in sight, or the network
- * back. A page that can't be seen only notes that it is out of date.
+ * Keeps a page up to date. It knows everything that the page loads (`useLookAgain`), and loads it again in
+ * the background when the page is back on top, the app back in sight, or the network back. A page out of
+ * sight only notes that it is out of date.
  */
 export class Freshness {
   /** Ends when the pages and sheets are in their places: nothing is asked for while they move. */
@@ -34,13 +34,13 @@ export class Freshness {
   #cover: Cover | undefined;
   #absence: Absence | undefined;
 
-  /** Something that the page asks for, and how it does so again. Gives the way to take that back. */
+  /** Adds something that the page loads, and how to load it again. Returns a function that takes it out. */
   add(look: Look, askAgain: () => unknown): () => void {
     this.#looks.set(look, askAgain);
     return () => this.#looks.delete(look);
   }
 
-  /** The page is open from now on. Gives the way to end that. */
+  /** The page is open from now on, until the returned function is called. */
   open(): () => void {
     openPages.add(this);
     const stop = onReturn(() => this.expire());

@@ -41,7 +41,7 @@ export class Updates<T, Id extends keyof T = never> {
     return this.#id === undefined ? '' : String(thing[this.#id]);
   }
 
-  /** Gives the way to stop. Views follow with `useFollow`. */
+  /** Returns a function that stops this. Views follow with `useFollow`. */
   follow(follower: Follower): () => void {
     this.#followers.add(follower);
     return () => this.#followers.delete(follower);

@@ -10,7 +10,7 @@ export function useReconnect(beginAnew: () => unknown): void {
   useEffect(() => onReturn(() => latest()), []);
 }
 
-/** Gives the way to stop. */
+/** Calls back when the app or the network is back. Returns a function that stops this. */
 export function onReturn(comeBack: () => void): () => void {
   const look = () => {
     if (!document.hidden) comeBack();

@@ -1,6 +1,6 @@
 import { lazily, pages } from '#/navigation/pages/pageTable';
 
-/** Who has no access to awards finds these pages closed. */
+/** These pages are closed to users without access to awards. */
 const closed = { needs: 'awards', title: 'appreciate' } as const;
 
 export const awardPages = pages({

@@ -4,11 +4,11 @@ import { ApprovalStatus } from '#/models/enumerations';
 import { standingOf } from './standing';
 
 const { pending, approved, declined, revoked, processing, failed } = ApprovalStatus;
-const nobody = { isActionable: 0, rollbackStatus: -1, approver: [] };
-const ofOther = { ...nobody, approver: [new Approver({ id: '7' }), new Approver({ id: '8' })] };
+const idle = { isActionable: 0, rollbackStatus: -1, approver: [] };
+const ofOther = { ...idle, approver: [new Approver({ id: '7' }), new Approver({ id: '8' })] };
 /** The same id in its other spelling. */
-const own = { ...nobody, approver: [new Approver({ id: '8' }), new Approver({ id: btoa('7') })] };
-const actionable = { ...nobody, isActionable: 1 };
+const own = { ...idle, approver: [new Approver({ id: '8' }), new Approver({ id: btoa('7') })] };
+const actionable = { ...idle, isActionable: 1 };
 
 it.each([
   [pending, actionable, 'take_action', 'action'],
@@ -16,13 +16,13 @@ it.each([
   [approved, { ...own, rollbackStatus: 0 }, 'revoke_requested', 'bad'],
   [approved, own, 'approved_by_you', 'good'],
   [approved, ofOther, 'approved', 'good'],
-  [approved, nobody, 'approved', 'good'],
+  [approved, idle, 'approved', 'good'],
   [declined, own, 'declined_by_you', 'bad'],
   [declined, ofOther, 'declined', 'bad'],
   [revoked, own, 'revoked', 'bad'],
   [processing, own, 'processing', 'note'],
   [failed, actionable, 'failed_please_retry', 'note'],
-  [failed, nobody, 'failed', 'note'],
+  [failed, idle, 'failed', 'note'],
 ])('%s: %o reads %s', (approvalStatus, nomination, label, kind) => {
   expect(standingOf({ approvalStatus, ...nomination }, '7')).toEqual({ label, kind });
 });

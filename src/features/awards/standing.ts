@@ -38,6 +38,6 @@ export function standingOf(nomination: Nomination, userId: string): Standing {
   }
 }
 
-/** Somebody has asked to take the award back, and waits for an answer. -1 means that nobody has. */
+/** A request to take the award back waits for an answer. -1 means that there is none. */
 const isRevokeRequested = ({ rollbackStatus }: Pick<AwardDomain, 'rollbackStatus'>) =>
   rollbackStatus === 0;

@@ -9,7 +9,7 @@ beforeEach(() => {
   }
 });
 
-/** Whoever has the address is signed in to the store. */
+/** The address alone signs the user in to the store. */
 const store = 'https://store.example/login?key=s3cret';
 
 it.each([

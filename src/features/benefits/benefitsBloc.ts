@@ -9,7 +9,7 @@ import { fetchStoreLandingPage } from '#/models/account/operations';
 class BenefitsState extends record('BenefitsState', {
   /** From the start: the page asks for the store as soon as it opens. */
   isLoading: truth().or(true),
-  /** Whoever has the address is signed in to the store. */
+  /** The address alone signs the user in to the store. */
   landingPage: text().secret(),
   loadFailure: held<AppException>(),
 }) {}

@@ -3,12 +3,12 @@ import { openableAddress } from '#/core/addresses/openableAddress';
 import { browser } from '#/core/device';
 import { useDelayed } from '#/core/state/useDelayed';
 
-/** The tab has covered the app by then: nobody sees the page go. */
+/** The tab covers the app by then, so the page closes unseen. In milliseconds. */
 const UNTIL_COVERED = 1500;
 
 /**
- * Opens the store in a browser tab and closes the page behind it. A browser may hold a tab back that
- * nobody has pressed for; the page then offers to `open` it.
+ * Opens the store in a browser tab and closes the page behind it. A browser may block a tab that opens
+ * without a press; the page then offers a button to `open` it.
  */
 export function useStoreTab(address: string, close: () => void) {
   const [tab, setTab] = useState<'open' | 'heldBack'>();

@@ -1,6 +1,6 @@
 import { lazily, pages } from '#/navigation/pages/pageTable';
 
-/** Who has no budgets finds each of these pages closed. */
+/** These pages are closed to users without access to budgets. */
 const closed = { needs: 'budgets', title: 'budgets' } as const;
 
 export const budgetPages = pages({

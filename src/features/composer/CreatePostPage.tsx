@@ -22,7 +22,7 @@ import { PostTools } from './PostTools';
 import { usePublish } from './usePublish';
 import { useTarget } from './useTarget';
 
-/** Where somebody writes to their colleagues, or sends a post on to another group. */
+/** Writes a new post, or forwards a post to another group. */
 export function CreatePostPage(route: PageProps<'createPost'>) {
   const { fromScreen, extra, close } = route;
   const isForward = fromScreen === 'from_forward_group';

@@ -21,7 +21,7 @@ import { PostTools } from './PostTools';
 import { withNews } from './withNews';
 import { changedPost } from './writtenPost';
 
-/** A post of one's own, to change. It stays in its group. */
+/** Edits a post of the user's own. It stays in its group. */
 export function EditPostPage({ item, groupId, groupName, close }: PageProps<'editPost'>) {
   const group = useQuery(fetchGroupDetails, groupId, { follows: groupUpdates });
   const place = `post ${item.postId}`;

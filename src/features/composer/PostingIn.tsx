@@ -18,11 +18,14 @@ interface PostingInProps {
   readonly groupId: string;
   readonly groupName: string;
   readonly onChange: () => void;
-  /** The hint would lie on what somebody writes. */
+  /** Hides the hint, which would cover the text. */
   readonly isWriting: boolean;
 }
 
-/** Who writes, and in which group. Whoever comes from a group's own feed writes there. */
+/**
+ * The post's author and group. Only a post from the home tab can go to another group; one from a group's
+ * own feed stays there.
+ */
 export function PostingIn({ groupId, groupName, onChange, isWriting }: PostingInProps) {
   const user = useQuery(getUserDetailsCachedFirst, undefined);
   const isFromHome = usePreference('is_home_tab_selected');

@@ -24,7 +24,7 @@ const ownPosts = () => run(getUserCreatedPosts, { input: undefined, offset: 0, p
 
 /**
  * Publishes a new post. Should the answer get lost, a look at the user's own posts tells whether it has
- * arrived, so that nobody reads it twice. What has been changed in the draft since then is a change of
+ * arrived, so that it isn't published twice. Changes made to the draft since then are saved as an edit of
  * that post.
  */
 export function usePublish(

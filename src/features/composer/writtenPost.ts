@@ -13,14 +13,14 @@ export function newPost({ message, files, link }: Draft, groupId: string) {
   return {
     ...wordsOf(message, groupId),
     groupId,
-    // Beside files nobody sees what is behind a link.
+    // A post with files doesn't show the preview of its link.
     thumbnail: files.isEmpty ? thumbnailOf(link.copyWith({ images })) : {},
     authUploads: files.uploadIds,
     attachments: storedFiles(files),
   };
 }
 
-/** A post that somebody has changed, as it travels. */
+/** An edited post, as the backend takes it. */
 export function changedPost(draft: Draft, { postId, message }: PostDetailsEntity, groupId: string) {
   const { files, link } = draft;
   const words = wordsOf(draft.message, groupId);

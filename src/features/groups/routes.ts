@@ -1,6 +1,6 @@
 import { lazily, pages } from '#/navigation/pages/pageTable';
 
-/** Who has no access to groups finds each of these pages closed. */
+/** These pages are closed to users without access to groups. */
 const closed = { needs: 'groups', title: 'groups' } as const;
 
 export const groupPages = pages({

@@ -8,7 +8,7 @@ import styles from './HelpPage.module.css';
 import { SupportRow } from './SupportRow';
 import { supportRequestAddress, supportSiteAddress } from './supportAddresses';
 
-/** Which version this is, and where somebody helps. */
+/** The app's version, and how to reach the support. */
 export function HelpPage() {
   const { version } = appInfoService().packageInfo;
   return (

@@ -62,7 +62,7 @@ it('knows what the user may do in the group that shows, once they have joined it
 
 it.each([
   ['leave it', 'run', 'all'],
-  ['come back after somebody has removed them', '', 'run'],
+  ['come back after they were removed', '', 'run'],
 ])(
   'when members of the picked group %s, it shows what they find then',
   async (_, groupId, shown) => {

@@ -21,8 +21,8 @@ export class HomeState extends record('HomeState', {
 export class InitOrChangeGroup extends record('InitOrChangeGroup', { groupId: text() }) {}
 
 /**
- * Something has become of this group: who joins one may do more there. Without an id it is the one that
- * shows, of which nothing is known but that it may have changed.
+ * This group has changed, as after joining it, when more is allowed. Without an id it is the group that
+ * shows, and it is unknown whether it has changed.
  */
 export class GroupOutdated extends record('GroupOutdated', { groupId: text() }) {}
 

@@ -11,7 +11,7 @@ interface BadgedAvatarProps {
   readonly tint?: number;
 }
 
-/** Somebody, and why they are here. */
+/** A photo with a badge that tells the kind of celebration. */
 export function BadgedAvatar({ address, name, badge, tint }: BadgedAvatarProps) {
   return (
     <span className={styles.avatar}>

@@ -22,7 +22,7 @@ const standIns = {
   empty: <NoResultView list="inbox" />,
 };
 
-/** What has happened and who celebrates; or, for somebody who wants to send wishes, only the latter. */
+/** Notifications and celebrations; opened to send wishes, it shows only the celebrations. */
 export function InboxPage({ isForWishes, notificationsTab }: PageProps<'allInboxPage'>) {
   const celebrations = {
     birthday: text('birthday'),

@@ -6,7 +6,7 @@ import styles from './InboxRow.module.css';
 interface InboxRowProps {
   /** Who it comes from, as a `BadgedAvatar`. */
   readonly picture: ReactNode;
-  /** A name, or a sentence in whatever language the service or somebody has written it. */
+  /** A name, or a sentence of the backend or a colleague, in whatever language. */
   readonly title: string;
   readonly time?: string;
   readonly isUnread?: boolean;

@@ -10,14 +10,14 @@ import { fetchSurveyInvites } from './surveys/fetchSurveyInvites';
 
 type Tab = NotificationsTab['name'];
 
-/** What each tab shows. Whoever comes back to one sees what it had, until the latest has come. */
+/** The lists of all tabs. Each keeps what it had while it loads the latest. */
 export function useInbox(tab: Tab) {
   const on = (own: Tab) => ({ isReady: tab === own });
   const surveyInvites = usePagedQuery(surveys, undefined, {
     ...on('surveyInvites'),
     idOf: ({ surveyId }) => surveyId,
   });
-  // Whoever has answered a survey has one invitation less.
+  // An answered survey leaves the invitations.
   const guard = useGuard();
   useFollow(notificationUpdates, {
     reload: () => guard(() => surveyInvites.reload(), { showLoading: false }),

@@ -10,7 +10,7 @@ import { ScoreChip } from './ScoreChip';
 
 interface RankingRowProps {
   readonly entry: OverAllUserModel;
-  /** It is the place of whoever looks. */
+  /** Whether this is the signed-in user's row. */
   readonly isOwn?: boolean;
 }
 

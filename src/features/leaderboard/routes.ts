@@ -1,6 +1,6 @@
 import { lazily, pages } from '#/navigation/pages/pageTable';
 
-/** Who has no access to the leaderboard finds each of these pages closed. */
+/** These pages are closed to users without access to the leaderboard. */
 const closed = { needs: 'leaderboard', title: 'leaderboard' } as const;
 
 export const leaderboardPages = pages({

@@ -44,7 +44,7 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
 
   const create = async () => {
     const hasPublished = await openCreateSheet();
-    // There the new post stands.
+    // The home tab shows the new post.
     if (hasPublished && !appNavigator().root.canPop) jumpToTop(await scrollerIn(stage.current));
   };
   const press = async (tab: BottomTab) => {

@@ -8,7 +8,7 @@ import { SectionHeading } from '#/views/small/SectionHeading';
 import { MenuRow } from './MenuRow';
 import styles from './MyTeam.module.css';
 
-/** So many tiles fit side by side; with more people the last one counts the rest. */
+/** How many tiles fit side by side; with more people the last one counts the rest. */
 const TILES = 4;
 
 const openDirectory = () => openPath('/employeeDirectory');

@@ -46,7 +46,7 @@ const isCreate = (tab: BottomTab) => tab === BottomTab.recognise;
 
 export function TabBar({ tabs, selected, onPress, isAtSide }: TabBarProps) {
   if (tabs.length < 2) return null;
-  // Beside the page, what one comes for stands above the tabs.
+  // At the side, the create button comes first.
   const ordered = isAtSide
     ? [...tabs].sort((one, other) => Number(isCreate(other)) - Number(isCreate(one)))
     : tabs;

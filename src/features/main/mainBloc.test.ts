@@ -75,7 +75,7 @@ it('a menu that could not be renewed stays as it was', async () => {
   expect(preferences().get('user_id')).toBe('42');
 });
 
-it('a menu that knew nobody offers no other try once it has been pulled down', async () => {
+it('a menu without its user offers no other try once it has been pulled down', async () => {
   const { bloc } = await started({ get_user_details: [refusal, answers.get_user_details] });
   expect(bloc.state.onSideNavError).toBe('Retry');
   await bloc.add(new RefreshSideMenu());

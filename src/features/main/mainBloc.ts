@@ -48,7 +48,10 @@ export class MainBloc extends BaseFeatureBloc<
     ]);
   }
 
-  /** What nobody looks at yet leaves the first moments to the posts, and interrupts nobody later on. */
+  /**
+   * All that the first screen doesn't need. It starts once the posts have had the first moments, and its
+   * failures aren't shown.
+   */
   async #startRest(): Promise<void> {
     await idleMoment();
     await Promise.all([

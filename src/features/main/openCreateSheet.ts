@@ -33,7 +33,7 @@ const CHOICES: readonly Choice[] = [
   },
 ];
 
-/** Who may not post in the group that they look at chooses another one first. */
+/** If the user may not post in the group that shows, they choose another one first. */
 async function openComposer(): Promise<void> {
   const { value: picked } = pickedGroup;
   const place =

@@ -3,7 +3,9 @@ import { crashReports } from '#/core/device';
 import { fullNameOf } from '#/core/format/names';
 import { localObjectStore } from '#/core/store/localObjectStore';
 
-/** Tells the makers of the app that a known user has reached the dashboard, and who meets a crash. */
+/**
+ * Tells product analytics that a known user has reached the dashboard, and crash reports who the user is.
+ */
 export async function reportLanding(): Promise<void> {
   const [user] = await localObjectStore().listUserDetails();
   if (!user) return;

@@ -19,7 +19,7 @@ import { PostsTab } from './posts/PostsTab';
 import { RecognitionsTab } from './recognitions/RecognitionsTab';
 import { latestRecognitions } from './recognitions/recognition';
 
-/** Who somebody is, what they write and what they are thanked for; one's own is edited here. */
+/** A colleague's profile with their posts and recognitions; the user edits their own here. */
 export function ProfilePage({ face, close, ...route }: PageProps<'userProfileSheet'>) {
   const userId = plainUserId(route.userId);
   const ownId = usePreference('user_id');
@@ -33,7 +33,7 @@ export function ProfilePage({ face, close, ...route }: PageProps<'userProfileShe
   const recognitions = useQuery(latestRecognitions, userId, { isReady: tab === 'recognitions' });
 
   const refresh = () => Promise.all([profile.reload(), posts.reload(), recognitions.reload()]);
-  /** The profile makes way for what one goes to from here. */
+  /** The profile closes before another page opens from it. */
   const leave = (go: () => unknown) => {
     if (close()) void go();
   };

@@ -1,4 +1,4 @@
-/** The service keeps a list as one text. Whoever has told nothing may have "N/A" there. */
+/** The backend stores a list as one text. An empty one may be "N/A". */
 export function entriesOf(kept: string): readonly string[] {
   return /^(n\/a)?$/i.test(kept.trim()) ? [] : kept.split(', ');
 }

@@ -5,7 +5,7 @@ import { isSocialLink } from './edit/socialLink';
 import { areSame, entriesOf, examplesOf, keptAs, offersFor, withEntry } from './listEntries';
 import { birthday, firstDay, isShown, phone } from './particulars';
 
-const somebody = (birthdateVisibility: number, employeeBirthdate: string) =>
+const personBorn = (birthdateVisibility: number, employeeBirthdate: string) =>
   new ProfileUserEntity({
     employeeBirthdate,
     employeeJoindate: '2021-03-05',
@@ -16,29 +16,29 @@ const somebody = (birthdateVisibility: number, employeeBirthdate: string) =>
   });
 
 test.each([
-  ['one’s own, shown', birthday, somebody(1, '1990-07-04T00:00:00'), true, true],
-  ['one’s own, hidden', birthday, somebody(0, '1990-07-04'), true, false],
-  ['one’s own, which nobody knows', birthday, somebody(1, '0000-00-00'), true, true],
-  ['a colleague’s, shown', birthday, somebody(1, '1990-07-04'), false, true],
+  ['one’s own, shown', birthday, personBorn(1, '1990-07-04T00:00:00'), true, true],
+  ['one’s own, hidden', birthday, personBorn(0, '1990-07-04'), true, false],
+  ['one’s own, unknown', birthday, personBorn(1, '0000-00-00'), true, true],
+  ['a colleague’s, shown', birthday, personBorn(1, '1990-07-04'), false, true],
   [
     'a colleague’s, hidden but sent all the same',
     birthday,
-    somebody(0, '1990-07-04'),
+    personBorn(0, '1990-07-04'),
     false,
     false,
   ],
-  ['a colleague’s, which nobody knows', birthday, somebody(1, '0000-00-00'), false, false],
-  ['one’s own number', phone, somebody(1, ''), true, true],
-  ['a colleague’s number', phone, somebody(1, ''), false, false],
-  ['of somebody who has never told anything', birthday, new ProfileUserEntity(), false, false],
+  ['a colleague’s, unknown', birthday, personBorn(1, '0000-00-00'), false, false],
+  ['one’s own number', phone, personBorn(1, ''), true, true],
+  ['a colleague’s number', phone, personBorn(1, ''), false, false],
+  ['of an empty profile', birthday, new ProfileUserEntity(), false, false],
 ])('a profile shows what it may: %s', (_, particular, person, isOwn, expected) => {
   expect(isShown(particular, person, isOwn)).toBe(expected);
 });
 
 test('dates are read as days, whatever the zone', () => {
-  const person = somebody(1, '1990-07-04T23:30:00Z');
+  const person = personBorn(1, '1990-07-04T23:30:00Z');
   expect([birthday.textOf(person), firstDay.textOf(person)]).toEqual(['July 04', 'March 05, 2021']);
-  expect(birthday.textOf(somebody(1, '0000-00-00'))).toBe('');
+  expect(birthday.textOf(personBorn(1, '0000-00-00'))).toBe('');
 });
 
 test('a list of entries is kept as one text', () => {

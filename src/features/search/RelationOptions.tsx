@@ -8,7 +8,7 @@ interface RelationOptionsProps {
   readonly onRelation: (relation: Relation) => void;
 }
 
-/** Looks for somebody instead of words: what they wrote, or what names them. */
+/** Searches by person instead of words: for the posts that they wrote, or that mention them. */
 export const RelationOptions = ({ onRelation }: RelationOptionsProps) =>
   (['tagged', 'posted'] as const).map((each) => (
     <SheetOptionRow

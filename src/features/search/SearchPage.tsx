@@ -19,8 +19,8 @@ import { StartView } from './StartView';
 import { Suggestions } from './Suggestions';
 
 /**
- * Searches what people have written and attached. The hits show only as long as the field says what
- * they were found for: whoever goes back into it leaves them.
+ * Searches what people have written and attached. The hits show only while the field says what they were
+ * found for: going back into it closes them.
  */
 export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
   const [place, goTo] = useState<'start' | 'field' | 'results'>('field');

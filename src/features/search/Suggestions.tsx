@@ -17,7 +17,7 @@ interface SuggestionsProps {
   readonly onLeave: () => void;
 }
 
-/** Stands below the field while somebody writes: colleagues, and how to look for what is theirs. */
+/** Shows below the field while the user types: colleagues, and the searches by person. */
 export function Suggestions(props: SuggestionsProps) {
   const { relation, term, onRelation, onPerson, onLeave } = props;
   return (
@@ -54,7 +54,7 @@ function People({ term, onPerson }: Pick<SuggestionsProps, 'term' | 'onPerson'>)
             />
           ))
         ) : (
-          <p className={styles.nobody}>{`${text('no_result_with_name')}${term}`}</p>
+          <p className={styles.empty}>{`${text('no_result_with_name')}${term}`}</p>
         )
       }
     </QueryView>

@@ -50,7 +50,7 @@ test.each([
     'text Tomás: cake in id of Runners',
     'cake',
   ],
-  ['nobody any more', narrowed(byAmara, everything), 'text :  in ', ''],
+  ['a search without its last person', narrowed(byAmara, everything), 'text :  in ', ''],
 ])('looks for %s, and the field says so', (_, search, wanted, words) => {
   expect(told(search)).toBe(wanted);
   expect(wordsOf(search)).toBe(words);

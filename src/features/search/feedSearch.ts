@@ -17,7 +17,7 @@ export const everythingIn = (groupId: string): FeedSearch => ({
 export const wordsOf = ({ text, by, people }: FeedSearch): string =>
   by ? people.map(({ name }) => name).join(', ') : text;
 
-/** What somebody has typed is always a text. It drops the people who stood in the field before. */
+/** A typed search is always for text: it drops the people of a search by person. */
 export const searchForText = ({ by, ...last }: FeedSearch, text: string): FeedSearch => ({
   ...last,
   text,
@@ -30,7 +30,7 @@ export const searchForPerson = (
   person: SearchChoice,
 ): FeedSearch => ({ ...last, text: '', by, people: [person] });
 
-/** With nobody left to look for, the search is for everything that the groups have. */
+/** Without its last person, a search by person becomes one for everything in the groups. */
 export const narrowed = (last: FeedSearch, filter: SearchFilter): FeedSearch =>
   last.by && filter.people.length === 0 ? { text: '', ...filter } : { ...last, ...filter };
 

@@ -9,7 +9,7 @@ const row = [
   { size: 1.3, look: styles.sky },
 ];
 
-/** From hand to hand, and where the first hand is, in somebody of size 1. */
+/** The width of a person of size 1 from hand to hand, and the place of the first hand. */
 const reach = 35;
 const hand = { x: 6.5, y: 16.5 };
 

@@ -11,7 +11,7 @@ import { LoginInitEvent } from './loginState';
 import { SignInPanel } from './SignInPanel';
 
 interface LoginPageProps {
-  /** Shows the main page to whoever has signed in. */
+  /** Shows the main page after the sign-in. */
   readonly enter: () => Promise<void>;
   /** A link is signing the user in at this moment. */
   readonly isEntering: boolean;

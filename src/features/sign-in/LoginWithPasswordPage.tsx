@@ -18,7 +18,7 @@ import {
   PasswordTextFieldChanged,
 } from './loginState';
 
-/** For accounts with a password: first who somebody is, then how they prove it. */
+/** For accounts with a password: first the e-mail address, then the password. */
 export function LoginWithPasswordPage({ enter }: { readonly enter: () => Promise<void> }) {
   const bloc = useOwnedBloc(() => new LoginBloc(enter));
   const state = useBloc(bloc, (current) => current);

@@ -41,7 +41,7 @@ export class LoginBloc extends BaseFeatureBloc<
   | LoginButtonPressed
   | SignUpButtonPressed
 > {
-  /** `enter` shows the main page to whoever has signed in. */
+  /** `enter` shows the main page after the sign-in. */
   constructor(private readonly enter: () => Promise<void>) {
     super(new LoginState());
     this.on(LoginInitEvent, () => {
@@ -72,9 +72,9 @@ export class LoginBloc extends BaseFeatureBloc<
   async #checkIdentity(): Promise<void> {
     const { email, password } = this.state;
     const { success, loginType, errorCode } = await validateUserIdentity(email.trim());
-    // The answer is about somebody else by now.
+    // The field has another address by now.
     if (email !== this.state.email) return;
-    // Nobody is known by what was typed: the service says so in its own words.
+    // For an unknown address the backend sends its own message.
     const problem = success === 1 ? '' : errorCode;
     if (problem || success !== 1 || loginType !== passwordAccount) {
       return this.emit({ onPageError: problem || notAllowed });
@@ -111,8 +111,8 @@ export class LoginBloc extends BaseFeatureBloc<
   }
 
   /**
-   * The page that the operators have named, empty where they want none. While they could never be
-   * asked, nobody knows: then the user hears so and can press the button again.
+   * The page that the operators have set, empty where they want none. Until the app could ask them once, it
+   * is unknown: then the user is told so and can press the button again.
    */
   async #addressOf(
     page: 'loginEndpoint' | 'signUpEndpoint',
@@ -132,7 +132,7 @@ export class LoginBloc extends BaseFeatureBloc<
     });
   }
 
-  /** Runs a step of the sign-in. Nobody is signed in yet, so these pages tell their failures themselves. */
+  /** Runs a step of the sign-in. Before the sign-in these pages show their failures themselves. */
   #tell(step: () => Promise<void>): Promise<void> {
     return this.runGuarded(step, {
       // The button that was pressed shows it.

@@ -9,7 +9,7 @@ import styles from './StartupScreen.module.css';
 import { FetchRemoteConfig, StartupBloc, StartupFailed } from './startupBloc';
 
 interface StartupScreenProps {
-  /** Shows the main page to whoever is signed in. */
+  /** Shows the main page when the user is signed in. */
   readonly enter: () => Promise<void>;
   /** Leads to the welcome page, where another account can sign in. */
   readonly leave: () => void;

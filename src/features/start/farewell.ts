@@ -1,6 +1,6 @@
-/** So long the launch picture shows at least, in milliseconds, once the app runs. */
+/** How long the launch picture shows at least once the app runs, in milliseconds. */
 const FAREWELL = 1000;
-/** So long it stays above the first page in any case: the page is built below it. */
+/** How long it stays above the first page in any case, while that is built below it. */
 const BUILDING = 300;
 
 const startedAt = performance.now();

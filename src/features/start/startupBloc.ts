@@ -26,7 +26,7 @@ type StartupState =
 export class StartupBloc extends BaseFeatureBloc<StartupState, FetchRemoteConfig> {
   #isUnderWay = false;
 
-  /** `enter` shows the main page to whoever is signed in. */
+  /** `enter` shows the main page when the user is signed in. */
   constructor(private readonly enter: () => Promise<void>) {
     super(new StartupInitial());
     this.on(FetchRemoteConfig, async () => {

@@ -7,7 +7,10 @@ import { PageLoader } from '#/views/loading/PageLoader';
 import { PageFailed } from './PageFailed';
 import { fetchView, type Lazy } from './pageTable';
 
-/** So long anybody looks at a spinner, in milliseconds: a line that hangs never says that it fails. */
+/**
+ * How long to wait for the code before the page says that it has failed, in milliseconds: a connection that
+ * hangs never reports an error.
+ */
 const PATIENCE = 20_000;
 
 const offline = () => new RemoteException(RemoteExceptionKind.noInternet);

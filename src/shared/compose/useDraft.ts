@@ -38,7 +38,7 @@ export interface KeptDraft {
   readonly link: LinkPreviewState;
 }
 
-/** Keeps what somebody writes: the words, whom they name, the files and what is behind a link. */
+/** Keeps a draft: the text with its mentions, the files and the preview of a link. */
 export function useDraft({ photoQuality, written, text, place, ...links }: DraftOptions) {
   const [first] = useState(() =>
     written ? editableText(written.message) : new MentionText({ text }),

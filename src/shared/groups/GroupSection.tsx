@@ -7,7 +7,7 @@ import { GroupPicture } from '#/views/media/GroupPicture';
 import styles from './GroupSection.module.css';
 import { PickerRow, RowSign } from './PickerRow';
 
-/** So many groups show; the others are a page away. */
+/** How many groups show here; the others are on a page of their own. */
 const SHOWN = 5;
 
 interface GroupSectionProps {

@@ -10,7 +10,7 @@ interface PersonRowProps {
   readonly onPress?: () => void;
 }
 
-/** Somebody in a sheet of people. */
+/** A person in a list within a sheet. */
 export function PersonRow({ picture, name, detail = '', onPress }: PersonRowProps) {
   const content = (
     <>

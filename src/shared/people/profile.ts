@@ -2,29 +2,32 @@ import { plainUserId } from '#/core/format/plainUserId';
 import type { Face } from '#/models/profile/routes';
 import { showUserProfile } from '#/navigation/showUserProfile';
 
-interface Somebody {
+interface Person {
   readonly userId: string;
   readonly email: string;
   readonly name: string;
   readonly avatar: string;
 }
 
-/** Posts carry the ids of people in both forms. Who has left may have none; an empty one is one's own. */
+/**
+ * Takes the id in both forms that posts have. It is missing for people who have left: an empty one would
+ * open the user's own profile.
+ */
 export function showProfile(userId: string, face?: Face): void {
   if (userId) void showUserProfile(plainUserId(userId), face);
 }
 
-/** What a tap on somebody does, if anything: nobody can look up the company itself. */
-export function profileOf(somebody: Somebody): (() => void) | undefined {
-  const { userId } = somebody;
-  if (!userId || isCompany(somebody)) return undefined;
-  return () => showProfile(userId, faceOf(somebody));
+/** What a tap on a name or picture does. Undefined for the company itself, which has no profile. */
+export function profileOf(person: Person): (() => void) | undefined {
+  const { userId } = person;
+  if (!userId || isCompany(person)) return undefined;
+  return () => showProfile(userId, faceOf(person));
 }
 
 /** As posts and comments have it. */
-export const faceOf = ({ name, avatar }: Pick<Somebody, 'name' | 'avatar'>): Face => ({
+export const faceOf = ({ name, avatar }: Pick<Person, 'name' | 'avatar'>): Face => ({
   name,
   picture: avatar,
 });
 
-export const isCompany = ({ email }: Pick<Somebody, 'email'>) => email.startsWith('em@');
+export const isCompany = ({ email }: Pick<Person, 'email'>) => email.startsWith('em@');

@@ -19,7 +19,7 @@ export interface PickListProps {
   readonly onClose: () => void;
 }
 
-/** Nobody searches what they can see. */
+/** Up to so many choices there is no search field. */
 const SEEN_AT_ONCE = 8;
 
 export function PickList({ load, onPick, onClose, ...before }: PickListProps) {

@@ -22,7 +22,7 @@ interface AppWebViewPageProps extends WebPageRoute {
   readonly isAppBar: boolean;
   /** The company's website keeps its size on a phone unless told otherwise. */
   readonly canZoom?: boolean;
-  /** Whoever knows the address has what it shows, such as a gift card. */
+  /** The address alone opens something valuable, such as a gift card. */
   readonly isSecret?: boolean;
   /** For the app's bar, where it is known what the page is about. */
   readonly title?: string;

@@ -13,7 +13,7 @@ interface WebPageOptions {
   readonly name: string;
   readonly canZoom: boolean;
   readonly isTrusted: boolean;
-  /** The address itself opens what somebody has paid for: it must not get into the log. */
+  /** The address alone opens something valuable, so it must not get into the log. */
   readonly isSecret: boolean;
   readonly onVisited: (address: URL) => void;
   readonly onClosed: () => void;
@@ -32,7 +32,8 @@ export function useWebPage(
   const [isSent, setSent] = useState(false);
   const [title, setTitle] = useState('');
   const [mayBeHeldBack, setHeldBack] = useState(false);
-  // Tried again, the company's website is where it was: nobody fills in a form that has been taken.
+  // Trying again opens the page that the company's website had reached, not the first one: a form there may
+  // have been sent already.
   const reached = useRef(address);
   const opened = useRef<WebPage>(undefined);
   const onVisited = useEffectEvent((visited: URL) => {

@@ -14,7 +14,7 @@ beforeAll(async () => {
 
 it.each([
   ['signs in on the website', own, true, `${own}?webview=true&a_t=t0ken&lng=de`],
-  ['opens the website as it is where nobody asks for more', own, false, own],
+  ['opens the website as it is without a request for more', own, false, own],
   ['tells a stranger nothing, whatever the link claims', foreign, true, foreign],
   ['opens no upload', 'https://acme.example/chef/media/download/gift.html', true, undefined],
   ['runs no script', 'javascript:alert(1)', true, undefined],

@@ -1,7 +1,7 @@
 import { text } from '#/messages/text';
 import styles from './AppLogo.module.css';
 
-/** The mark: somebody with open arms, which is also the first letter of the name. */
+/** The mark: a person with open arms, which is also the first letter of the name. */
 export function AppMark({ size = 45 }: { readonly size?: number }) {
   const side = `${size}px`;
   return (

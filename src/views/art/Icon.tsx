@@ -24,7 +24,7 @@ export function Icon({ icon, flipRtl, className, ...rest }: IconProps) {
       className={classes}
       viewBox="0 0 512 512"
       aria-hidden="true"
-      // biome-ignore lint/security/noDangerouslySetInnerHtml: the app's own drawings, nobody's input
+      // biome-ignore lint/security/noDangerouslySetInnerHtml: the app's own drawings
       dangerouslySetInnerHTML={{ __html: lines }}
     />
   );

@@ -1,7 +1,7 @@
 import art from './art.module.css';
 import { Scene } from './Scene';
 
-/** Somebody new has joined. */
+/** For new colleagues. */
 export function NameBadge() {
   return (
     <Scene>

@@ -1,7 +1,7 @@
 import art from './art.module.css';
 import { Scene } from './Scene';
 
-/** No connection: somebody sails uncharted waters. */
+/** For a missing connection. */
 export function PaperBoat() {
   return (
     <Scene>

@@ -1,7 +1,7 @@
 import art from './art.module.css';
 import { Scene } from './Scene';
 
-/** A leaderboard that nobody is on yet. */
+/** For an empty leaderboard. */
 export function Podium() {
   return (
     <Scene>

@@ -14,7 +14,7 @@ export function moveClock(): void {
   time.set(Date.now());
 }
 
-/** A minute's beat, only while somebody can see it; who comes back finds the right time at once. */
+/** Moves the clock each minute while the app is visible, and at once when it becomes visible again. */
 function keepTime(): void {
   clearInterval(beat);
   if (followers === 0 || document.hidden) return;

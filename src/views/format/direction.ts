@@ -1,6 +1,6 @@
 /**
- * How a sentence is read whose language nobody tells. Most of its letters say so: the first one, by
- * which a browser goes, may belong to the name of somebody with another script.
+ * The direction of a sentence in an unknown language, by most of its letters. A browser goes by the first
+ * one, which may belong to a name in another script.
  */
 export function directionOf(sentence: string): 'ltr' | 'rtl' {
   const letters = sentence.match(/\p{L}/gu) ?? [];

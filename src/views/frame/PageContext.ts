@@ -7,7 +7,7 @@ interface AroundPage {
   /** Leaves the page as the phone's back button does. */
   readonly goBack: () => void;
   readonly setTitle: (title: string) => void;
-  /** Has the page or sheet ask before the user leaves it. Gives the way to stop that. */
+  /** Has the page or sheet ask before the user leaves it. Returns a function that takes this back. */
   readonly beforeLeaving: (ask: AskToLeave) => () => void;
   /** Nothing has opened above it, and it has not closed: what comes late may still open something. */
   readonly isOnTop: () => boolean;

@@ -1,6 +1,6 @@
 /**
- * Whoever has opened a field wants to write in it. The toolkit draws the bar around it a moment later, or
- * much later, where the page's code is still on its way. Gives the way to stop waiting.
+ * Puts the cursor into a field that has just opened. The toolkit draws the bar around it a moment later, or
+ * much later, where the page's code is still on its way. Returns a function that stops the waiting.
  */
 export function focusOnceOpen(field: HTMLElement | null): (() => void) | undefined {
   if (!field) return;

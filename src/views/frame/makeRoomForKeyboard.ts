@@ -8,7 +8,7 @@ export function makeRoomForKeyboard(): void {
   let isCovered = false;
 
   seen?.addEventListener('resize', () => {
-    // Whoever enlarges the page sees less of it as well.
+    // Zooming in shrinks the visible part as well, which the scale leaves out here.
     const height = Math.round(seen.height * seen.scale);
     const wasCovered = isCovered;
     isCovered = height < page.clientHeight - 1;

@@ -110,7 +110,7 @@ function NearEnd<T>({ pagination, paged }: NearEndProps<T>) {
   return null;
 }
 
-/** Lies in the first row, which somebody comes back to who has read far below. */
+/** Stands in the first row, and loads the start of the list again when the user comes back to it. */
 function OldStart<T>({ pagination }: Pick<NearEndProps<T>, 'pagination'>) {
   const guard = useGuard();
   useEffect(() => void guard(() => pagination.lookAgain(), unnoticed), [guard, pagination]);

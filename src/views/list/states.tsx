@@ -55,7 +55,7 @@ export function NextPageError({ failure, onRetry }: PageErrorProps) {
   );
 }
 
-/** Who has refused something has mostly said why. */
+/** The backend's own reason for a refusal, or else a general text. */
 const reasonOf = (failure?: AppException) =>
   (failure instanceof Refusal && failure.generalServerMessage) ||
   text(failure?.isConnectionTrouble ? 'no_internet_message' : 'something_went_wrong');

@@ -1,12 +1,12 @@
 import { type Key, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import type { VirtualizerHandle } from 'virtua';
 
-/** Whatever one does next in the list may move it on purpose. */
+/** What the user does next in the list may move it on purpose. */
 const moves = ['wheel', 'touchmove', 'pointerdown'] as const;
 
 /**
- * What one has pressed may become lower: a poll shows its result, here or on the page of its own that
- * was opened. A row that would slip out above the screen by that is brought back.
+ * A row may become lower after a press: a poll shows its result, here or on its own page. If it would slip
+ * out above the screen by that, it is brought back.
  */
 export function useRowInSight<T>(
   scroller: HTMLElement | null,

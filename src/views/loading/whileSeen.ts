@@ -1,6 +1,6 @@
 /**
- * Says whether an element is on the screen, now and whenever that changes. What moves out of sight would
- * have the browser draw sixty times a second for nobody. Gives the way to stop.
+ * Says whether an element is on the screen, now and whenever that changes. An animation out of sight would
+ * keep the browser drawing. Returns a function that stops it.
  */
 export function whileSeen(element: Element, tell: (isSeen: boolean) => void): () => void {
   const observer = new IntersectionObserver((changes) =>

@@ -11,7 +11,8 @@ const endless = Number.POSITIVE_INFINITY;
 /**
  * How much a browser has to draw for a vector picture. A few lines are enough for billions of parts: ten
  * copies of ten copies, patterns of patterns, masks on masks. Whatever names a part by "#" counts as
- * drawing it. What nobody could count without drawing it is endless; programs don't write that.
+ * drawing it. References that can't be counted without drawing make it endless; drawing programs don't
+ * write such.
  */
 export function drawnParts(drawing: Document): number {
   if (drawing.getElementsByTagName('*').length > MOST_PARTS) return endless;

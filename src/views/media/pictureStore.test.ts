@@ -17,7 +17,7 @@ it('asks once for a picture, however many views show it or scroll back to it', a
   expect(load).toHaveBeenCalledOnce();
 });
 
-it('gives up the pictures that nobody shows, the oldest first, when the room is full', async () => {
+it('gives up the pictures that no view shows, the oldest first, when the room is full', async () => {
   const store = new PictureStore(async () => picture(), 25);
   const held = ['a', 'b', 'c'].map((address) => store.take(address));
   await settle();

@@ -20,8 +20,8 @@ interface Picture {
 }
 
 /**
- * Pictures that an `<img>` can't load by itself. One request serves all views of an address. What
- * nobody shows any more is kept for scrolling back, until newer pictures need the room.
+ * Pictures that an `<img>` can't load by itself. One request serves all views of an address. A picture that
+ * no view shows any more is kept for scrolling back, until newer pictures need the room.
  */
 export class PictureStore {
   /** The least recently taken first. */
@@ -57,7 +57,7 @@ export class PictureStore {
     };
   }
 
-  /** Forgets everything: whoever uses the device next must not find it. */
+  /** Forgets everything: the next user of the device must not find it. */
   clear(): void {
     for (const picture of this.#pictures.values()) picture.isForgotten = true;
     this.#makeRoom(0);
@@ -98,7 +98,7 @@ export class PictureStore {
 
 /**
  * A vector picture may hold a script. It never runs in an `<img>`, but in a tab of its own a "blob:"
- * address would let it run as the app; one that starts with "data:" belongs to nobody.
+ * address would let it run as the app; one that starts with "data:" has no rights at all.
  */
 const sourceOf = (blob: Blob) =>
   blob.type.startsWith('image/svg') ? dataUrlOf(blob) : URL.createObjectURL(blob);

@@ -1,6 +1,6 @@
 import { drawnParts, MOST_PARTS } from './drawnParts';
 
-/** A larger one takes longer to read than anybody waits for a picture. */
+/** Larger files would take too long to check. */
 const MOST_BYTES = 5_000_000;
 
 /**

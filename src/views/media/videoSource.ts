@@ -39,8 +39,8 @@ export function playedVideo(address: string): PlayedVideo {
 const hosts = /^(?:https?:\/\/)?(?:[\w-]+\.)*(?:youtube\.com|youtu\.be|vimeo\.com)(?:\/|$)/i;
 
 /**
- * An iPhone hears what any frame in the app's page asks of the app's plugins, and these are players of
- * strangers. YouTube's also wants to be told which website shows it, and the app there is none.
+ * An iPhone hears what any frame in the app's page asks of the app's plugins, and these players belong to
+ * other websites. YouTube's also wants to be told which website shows it, and the app there is none.
  */
 const mayShowPlayers = () => globalThis.location?.protocol !== 'capacitor:';
 

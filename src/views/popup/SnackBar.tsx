@@ -44,7 +44,7 @@ export function SnackBar(props: SnackBarProps) {
       swipeGesture="vertical"
       buttons={hasCross ? [cross()] : undefined}
       cssClass={[styles.bar ?? '', styles[kind] ?? '']}
-      // Whoever has a finger or the mouse on it still reads it.
+      // The message stays while a finger or the mouse is on it.
       onPointerEnter={() => setHeld(true)}
       onPointerLeave={() => setHeld(false)}
       // The toolkit puts the element back first: removed before that, it takes the page along.

@@ -2,7 +2,7 @@
 const MESSAGE_HEIGHT = 160;
 
 /**
- * How far above the lower edge of the window a message stands. It covers nothing that somebody may want to
+ * How far above the lower edge of the window a message stands. It covers nothing that the user may want to
  * press next: neither the field or the tabs below a page, nor the buttons of a sheet.
  */
 export function roomBelow(): number {

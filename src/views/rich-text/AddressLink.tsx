@@ -8,7 +8,7 @@ interface AddressLinkProps {
   readonly children: ReactNode;
 }
 
-/** A link in other people's text. One that leads nowhere good is nothing but text. */
+/** A link in other people's text. An unsafe address is drawn as plain text. */
 export function AddressLink({ address, onTap, children }: AddressLinkProps) {
   const url = openableAddress(address);
   if (!url) return children;

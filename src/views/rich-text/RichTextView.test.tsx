@@ -64,7 +64,7 @@ test.each<[what: string, message: string, blocks: string, drawn?: string]>([
     'Thanks Ann Lee!',
   ],
   [
-    'core values, and somebody whom the backend has lost',
+    'core values, and a person whom the backend has lost',
     sampleMessage({
       text: 'x #own it',
       marks: [

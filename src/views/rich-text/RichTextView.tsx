@@ -11,7 +11,7 @@ interface RichTextViewProps extends Partial<RichTextActions> {
   readonly className?: string;
 }
 
-/** What somebody has written: with headings, lists, quotes, and with mentions and links to tap. */
+/** The text of a post or comment: with headings, lists, quotes, and with mentions and links to tap. */
 export function RichTextView({ message, className = '', ...given }: RichTextViewProps) {
   if (!richTextHasText(message)) return null;
   const actions = { onLinkTap: openBrowserUrl, ...given };

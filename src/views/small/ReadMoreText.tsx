@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { text } from '#/messages/text';
 import styles from './ReadMoreText.module.css';
 
-/** Somebody's words, at first no more than two lines of them. */
+/** A text of which only two lines show until the user opens it. */
 export function ReadMoreText({ children }: { readonly children: string }) {
   const [isLong, setLong] = useState(false);
   const [isOpen, setOpen] = useState(false);

@@ -8,7 +8,7 @@ interface WaitingBarProps {
   readonly onView: () => void;
 }
 
-/** Somebody waits for the user's answer: leads there from the top of a page. */
+/** A bar at the top of a page: requests wait for the user's answer, and a press opens them. */
 export const WaitingBar = ({ message, onView }: WaitingBarProps) => (
   <button type="button" className={styles.bar} onClick={onView}>
     <span className={styles.message}>{message}</span>

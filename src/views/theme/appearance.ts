@@ -1,4 +1,4 @@
-/** Follows the system unless somebody has chosen. */
+/** Follows the system unless the user has chosen light or dark. */
 export function setAppearance(choice: 'system' | 'light' | 'dark'): void {
   const { classList } = document.documentElement;
   classList.toggle('light', choice === 'light');

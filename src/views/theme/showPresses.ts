@@ -13,8 +13,8 @@ const TOUCH_MILLISECONDS = 40;
 const SEEN_MILLISECONDS = 120;
 
 /**
- * Marks what somebody presses, for `presses.css`. The browser's own `:active` comes only after it has
- * waited whether the finger scrolls, and on some phones not at all.
+ * Marks the pressed element, for `presses.css`. The browser's own `:active` comes only after it has waited
+ * whether the finger scrolls, and on some phones not at all.
  */
 export function showPresses(): void {
   let pressed: HTMLElement | undefined;

@@ -11,7 +11,7 @@ interface SuggestionsProps {
   readonly onPick: (message: string) => void;
 }
 
-/** What others have said in such a case, to take over with one press. Nobody misses it if it fails. */
+/** Ready-made comments, taken over with one press. Should they fail to load, the form does without them. */
 export function Suggestions({ kind, nominationId, onPick }: SuggestionsProps) {
   const comments = useQuery(fetchPredefinedApproverComments, nominationId);
   const suggestions = suggestionsFor(kind, comments.value ?? []);

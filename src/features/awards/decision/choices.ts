@@ -48,7 +48,7 @@ const forApproval = {
   }),
 };
 
-/** Somebody without an id can't be asked. */
+/** Colleagues without an id can't be chosen. */
 const colleagues = (found: readonly SuperAdminEmployeeDomain[]): readonly Choice[] =>
   found
     .filter(({ employeeUserId }) => employeeUserId && employeeUserId !== 'null')

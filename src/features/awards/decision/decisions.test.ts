@@ -47,11 +47,11 @@ it.each<[string, DecisionKind, boolean, Partial<NominationDetailsDomain>]>([
   ['my approval is there', 'approve', true, { approverList: [step(1, 7, 1), step(2, 8, 0)] }],
   ['nothing has arrived', 'approve', false, { approverList: [step(1, 7, 0)] }],
   ['I have declined it', 'approve', false, { approverList: [step(1, 7, 2)] }],
-  ['somebody else was faster', 'approve', false, { approverList: [step(1, 8, 1)] }],
+  ['another approver was faster', 'approve', false, { approverList: [step(1, 8, 1)] }],
   ['I am next as well', 'approve', true, { approverList: [step(1, 7, 1), step(2, 7, 0)] }],
   ['my refusal is there', 'reject', true, { approverList: [step(1, 7, 2)] }],
   ['it is asked back', 'revoke', true, { rollbackStatus: 0 }],
-  ['nobody asks it back', 'revoke', false, { rollbackStatus: -1 }],
+  ['the award is not asked back', 'revoke', false, { rollbackStatus: -1 }],
 ])('after a lost answer: %s', (_, kind, isThere, now) => {
   const before = new NominationDetailsDomain({ totalLevel: 3 });
   expect(hasArrived(kind, before, before.copyWith({ ...now, loggedUserId: 7 }))).toBe(isThere);

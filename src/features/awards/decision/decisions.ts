@@ -21,7 +21,7 @@ export const mayRevoke = (nomination: NominationDetailsDomain) =>
   nomination.rollbackStatus === -1 &&
   nomination.approvalStatus === ApprovalStatus.approved;
 
-/** Whether these news of a nomination leave nothing to decide, whoever was faster. */
+/** Whether there is nothing left to decide, by this user or by another approver who was faster. */
 export function isSettled(
   kind: DecisionKind,
   { isActionable = 1, rollbackStatus = -1 }: Partial<NominationDetailsDomain>,

@@ -9,7 +9,7 @@ interface CoreValueListProps {
   readonly posts: PaginationHelper<CoreValueDomain, void>;
 }
 
-/** The posts that have thanked somebody for one of the company's values. */
+/** The thank-you posts that name one of the company's values. */
 export const CoreValueList = ({ posts }: CoreValueListProps) => (
   <CardList
     pagination={posts}

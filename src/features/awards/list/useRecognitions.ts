@@ -15,7 +15,7 @@ interface Nominations {
 export const useNominations = ({ nominatedBy, isReady }: Nominations) =>
   usePagedQuery(fetchNominations, nominatedBy, { follows: nominationUpdates, isReady });
 
-/** The posts that thank somebody for a core value. */
+/** The thank-you posts that name a core value. */
 export const useCoreValues = ({ isReady }: { readonly isReady: boolean }) =>
   usePagedQuery(fetchCoreValues, undefined, { follows: removedPosts, isReady });
 

@@ -3,7 +3,7 @@ import styles from './Citation.module.css';
 /** Begins only where a word does: a long one would otherwise be searched again from each letter. */
 const hashtag = /((?<!\S)\S*#\S*)/;
 
-/** What somebody has written, its hashtags in the app's colour. */
+/** The nominator's or approver's own words, their hashtags in the app's colour. */
 export const Citation = ({ message }: { readonly message: string }) => (
   <p className={styles.citation} dir="auto">
     {message.split(hashtag).map((piece, place) =>

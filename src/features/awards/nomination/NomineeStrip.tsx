@@ -7,7 +7,7 @@ import styles from './NomineeStrip.module.css';
 import { NomineesSheet } from './NomineesSheet';
 import { nomineesTitle } from './nomineesTitle';
 
-/** So many tiles fit side by side; with as many people or more the last one counts the rest. */
+/** How many tiles fit side by side; with as many people or more the last one counts the rest. */
 const TILES = 5;
 
 interface NomineeStripProps {

@@ -6,7 +6,7 @@ import { Citation } from './Citation';
 import styles from './Statement.module.css';
 
 interface StatementProps {
-  /** Somebody who has left may be missing. */
+  /** Undefined when they have left the company. */
   readonly person: UserDetailsDataModel | undefined;
   /** The signed-in user, who is called "You". */
   readonly userId: number;
@@ -14,7 +14,7 @@ interface StatementProps {
   readonly children?: ReactNode;
 }
 
-/** What somebody has said of a nomination. */
+/** A person and what they have written about a nomination. */
 export function Statement({ person, userId, message, children }: StatementProps) {
   const fullName = person?.employeeFullName ?? '';
   const isUser = person?.employeeUserId === userId;

@@ -14,7 +14,7 @@ interface CoOwnersCardProps {
   readonly close: Close;
 }
 
-/** Who else gives away points of this budget. Whoever has made it is no co-owner. */
+/** The co-owners, who can give away points of this budget too. The owner isn't among them. */
 export function CoOwnersCard({ budget, close }: CoOwnersCardProps) {
   const coOwners = budget.shares.filter(({ isCreator }) => !isCreator);
   const open = async ({ entityId }: ShareBudgetCoOwnerDomain) => {
@@ -28,7 +28,7 @@ export function CoOwnersCard({ budget, close }: CoOwnersCardProps) {
         {text('budget_coowners')}
         <Icon icon={chevronDown} className={styles.arrow} />
       </summary>
-      {coOwners.length === 0 && <p className={styles.nobody}>{text('budget_does_not_coowner')}</p>}
+      {coOwners.length === 0 && <p className={styles.empty}>{text('budget_does_not_coowner')}</p>}
       {coOwners.map((coOwner) => (
         <button
           key={coOwner.entityId}

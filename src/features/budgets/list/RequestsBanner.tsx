@@ -9,7 +9,7 @@ interface RequestsBannerProps {
   readonly requests: Query<{ readonly totalFromYou: number }>;
 }
 
-/** Somebody waits for points. */
+/** Says that colleagues have asked the user for points, and opens their requests. */
 export function RequestsBanner({ requests }: RequestsBannerProps) {
   const { value } = requests;
   if (!value) return <QueryFailed query={requests} />;

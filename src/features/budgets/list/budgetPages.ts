@@ -4,8 +4,8 @@ import { getBudgetList } from '#/models/budgets/operations';
 import type { BudgetDomain } from '#/models/budgets/records';
 
 /**
- * The user's budgets by pages: what is for everyday thanks, then the special ones, which alone the
- * backend counts. Loaded anew, the list is as long as it was: whoever has scrolled down stays there.
+ * The user's budgets by pages: what is for everyday thanks, then the special ones, which alone the backend
+ * counts. Loaded anew, the list is as long as it was, so that it keeps its place on the screen.
  */
 export function budgetPages() {
   let general: readonly BudgetDomain[] = [];

@@ -13,7 +13,7 @@ interface AmountFormProps {
   /** What the button says. */
   readonly action: string;
   readonly isSending: boolean;
-  /** Other points are on their way: until they have arrived, nobody knows how many there are. */
+  /** Other points are being moved: how many are left is only known afterwards. */
   readonly isHeld?: boolean;
   readonly onSend: (points: number) => void;
   /** Shows what comes of the amount: 0 until there is one that can be sent. */

@@ -29,7 +29,7 @@ export function SharePointsPage({
     budgetId,
     send: (points) => run(sharePoints, { budgetId, points, entityId, userId }),
     from: ({ balance }) => balance,
-    // Everyday thanks go to what the colleague has for theirs, which is nobody else's business.
+    // Everyday points go to the colleague's own budget for thanks, whose balance the app can't see.
     to: (budget) =>
       budget.shares.length > 0 ? (shareIn(budget, entityId)?.balance ?? 0) : undefined,
     isGain: false,

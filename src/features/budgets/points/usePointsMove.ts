@@ -27,8 +27,8 @@ interface PointsMove {
 }
 
 /**
- * Points are on their way. On a slow day somebody goes back and sends them once more, since they are
- * all still there: that has to wait until it is known what came of the first ones.
+ * Points are on their way. If the user goes back meanwhile and sends them again, since the balance still
+ * shows them, that has to wait for the outcome of the first ones.
  */
 const isMoving = new Observable(false);
 
@@ -39,9 +39,8 @@ interface Moved {
 }
 
 /**
- * Moves points once. When the answer gets lost, nobody knows whether they have gone; then only the
- * balances at both ends prove it: others may have taken as many from the one end, but hardly brought
- * them to the other.
+ * Moves points once. When the answer gets lost, only the balances at both ends prove that they have gone:
+ * others may have taken as many from the one end, but hardly brought them to the other.
  */
 export function usePointsMove({ budgetId, send, from, to, isGain, onMoved }: PointsMove) {
   const pointsName = usePreference('pointsName');

@@ -9,7 +9,7 @@ import type { OpenRequest } from './openRequest';
 import styles from './RequestSheet.module.css';
 import { useAnswer } from './useAnswer';
 
-/** Whoever declines can say why. */
+/** Declines a request, with a reason if the user wants to give one. */
 export function DeclineSheet({ request, close }: OpenRequest) {
   const requestId = request.budgetRequestId;
   const place = `no to request ${requestId}`;

@@ -7,7 +7,7 @@ import type { OpenRequest } from './openRequest';
 import { RequesterRow } from './RequesterRow';
 import styles from './RequestSheet.module.css';
 
-/** What somebody asks for, and the two answers to it. */
+/** A colleague's request for points, with the buttons to accept and to decline it. */
 export function RequestSheet({ request, close }: OpenRequest) {
   const goOnWith = (Sheet: typeof AcceptSheet | typeof DeclineSheet) => {
     close();

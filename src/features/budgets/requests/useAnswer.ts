@@ -18,7 +18,7 @@ export function useAnswer<Given = void>(
   send: (given: Given) => Promise<AddPointsDomain>,
   draft?: string,
 ) {
-  // Somebody may have answered it on another device, or spent what a budget had.
+  // The request may have been answered on another device, or the budget's points been spent.
   const onError = (failure: AppException) => {
     if (!(failure instanceof Refusal)) return;
     budgetRequestUpdates.reload();

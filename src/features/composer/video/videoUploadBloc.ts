@@ -78,7 +78,7 @@ export class VideoUploadBloc extends BaseFeatureBloc<
     });
   }
 
-  /** Whoever leaves the page doesn't wait for the films any more. */
+  /** Leaving the page cancels the uploads. */
   override close(): void {
     this.#upload.abort();
     super.close();

@@ -8,7 +8,7 @@ interface BranchProps {
   readonly children: ReactNode;
 }
 
-/** What hangs on the line that leads down from somebody. */
+/** An entry below a person in the chart, with the line that leads to it. */
 export function Branch({ isLast, children }: BranchProps) {
   return (
     <div className={styles.branch}>

@@ -13,7 +13,7 @@ interface ManagerPlaceProps {
   readonly onCentre: (person: Placed) => void;
 }
 
-/** Who is above the others; whoever is above them in turn can be seen behind. */
+/** The manager at the top of the chart, with a button that leads to the levels above. */
 export function ManagerPlace({ manager, below, onCentre }: ManagerPlaceProps) {
   const { userId, noOfLevelsUp } = manager;
   if (userId === 0) {

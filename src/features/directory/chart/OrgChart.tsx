@@ -25,7 +25,7 @@ export function OrgChart({ chart, centre, missing, onCentre }: OrgChartProps) {
   const self = inCentre(peers, centre);
   const place = useRef<HTMLDivElement>(null);
   const scroller = use(ScrollElement);
-  // Among many colleagues, one would have to look for whom one has asked for.
+  // Among many colleagues the person in the centre may be out of sight.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the place moves with the people around it
   useLayoutEffect(() => {
     scroller?.scrollTo(0, 0);

@@ -12,7 +12,10 @@ import { FirstPageError, NextPageError, PageLoadingIndicator } from '#/views/lis
 import { type Chart, chartAround, type Placed } from './chart';
 import { OrgChart } from './OrgChart';
 
-/** Who somebody works for, with and above. Everybody in the chart can come into its centre. */
+/**
+ * A colleague with their manager, peers and reportees. Pressing the end of a card brings that person into
+ * the centre.
+ */
 export function OrgChartPage({ userId }: PageProps<'employeeOrgChartPage'>) {
   const [centre, setCentre] = useState(plainUserId(userId));
   const [expected, setExpected] = useState<Chart>();

@@ -13,7 +13,7 @@ interface PersonCardProps {
   readonly onCentre: (person: Placed) => void;
 }
 
-/** Somebody in the chart. The card opens who that is, its end brings them into the centre. */
+/** A person in the chart. The card opens their profile, its end brings them into the centre. */
 export function PersonCard({ ref, person, isCentre = false, onCentre }: PersonCardProps) {
   const { userId, noOfReportees, userDetail } = person;
   const { userName, designation, profilePic } = userDetail;

@@ -18,7 +18,7 @@ test.each([
   expect(chartAround(next, '2', chart)).toEqual(expected);
 });
 
-test('nobody is looked for above the top', () => {
+test('no manager is looked for above the top', () => {
   const top = new ManagerEntity({ userId: 1 });
   const { manager: above } = chartAround(top, '2', { ...chart, manager: top });
   expect(above).toEqual(new ManagerEntity());

@@ -1,11 +1,11 @@
 import { ManagerEntity, type PeersEntity, type ReporteesEntity } from '#/models/people/records';
 
-/** Somebody in the chart, in whichever place. */
+/** A person in any place of the chart. */
 export type Placed = ManagerEntity | PeersEntity | ReporteesEntity;
 
 /** The people around one in the centre. What is undefined is not known yet. */
 export interface Chart {
-  /** Without an id where nobody is above the centre. */
+  /** Without an id when the person in the centre has no manager. */
   readonly manager?: Placed;
   /** All who share that manager, the one in the centre included. */
   readonly peers: readonly Placed[];

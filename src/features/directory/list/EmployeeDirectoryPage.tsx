@@ -24,7 +24,7 @@ export function EmployeeDirectoryPage() {
     <AppScaffold topBar={<CommonAppBar title={text('emp_directory')} onSearch={search} />}>
       <div className={styles.sections}>
         <OwnCard />
-        {/* What comes later would push away what somebody reads. */}
+        {/* The list waits for the team above it, which would push it down. */}
         {team.isLoading ? (
           <LoadingPlaceholderList tile="avatarAndLine" />
         ) : (

@@ -6,7 +6,7 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { ColleagueRow } from '../ColleagueRow';
 
-/** Whoever looks. Their own place in the chart takes that of the directory. */
+/** The signed-in user, with the way to their own place in the chart. */
 export function OwnCard() {
   const userId = usePreference('user_id');
   const { value: user } = useQuery(getUserDetailsCachedFirst, undefined);

@@ -12,8 +12,8 @@ const indexes: readonly (readonly [script: RegExp, letters: string])[] = [
 const collator = new Intl.Collator('en');
 
 /**
- * The letter that a directory has above a name: "E" for Éloïse, "ㄱ" for 김, "อ" for เอก. It is the last
- * one of the index that doesn't stand behind the name; where nobody keeps an index, as of Chinese
+ * The letter that a directory has above a name: "E" for Éloïse, "ㄱ" for 김, "อ" for เอก. It is the last one
+ * of the index that doesn't stand behind the name; for scripts without an index, such as Chinese
  * characters, the name's own first sign.
  */
 export function indexLetterOf(name: string): string {

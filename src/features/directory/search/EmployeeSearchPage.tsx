@@ -36,7 +36,7 @@ export function EmployeeSearchPage() {
           pagination={found}
           keyOf={({ employeeUserId }) => employeeUserId}
           loading={<LoadingPlaceholderList tile="avatarAndLine" count={5} />}
-          empty={<NobodyFound />}
+          empty={<NoColleagueFound />}
         >
           {(employee) => <FoundEmployee employee={employee} />}
         </AppPagedListView>
@@ -45,7 +45,7 @@ export function EmployeeSearchPage() {
   );
 }
 
-const NobodyFound = () => (
+const NoColleagueFound = () => (
   <EmptyState
     picture={<Magnifier />}
     title={text('no_result')}

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useSearchText } from '#/core/state/useSearchText';
 
-/** Nobody is called so. */
+/** A text that no name has, to search for nobody. */
 const NOBODY = '!!';
 
 /**
- * What the directory is searched for. Nothing is asked before the first word; a text taken back letter by
- * letter ends with everybody, the cross with nobody.
+ * What the directory is searched for. Nothing is asked before the first word; deleting the text letter by
+ * letter ends with everybody, the cross with an empty list.
  */
 export function useEmployeeSearch() {
   const { typed, type, term } = useSearchText();

@@ -6,7 +6,7 @@ import type { Comments } from './useComments';
 export interface CommentPlace {
   readonly post: PostDetailsEntity;
   readonly groupId: string;
-  /** Whoever is only looking in can't clap. */
+  /** False when the user isn't a member of the group. */
   readonly mayClap: boolean;
   readonly comments: Comments;
   readonly guard: Guard;

@@ -227,7 +227,7 @@ const question = (message: string) =>
 
 it.each([
   ['has arrived', { comment_id: 'n', is_creator: true }, true],
-  ['stands there from somebody else', { comment_id: 'n', is_creator: false }, false],
+  ['stands there from another author', { comment_id: 'n', is_creator: false }, false],
   ['stood there before', { comment_id: 'a', is_creator: true }, false],
 ])('after a lost answer, a comment that %s is told as such', async (_, newest, isSent) => {
   const own = { ...newest, message: words.message };

@@ -5,8 +5,8 @@ import type { CommentDetailEntity } from '#/models/comments/records';
 import type { CommentPlace } from './commentPlace';
 
 /**
- * Brings a comment up to date where it stands, so that nobody loses their place in a long list, and says
- * whether it is still there.
+ * Loads a comment again and replaces it in its place, so that a long list doesn't jump. Returns whether it
+ * is still there.
  */
 export async function lookUpComment(
   commentId: string,

@@ -19,7 +19,10 @@ export function useSendComment(
   onSent: () => void,
 ): [start: () => Promise<void>, isSending: boolean] {
   const guard = useGuard();
-  /** It stays in the field until it stands below the post: who saw it nowhere would write it again. */
+  /**
+   * The comment stays in the field until it shows below the post, so that it isn't taken for lost and
+   * written again.
+   */
   const showSent = async () => {
     await comments.arrival();
     onSent();

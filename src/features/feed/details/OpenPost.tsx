@@ -14,7 +14,7 @@ import styles from './OpenPost.module.css';
 interface OpenPostProps {
   readonly post: PostDetailsEntity;
   readonly group: GroupDetailsEntity | undefined;
-  /** Somebody wants to write a comment. */
+  /** The user wants to write a comment. */
   readonly onComment: () => void;
 }
 
@@ -22,7 +22,7 @@ interface OpenPostProps {
 export function OpenPost({ post, group, onComment }: OpenPostProps) {
   const actions = usePostActions({ group, isOwnPage: true });
   const callbacks = useMemo(() => ({ ...actions, onOpenDetails: onComment }), [actions, onComment]);
-  // Among the pages that somebody has visited, one post is told from another.
+  // The post's first line tells it from others in the browser's history.
   const words = useMemo(() => plainText(post.message).trim().split('\n', 1).join(), [post.message]);
   usePageTitle(words || text('view_comments'));
   return (

@@ -14,7 +14,7 @@ interface GroupPostsProps {
   readonly posts: PostList;
   /** They are the posts of the whole company, instead of those of this group. */
   readonly isMixed?: boolean;
-  /** Somebody wants to see the group that a post comes from. */
+  /** The user wants to see the group that a post comes from. */
   readonly onGroupSelected?: (groupId: string) => void;
 }
 

@@ -9,8 +9,8 @@ import styles from './PostOutlineView.module.css';
 const glance = 150;
 
 /**
- * Stands for a post of which only the outline is left, and asks for it once somebody looks. The list
- * hears of the post by itself; what doesn't come is asked for again the next time.
+ * Stands for a post of which only the outline is left, and loads it once it is on the screen. The list
+ * follows the post by itself; one that doesn't come is asked for again the next time.
  */
 export function PostOutlineView({ postId }: { readonly postId: string }) {
   const guard = useGuard();

@@ -6,7 +6,7 @@ import { PageContext } from '#/views/frame/PageContext';
 import styles from './GroupPrivacySheet.module.css';
 
 export interface Privacy {
-  /** An admin lets people in. */
+  /** New members need an admin's approval. */
   readonly isClosed: boolean;
   /** Others may read what is posted in the closed group. */
   readonly isVisible: boolean;

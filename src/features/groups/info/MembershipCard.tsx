@@ -12,7 +12,7 @@ interface MembershipCardProps extends Pick<PageProps<'groupInformationScreen'>, 
   readonly group: GroupInfoDetailsEntity;
 }
 
-/** The way into a group, and out of it. Nobody leaves the company's own. */
+/** The way into a group, and out of it. The company's own group has none. */
 export function MembershipCard({ group, close }: MembershipCardProps) {
   const { groupId, groupType, loggedinUserType: loggedInUserType } = group;
   const leave = useLeave(group, close);

@@ -14,7 +14,7 @@ interface GroupGridProps {
 
 export function GroupGrid({ groups, wanted, onChosen }: GroupGridProps) {
   const choose = (groupId: string) => {
-    // Whoever opens it reads what was new.
+    // Opening the group reads its new posts.
     groups.change(groupId, (group) => group.copyWith({ newcount: 0 }));
     onChosen(groupId);
   };

@@ -14,7 +14,7 @@ import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoGroups } from './NoGroups';
 import styles from './SelectGroupPage.module.css';
 
-/** Closes with the group in which somebody wants to post. */
+/** Answers with the group that the user picks for a post. */
 export function SelectGroupPage({ close }: PageProps<'selectGroupScreen'>) {
   const search = useSearchText();
   const wanted = { joined: true, searchTerm: search.term };

@@ -41,7 +41,7 @@ it('changes the card of a group that something has become of, and loads anew onl
   await vi.waitFor(() => expect([shown(), loads()]).toEqual(['a1 c1 d1', 2]));
 });
 
-it('looks again at a group that refuses somebody: they may have been let in meanwhile', async () => {
+it('looks again at a group after a refused request to join: the user may be a member by now', async () => {
   new MemoryBackend({
     search_viewall_query: [list('a', 'b'), list()],
     get_groups_mobile: group({ is_member: 'true' }),

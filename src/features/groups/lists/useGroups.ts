@@ -17,8 +17,8 @@ export interface Wanted {
 export type Groups = PaginationHelper<GroupListEntity, Wanted>;
 
 /**
- * Groups to look through. What becomes of one changes its card alone: whoever comes back from its page
- * finds the list where they have left it.
+ * Groups to look through. News of a group change its card alone, so that the list keeps its place when the
+ * user comes back from a group's page.
  */
 export function useGroups(wanted: Wanted): Groups {
   const groups = usePagedQuery(searchGroups, wanted, {

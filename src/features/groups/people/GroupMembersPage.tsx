@@ -32,7 +32,7 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
   const { value } = group;
   const isAdmin = value !== undefined && isGroupAdmin(value);
   const loading = <LoadingPlaceholderList tile="avatarAndLine" />;
-  // What stands above the list would push it down under somebody's finger.
+  // The part above the list comes first: it would push the list down under the user's finger.
   const isComplete = value !== undefined || !group.isLoading;
   return (
     <AppScaffold

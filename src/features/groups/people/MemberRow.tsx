@@ -33,7 +33,7 @@ export function MemberRow({ member, onActions }: MemberRowProps) {
       {onActions && (
         <IonButton
           fill="clear"
-          // Nobody removes themselves; the place stays, so that the badges stand in one line.
+          // The user's own row has no menu; its place stays, so that the badges are in one line.
           className={isUser ? styles.nothing : styles.actions}
           aria-label={`${text('more_options')}: ${name}`}
           onClick={onActions}

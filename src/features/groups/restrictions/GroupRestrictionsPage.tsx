@@ -36,6 +36,6 @@ export function GroupRestrictionsPage({ groupId, close }: GroupRestrictionsPageP
 async function fetchSettings(groupId: string) {
   const group = await run(fetchGroup, groupId);
   const { result } = await run(fetchMemberPermission, groupId);
-  // Without a result nobody knows what is allowed: saving would forbid it all.
+  // Without a result the present rights are unknown, and saving would forbid everything.
   return { rights: rightsOf(result), mayChange: isGroupAdmin(group) && result.groupId !== '' };
 }

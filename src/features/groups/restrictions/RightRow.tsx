@@ -7,7 +7,7 @@ import styles from './RightRow.module.css';
 interface RightRowProps {
   readonly label: string;
   readonly isAllowed: boolean;
-  /** Left out where nobody changes it. */
+  /** Without it the right is only shown. */
   readonly onChange?: (isAllowed: boolean) => void;
 }
 

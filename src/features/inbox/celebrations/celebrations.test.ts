@@ -5,7 +5,7 @@ import { birthdays, type Celebration, newHires, workAnniversaries } from './cele
 
 const firstPage = { input: undefined, offset: 0, page: 0 };
 
-const somebody = (id: number, event: string, event_date: string, completedYears?: string) => ({
+const colleague = (id: number, event: string, event_date: string, completedYears?: string) => ({
   id: btoa(String(id)),
   name: `Colleague ${id}`,
   event,
@@ -17,17 +17,17 @@ beforeEach(async () => {
   vi.useFakeTimers({ now: new Date(2024, 11, 30, 22), toFake: ['Date'] });
   const events = {
     today_events: [
-      somebody(7, 'birthday', '1990-12-30'),
-      somebody(1, 'birthday', '1984-12-30'),
-      somebody(7, 'Work Anniversary', '2023-12-30', '1'),
+      colleague(7, 'birthday', '1990-12-30'),
+      colleague(1, 'birthday', '1984-12-30'),
+      colleague(7, 'Work Anniversary', '2023-12-30', '1'),
     ],
     upcoming_events: [
-      somebody(2, 'Birthday', '1984-12-31T00:00:00.000Z'),
-      somebody(3, 'Birthday', '1984-01-01'),
-      somebody(4, 'Birthday', '1985-01-01'),
-      somebody(5, 'Work Anniversary', '2022-01-01', '2'),
+      colleague(2, 'Birthday', '1984-12-31T00:00:00.000Z'),
+      colleague(3, 'Birthday', '1984-01-01'),
+      colleague(4, 'Birthday', '1985-01-01'),
+      colleague(5, 'Work Anniversary', '2022-01-01', '2'),
     ],
-    newJoiners: [somebody(7, '', '2024-12-28'), somebody(6, '', '2024-12-27')],
+    newJoiners: [colleague(7, '', '2024-12-28'), colleague(6, '', '2024-12-27')],
   };
   const answer = reply({ data: { getCelebrationsListEncoded: events } });
   new MemoryBackend({ getCelebrationsListEncoded: [answer] });

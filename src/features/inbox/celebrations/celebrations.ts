@@ -9,7 +9,7 @@ import type { EventModel } from '#/models/home/records';
 import { relativeTimeText } from '#/views/format/ages';
 import { comingDayLabel, dayOf, nextOccurrence } from './days';
 
-/** Somebody to congratulate, as their row shows it. */
+/** A colleague to congratulate, as their row shows it. */
 export interface Celebration {
   readonly person: EventModel;
   /** The type of the post that celebrates it. */
@@ -33,10 +33,10 @@ export const birthdays = inOnePage(async () => {
   });
   return withHeadings([
     ...kind(todayEvents, 'birthday')
-      .filter(isSomebodyElse)
+      .filter(isColleague)
       .map((person) => ({ ...row(person), group: text('birthdays_today') })),
     ...kind(upcomingEvents, 'birthday')
-      .filter(isSomebodyElse)
+      .filter(isColleague)
       .map((person) => ({ ...row(person), group: comingDay(person) })),
   ]);
 });
@@ -64,7 +64,7 @@ export const workAnniversaries = inOnePage(async () => {
 export const newHires = inOnePage(async () => {
   const { newJoiners } = await run(fetchCelebrations, 2);
   return withHeadings(
-    newJoiners.filter(isSomebodyElse).map((person) => ({
+    newJoiners.filter(isColleague).map((person) => ({
       person,
       postType: 'new_joinee_v2',
       group: relativeTimeText(person.eventDate),
@@ -82,7 +82,7 @@ const withHeadings = (rows: readonly Celebration[]): readonly Celebration[] =>
 const kind = (events: readonly EventModel[], name: string) =>
   events.filter(({ event }) => event.toLowerCase() === name);
 
-const isSomebodyElse = ({ id }: EventModel) => plainUserId(id) !== preferences().get('user_id');
+const isColleague = ({ id }: EventModel) => plainUserId(id) !== preferences().get('user_id');
 
 const comingDay = ({ eventDate }: EventModel) => comingDayLabel(nextOccurrence(eventDate));
 

@@ -7,7 +7,7 @@ import { openPostById } from '#/shared/posts/actions/openPost';
 import { occasionOf } from '#/shared/posts/cards/celebrations/occasions';
 import type { Celebration } from './celebrations';
 
-/** Goes where somebody can be congratulated: to their wishes page, or else to the post of the day. */
+/** Opens the place to congratulate a colleague: their wishes page, or else the post of the day. */
 export function openCelebration({ person, postType, dateInfo }: Celebration): void {
   const { id: userId, feedId } = person;
   const { event } = occasionOf(postType);

@@ -7,7 +7,7 @@ import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { QueryView } from '#/views/query/QueryView';
 import { FilterForm } from './FilterForm';
 
-/** Narrows the leaderboard; whoever leaves without a button keeps it as it was. */
+/** Narrows the leaderboard; going back without a button changes nothing. */
 export function FilterPage({ filterMap, close }: PageProps<'leaderboardFilterPage'>) {
   const filters = useQuery(fetchFilters, undefined);
   return (

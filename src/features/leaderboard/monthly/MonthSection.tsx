@@ -14,6 +14,6 @@ export const MonthSection = ({ title, winners }: MonthSectionProps) => (
     {winners.map((entry) => (
       <RankingRow key={entry.userId} entry={entry} />
     ))}
-    {winners.length === 0 && <p className={styles.nobody}>{text('no_data')}</p>}
+    {winners.length === 0 && <p className={styles.empty}>{text('no_data')}</p>}
   </section>
 );

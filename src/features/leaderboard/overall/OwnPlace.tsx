@@ -4,7 +4,7 @@ import { QueryFailed } from '#/views/query/QueryFailed';
 import { RankingRow } from '../RankingRow';
 import styles from './OwnPlace.module.css';
 
-/** Where whoever looks stands, however far down that is. */
+/** The signed-in user's own place in the ranking. */
 export function OwnPlace({ place }: { readonly place: Query<OverAllUserModel> }) {
   const { value } = place;
   if (!value) return <QueryFailed query={place} />;

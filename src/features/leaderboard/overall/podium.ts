@@ -5,9 +5,9 @@ type Ranking = readonly OverAllUserModel[];
 const isRunnerUp = ({ rank }: OverAllUserModel) => rank === '2' || rank === '3';
 
 /**
- * Who stands on the podium's line that begins with this entry. Whoever is first has a line to themselves,
- * the next two share one; the second of them begins none. Undefined for those who get but a row, which may
- * be a third with a rank that others have too.
+ * The people on the podium's line that begins with this entry. The first has a line alone, the next two
+ * share one, so the second of them gets an empty line. Undefined for those who get a row, which may be a
+ * third with a rank that others have too.
  */
 export function podiumLineAt(entry: OverAllUserModel, ranking: Ranking): Ranking | undefined {
   if (entry.rank === '1') return [entry];

@@ -12,7 +12,7 @@ interface GiftCardsProps {
   readonly item: ItemOrderEntity;
 }
 
-/** What each card is worth. The one that somebody has unlocked takes the place of all. */
+/** The values of an order's gift cards. An unlocked card replaces the list. */
 export function GiftCards({ order: { orderId, status }, item }: GiftCardsProps) {
   const { card, show, hide, opening } = useGiftCard(orderId);
   if (card) return <OpenGiftCard card={card} orderId={orderId} onBack={hide} />;

@@ -6,7 +6,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 const REASON = 'Please authenticate to show gift card';
 const NO_LOCK = 'Seems there is no screen lock enabled in your device. Please enable it.';
 
-/** Has whoever holds the device show that it is theirs. Says so where that can't be done. */
+/** Asks for the device's face, finger or code. Tells the user when the device has no lock. */
 export async function unlockDevice(): Promise<boolean> {
   const kinds = await biometrics().enrolled();
   if (kinds?.length) return biometrics().authenticate(REASON);

@@ -68,7 +68,7 @@ it('opens a card that is a page as often as it is asked for, and logs nothing of
 it.each([
   ['knows no lock', undefined, true, 'This feature does not support in your device'],
   ['has no lock set up', [], true, expect.stringContaining('no screen lock enabled')],
-  ['is held by somebody else', ['face'], false, undefined],
+  ['is not unlocked', ['face'], false, undefined],
 ])('asks for no card where the device %s', async (_, kinds, isOwner, told) => {
   deviceWith(kinds, isOwner);
   const giftCard = await onPage(() => useGiftCard('FH-1'));

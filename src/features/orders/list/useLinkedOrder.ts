@@ -7,7 +7,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { PageContext } from '#/views/frame/PageContext';
 import { openOrder } from '../card/openOrder';
 
-/** Time to see where one is. */
+/** How long the list of orders shows before the linked one opens above it. */
 const LOOK_AROUND_MILLISECONDS = 5000;
 
 /**

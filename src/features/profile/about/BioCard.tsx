@@ -19,7 +19,7 @@ const rows = [
   { icon: briefcaseOutline, particular: firstDay },
 ];
 
-/** What somebody says of themselves, with the dates and the number that they let be seen. */
+/** The colleague's own words about themselves, with the dates and the number that they share. */
 export function BioCard({ person, isOwn }: BioCardProps) {
   const { bio } = person.details;
   const open = () => void appNavigator().push(AppRouteInfo.editProfileSheet({ profile: person }));

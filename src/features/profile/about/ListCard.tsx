@@ -33,7 +33,7 @@ export function ListCard({ person, isOwn, list }: ListCardProps) {
         // biome-ignore lint/a11y/noNoninteractiveTabindex: without a finger, keys scroll it
         <ul className={styles.entries} tabIndex={0} aria-label={text(title)}>
           {entries.map((entry, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: somebody may have named one twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: an entry may be there twice
             <li key={place} className={styles.entry} dir="auto">
               {entry}
             </li>

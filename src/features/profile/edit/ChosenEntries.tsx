@@ -29,7 +29,7 @@ export function ChosenEntries(props: ChosenEntriesProps) {
       </h2>
       <div className={styles.box}>
         {entries.map((entry, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: somebody may have named one twice
+          // biome-ignore lint/suspicious/noArrayIndexKey: an entry may be there twice
           <span key={place} className={styles.entry}>
             <bdi>{entry}</bdi>
             <button

@@ -13,7 +13,7 @@ import { OwnProfile } from './OwnProfile';
 import { fetchShuffledOptions } from './options';
 import { useSaveProfile } from './useSaveProfile';
 
-/** Skills, languages or hobbies of one's own. */
+/** Edits the user's skills, languages or hobbies. */
 export const EditProfileListPage = (props: PageProps<'editProfileListSheet'>) => (
   <OwnProfile title={text('edit_profile')} known={props.profile}>
     {(person) => <ListForm person={person} list={props.list} close={props.close} />}
@@ -42,14 +42,14 @@ function ListForm({ person, list, close }: ListFormProps) {
     return { [list.name]: keptAs(withChanges(current).entries) };
   };
   const [save, isSaving] = useSaveProfile(changesIn, { draft, close });
-  /** Whoever saves means what still stands in the field as well. */
+  /** Saving adds the text that is still in the field. */
   const meant = withEntry(entries, offersFor(typed, [])[0] ?? '');
   const saveAll = () => {
     setEntries(meant);
     type('');
     return save();
   };
-  /** Without them one still adds what one types. */
+  /** If they fail to load, entries can still be typed. */
   const options = useQuery(fetchShuffledOptions, list).value ?? [];
   return (
     <EditorFrame

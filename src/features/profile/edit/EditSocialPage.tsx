@@ -25,7 +25,7 @@ import { OwnProfile } from './OwnProfile';
 import { isSocialLink } from './socialLink';
 import { saveProfile } from './useSaveProfile';
 
-/** Where else one can be found. */
+/** The user's own pages on social networks. */
 export const EditSocialPage = ({ profile, close }: PageProps<'editSocialPage'>) => (
   <OwnProfile title={text('edit_social')} known={profile}>
     {(person) => <LinksForm person={person} close={close} />}

@@ -8,12 +8,14 @@ import { QueryView } from '#/views/query/QueryView';
 
 interface OwnProfileProps {
   readonly title: string;
-  /** Whoever comes from the profile brings it; another device may have changed it since. */
+  /** The profile as the page before has shown it; another device may have changed it since. */
   readonly known: ProfileUserEntity | undefined;
   readonly children: (person: ProfileUserEntity) => ReactNode;
 }
 
-/** Nobody edits what isn't there yet: until it is, the page only says what it is called. */
+/**
+ * Loads the user's own profile for a page that edits it. Until it is there, only the page's title shows.
+ */
 export function OwnProfile({ title, known, children }: OwnProfileProps) {
   const own = useQuery(fetchProfileUser, '', { known, isKnownWell: known !== undefined });
   if (own.value) return children(own.value);

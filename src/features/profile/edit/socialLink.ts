@@ -2,5 +2,5 @@
 const link =
   /^((ftp|http|https):\/\/)?(www.)?(?!.*(ftp|http|https|www.))[a-zA-Z0-9_]+(\.[a-zA-Z]+)+((\/)[\w#\-.]+)*(\/\w+\?[a-zA-Z0-9_-]+=\w+(&[a-zA-Z0-9_-]+=\w+)*)?\/?$/;
 
-/** Nobody has to be everywhere. */
+/** An empty field is fine. */
 export const isSocialLink = (typed: string) => typed === '' || link.test(typed);

@@ -20,7 +20,7 @@ interface ProfilePostCardProps {
   readonly onOpen: () => void;
 }
 
-/** What stands in a post. All of it, links and names too, leads to the post's own page. */
+/** A post in a profile. A press anywhere on it, also on links and names, opens the post's own page. */
 export function ProfilePostCard({ post, author, onOpen }: ProfilePostCardProps) {
   const name = author.fullName;
   return (
@@ -42,7 +42,7 @@ export function ProfilePostCard({ post, author, onOpen }: ProfilePostCardProps) 
   );
 }
 
-/** Some posts are but a picture, a file, a poll, or an invitation to what is played on their own page. */
+/** A post without text: its first picture or file, its poll, or the title of its link. */
 function WithoutWords({ post }: Pick<ProfilePostCardProps, 'post'>) {
   const { attachments, thumbnail, pollId } = post;
   const [image] = imagesAmong(attachments);

@@ -15,7 +15,7 @@ const lists = {
   awards: { question: awardsOf, empty: <NoResultView list="awards" /> },
 };
 
-/** All that colleagues have thanked somebody for, and all awards that they have won. */
+/** All appreciations and awards that a colleague has received. */
 export function AllRecognitionsPage({ userId }: PageProps<'userRewardRecognitionsPage'>) {
   const [shown, setShown] = useState<keyof typeof lists>('appreciations');
   const labels = { appreciations: text('tab_appreciation'), awards: text('tab_award') };

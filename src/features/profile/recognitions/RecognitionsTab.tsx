@@ -20,7 +20,7 @@ interface RecognitionsTabProps {
   readonly leave: (go: () => unknown) => void;
 }
 
-/** The latest that somebody was thanked for, and the way to all of it. */
+/** A colleague's latest recognitions, and the way to all of them. */
 export function RecognitionsTab({ query, person, userId, leave }: RecognitionsTabProps) {
   const seeAll = () =>
     leave(() => appNavigator().push(AppRouteInfo.userRewardRecognitionsPage({ userId })));

@@ -5,7 +5,7 @@ import { fetchAppreciations, fetchRewardsAndRecognition } from '#/models/profile
 import type { ReceivedAppreciationEntity, ReceviedAwardEntity } from '#/models/profile/records';
 import { openLink } from '#/navigation/links/openLink';
 
-/** What somebody was thanked for, be it with an award or with a badge. */
+/** An award or an appreciation that a colleague has received. */
 export interface Recognition {
   readonly picture: string;
   readonly name: string;
@@ -46,7 +46,7 @@ export const appreciationsOf = async (request: PageRequest<string>): Recognition
 export const awardsOf = async (request: PageRequest<string>): Recognitions =>
   (await run(fetchRewardsAndRecognition, request)).map(ofAward);
 
-/** The latest awards. Whoever has won none may have been appreciated all the same. */
+/** The latest awards, or the latest appreciations when there are no awards. */
 export async function latestRecognitions(userId: string): Recognitions {
   const first = { input: userId, offset: 0, page: 0 };
   const awards = await awardsOf(first);

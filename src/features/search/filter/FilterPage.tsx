@@ -39,7 +39,7 @@ export const AttachmentFilterPage = (page: PageProps<'searchFilterAttachmentScre
   />
 );
 
-/** Narrows a search; whoever goes back leaves it as it was. */
+/** Narrows a search; going back changes nothing. */
 function FilterPage({
   search,
   close,

@@ -29,7 +29,7 @@ export function FoundChoices({ kind, chosen, onToggle }: FoundChoicesProps) {
   const found = useQuery(finders[kind], search.term);
   const [given] = useState(chosen);
   const { value: named = given.filter(({ name }) => name) } = useQuery(withNames, given);
-  // Who is no longer chosen stays, for as long as they could be chosen again by mistake.
+  // A choice that was taken back stays in the list, in case that was a mistake.
   const [toggled, setToggled] = useState<readonly SearchChoice[]>([]);
   const toggle = (choice: SearchChoice) => {
     setToggled([...toggled, choice]);

@@ -10,7 +10,7 @@ export type ViewName = keyof SearchFilter;
 
 export type FilterViews = Partial<Record<ViewName, MessageKey>>;
 
-/** The longer lists are found by what somebody types. */
+/** Long lists, which are searched by the typed text. */
 export const finders = {
   people: async (text: string) =>
     (await run(fetchFilterUsers, { text, limit: text ? 10 : 20 })).map(personChoice),

@@ -5,7 +5,7 @@ import { FoundText } from './FoundText';
 
 test.each([
   ['the wanted words', 'Hot <span>soup</span> &amp; bread', 'Hot [soup] &amp; bread'],
-  ['markup that somebody typed', '&lt;b&gt;<span>soup</span>', '&lt;b&gt;[soup]'],
+  ['typed markup', '&lt;b&gt;<span>soup</span>', '&lt;b&gt;[soup]'],
   [
     'lines apart from each other',
     '<p>Hot <span>soup</span></p><p>and<br>bread</p>',

@@ -49,9 +49,9 @@ test('what several groups have comes once', async () => {
 });
 
 test.each([
-  ['what somebody has written', search, { text: 'soup', postedby: ['MTA0'], group_ids: ['7'] }],
+  ['the posts of a colleague', search, { text: 'soup', postedby: ['MTA0'], group_ids: ['7'] }],
   [
-    'what names somebody',
+    'the posts that mention a colleague',
     { ...search, text: '', by: 'tagged' },
     { text: '', tagedon: ['MTA0'], group_ids: ['7'] },
   ],

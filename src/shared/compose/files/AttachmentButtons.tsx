@@ -12,7 +12,7 @@ interface AttachmentButtonsProps {
   readonly bloc: AttachmentsBloc;
   /** Groups can do without GIFs. Until that is known, the button's place stays free. */
   readonly hasGifs: boolean | undefined;
-  /** Without it nobody can add films here. */
+  /** Left out where films can't be added. */
   readonly onAddVideo?: () => void;
   /** More buttons, behind the others. */
   readonly children?: ReactNode;

@@ -141,7 +141,7 @@ export class AttachmentsBloc extends BaseFeatureBloc<
   }
 }
 
-/** Nobody waits any more for what was on its way: it can be sent again by hand. */
+/** Uploads that were cut off are no longer awaited: they can be started again by hand. */
 const interrupted = (files: AttachmentsState) =>
   files.copyWith({
     mediaList: files.mediaList.map((file) => file.copyWith({ isUploading: false })),

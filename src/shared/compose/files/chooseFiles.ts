@@ -66,7 +66,7 @@ async function alone(choose: () => Promise<Files>): Promise<Files> {
   }
 }
 
-/** Whoever has refused once is asked by the phone's settings only. */
+/** Phones ask for a permission only once; after a refusal it can be given in their settings. */
 export async function allowed(device: { requestPermission(): Promise<boolean> }): Promise<boolean> {
   const isAllowed = await device.requestPermission();
   if (!isAllowed) await openAppSettings();

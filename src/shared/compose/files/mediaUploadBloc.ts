@@ -27,7 +27,7 @@ export class UploadMediaDeleteImage extends record('UploadMediaDeleteImage', {
 }) {}
 export class UploadMediaNext extends record('UploadMediaNext', {}) {}
 
-/** Stores photos while one looks through them, and hands them back to whoever opened the page. */
+/** Uploads photos while the user looks through them, and gives them to the page below. */
 export class MediaUploadBloc extends BaseFeatureBloc<
   UploadMediaState,
   | UploadMediaInitiated
@@ -39,7 +39,7 @@ export class MediaUploadBloc extends BaseFeatureBloc<
   constructor(close: Close<readonly LocalFilesEntity[]>) {
     super(new UploadMediaState());
     const files: FileList = {
-      // Whoever has left the page doesn't wait for the others.
+      // After leaving the page the remaining uploads don't matter.
       read: () => (this.isClosed ? [] : this.state.uploadedMediaList),
       write: (uploadedMediaList) => this.emit({ uploadedMediaList }),
     };

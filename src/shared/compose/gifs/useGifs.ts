@@ -16,7 +16,7 @@ interface Gifs {
   readonly search: (text: string) => void;
 }
 
-/** The GIFs that the company offers, all or those that somebody searches for. */
+/** The GIFs that the company offers, all of them, or those that match the search. */
 export function useGifs(): Gifs {
   const [searched, setSearched] = useState('');
   const idOf = (row: GifRow) => row.map(({ url }) => url).join(' ');

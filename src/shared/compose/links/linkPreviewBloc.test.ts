@@ -67,7 +67,7 @@ it('a text doesn’t wait for long, and never takes the card of an earlier addre
   expect((await sent).url).toBe('');
 });
 
-it('what could not be looked up has no card, and is asked for again as somebody goes on writing', async () => {
+it('what could not be looked up has no card, and is asked for again as the text changes', async () => {
   const found = (url: string) => reply({ data: { getThumbnail: { data: { url } } } });
   const lost = reply({}, { status: 500 });
   new MemoryBackend({ get_thumbnails_query: [found('a.example'), lost, found('b.example')] });

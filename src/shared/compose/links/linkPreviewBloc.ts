@@ -27,7 +27,7 @@ const anAddress = /(?<![\w/\-?=%.])(?:(?:https?|ftp):\/\/)?[\w/\-?=%.]+\.[\w/\-?
 const firstAddress = (text: string) => anAddress.exec(text)?.[0] ?? '';
 const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-/** Nobody types an address at once. */
+/** How long the user must pause before an address is looked up. */
 const TYPING_MILLISECONDS = 400;
 /** As long as a text can wait for its card. */
 const PATIENCE_MILLISECONDS = 4000;
@@ -47,7 +47,7 @@ export interface LinkOptions {
 export const linkOf = ({ images, ...link }: ThumbnailInfo) =>
   new GetThumbnailModel({ ...link, images: images ? [images] : [] });
 
-/** Looks up the first address that somebody writes. */
+/** Looks up the first address in a text, for the preview below it. */
 export class LinkPreviewBloc extends BaseFeatureBloc<
   LinkPreviewState,
   LinksChanged | LinkPicked | LinkLeftOut
@@ -91,7 +91,7 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
       const getThumbnailModel = await run(getThumbnail, address);
       return isWanted() ? { getThumbnailModel } : {};
     } catch {
-      // Whoever writes has not asked for it: nothing is reported, and the next letter tries again.
+      // The user hasn't asked for a preview: nothing is reported, and the next letter tries again.
       return isWanted() ? { ...noPreview, address: '' } : {};
     }
   }

@@ -5,7 +5,7 @@ import styles from './MentionTextField.module.css';
 
 interface MarkedTextProps {
   readonly value: MentionText;
-  /** What is being typed to find somebody. */
+  /** The word being typed to find a colleague or a core value. */
   readonly word: TypedWord | undefined;
   /** Where that word stands on the screen. */
   readonly wordRef: Ref<HTMLSpanElement>;

@@ -117,7 +117,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
 /** After the sign alone, Enter is more likely meant for the text. */
 const isChosen = ({ word, marked }: Suggestions) => word.term !== '' || marked > 0;
 
-/** Whoever is led into a text goes on with it, unless they are writing already. */
+/** Puts the cursor at the end of the text, unless it is in the field already. */
 function focusEnd(field: HTMLTextAreaElement | null): void {
   if (!field || document.activeElement === field) return;
   field.focus();

@@ -18,11 +18,11 @@ class MentionSearchState extends record('MentionSearchState', {
   found: list(Mentionable),
 }) {}
 
-/** Finds the colleagues and core values that somebody may mean while typing. */
+/** Finds colleagues and core values to suggest while the user types. */
 export class MentionSearchBloc extends BaseFeatureBloc<MentionSearchState, MentionSearched> {
   constructor() {
     super(new MentionSearchState());
-    // Nobody has asked for anything yet, so a failure is nothing to report.
+    // Suggestions come unasked, so a failure isn't reported.
     this.on(MentionSearched, (search) =>
       this.load(async () => ({ found: await find(search) }), {
         newest: 'search',
@@ -67,5 +67,5 @@ export function suggestionsFor(
   );
 }
 
-/** Nobody types the accents of a name to find it. */
+/** Names are found without their accents. */
 const folded = (name: string) => name.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();

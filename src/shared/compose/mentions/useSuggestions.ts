@@ -13,7 +13,7 @@ export interface Suggestions {
   readonly mark: (place: number) => void;
 }
 
-/** Whom the word at the cursor may mean; nothing when that is no such word, or finds nobody. */
+/** The colleagues or core values that the word at the cursor may mean; undefined when there are none. */
 export function useSuggestions(
   value: MentionText,
   cursor: number | undefined,

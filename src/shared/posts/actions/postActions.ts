@@ -41,7 +41,7 @@ export async function copyLink({ postId }: PostDetailsEntity): Promise<void> {
   await copyText(joinAddress(session().baseUrl, path).href, text('link_copied'));
 }
 
-/** Who has not connected an account yet does so first. */
+/** Without a connected account the user connects one first. */
 export async function shareOnLinkedin(item: PostDetailsEntity, place: ActingPlace): Promise<void> {
   await place.guard(async () => {
     const { shareOnLinkedinScreen, shareOnLinkedinWebScreen } = AppRouteInfo;

@@ -38,5 +38,5 @@ export function usePostActions(options: PostActionsOptions = {}): PostCardCallba
   }, [group, isMixed, isOwnPage, onOpenGroup, guard]);
 }
 
-/** Whoever is only looking into a group can't clap there. */
+/** Only members of a group can clap there. */
 const mayClap = (group?: GroupDetailsEntity) => !group || group.isMember || group.isAdmin;

@@ -69,11 +69,7 @@ test.each<[what: string, draft: Draft, words: string[]]>([
     { postType: 'appreciate', tags: [ann, ben, ben], sender: maya },
     ['\u2068Ann\u2069 & 2 others', 'recognized by', 'Maya Lindqvist'],
   ],
-  [
-    'an award from nobody in particular',
-    { postType: 'awards', tags: [ann] },
-    ['Ann', 'got recognized'],
-  ],
+  ['an award without a giver', { postType: 'awards', tags: [ann] }, ['Ann', 'got recognized']],
   [
     'an award whose words stand in its picture',
     { postType: 'awards', tags: [ann], awardFeedVersion: 3, message: 'Bravo' },
@@ -104,11 +100,11 @@ test.each<[what: string, draft: Draft, words: string[]]>([
     ]),
   ],
   [
-    'a birthday of nobody, on no day',
+    'a birthday without a person or a day',
     { postType: 'today_birthday', htmlContent: '[]' },
     ['Celebrating Birthday'],
   ],
-  ['a kind that nobody knows', { postType: 'today_joining', tags: [ann] }, []],
+  ['an unknown kind', { postType: 'today_joining', tags: [ann] }, []],
 ])('%s shows what it has', (_, draft, expected) => {
   draw(draft);
   expect(words().map((word) => word.replace('\u200c', ''))).toEqual(expected);

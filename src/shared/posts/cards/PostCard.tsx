@@ -12,7 +12,7 @@ import { useLongPress } from './parts/useLongPress';
 import { PollPostCard } from './poll/PollPostCard';
 import { useIsWithinGroup } from './withinGroup';
 
-/** What stands in the card of each kind of post. A kind that nobody knows takes no room. */
+/** The content of the card for each kind of post. An unknown kind isn't shown. */
 const kinds = new Map<string, ComponentType<PostCardProps>>([
   ['awards', RecognitionPostCard],
   ['appreciate', RecognitionPostCard],

@@ -15,7 +15,7 @@ const finished = new Set([
   'today_birthday',
 ]);
 
-/** Where the posts of all groups stand together, each one's own group counts. */
+/** Where posts of several groups mix, each post's own group decides. */
 const groupOf = (post: PostDetailsEntity, { group, isMixed }: PostPlace) =>
   group && !isMixed ? group : post.groupDetails;
 

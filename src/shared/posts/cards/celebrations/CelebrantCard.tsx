@@ -13,7 +13,7 @@ interface CelebrantCardProps {
   readonly onWish: () => void;
 }
 
-/** Somebody to congratulate, on the card of the day. */
+/** A colleague to congratulate, in the feed's card of the day. */
 export function CelebrantCard({ post, person, isRow, onOpen, onWish }: CelebrantCardProps) {
   return (
     <div className={isRow ? styles.row : styles.card}>

@@ -11,7 +11,7 @@ interface CelebrantListCardProps {
   readonly onWish: () => void;
 }
 
-/** Somebody to congratulate, on the page of all people of the day. */
+/** A colleague to congratulate, on the page with everybody of the day. */
 export function CelebrantListCard({ post, person, onWish }: CelebrantListCardProps) {
   const { avatar, name, designationName, userId } = person;
   const open = userId ? () => showProfile(userId, faceOf(person)) : undefined;

@@ -3,7 +3,7 @@ import { occasionOf } from './occasions';
 
 interface FestiveGroundProps {
   readonly postType: string;
-  /** Nobody stands before it. */
+  /** No people are shown before it. */
   readonly isAlone: boolean;
 }
 

@@ -3,7 +3,7 @@ import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { Picture } from '#/views/media/Picture';
 import styles from './PersonPhoto.module.css';
 
-/** A wide photo of somebody; without one, the initials in its place. */
+/** A colleague's photo, wide; without one, their initials. */
 export function PersonPhoto({ person }: { readonly person: TagsInfo }) {
   const initials = (
     <span className={styles.initials}>

@@ -7,7 +7,7 @@ interface YearsBadgeProps {
   readonly person: TagsInfo;
 }
 
-/** How long somebody has been with the company, over the corner of their photo. */
+/** A colleague's years with the company, over the corner of their photo. */
 export function YearsBadge({ post, person }: YearsBadgeProps) {
   const years = anniversaryYearsText(post, person);
   return years && <bdi className={styles.badge}>{years}</bdi>;

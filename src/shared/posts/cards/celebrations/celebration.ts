@@ -18,7 +18,7 @@ export function eventDay(post: PostDetailsEntity): string {
   return date ? formatTime(date, 'MMMM dd', 'en') : '';
 }
 
-/** How long somebody has been here, on a work anniversary; otherwise nothing. */
+/** A colleague's years with the company on a work anniversary, such as "3 years"; otherwise empty. */
 export function anniversaryYearsText(post: PostDetailsEntity, person: TagsInfo): string {
   if (post.postType !== 'today_work_anniversary') return '';
   const id = plainUserId(person.userId);

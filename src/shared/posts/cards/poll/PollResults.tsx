@@ -34,12 +34,12 @@ export function PollResults({ poll }: { readonly poll: PollEntity }) {
   );
 }
 
-const nobody = { totalResponses: 0, totalResponsesPercentage: '0' };
+const noVotes = { totalResponses: 0, totalResponsesPercentage: '0' };
 
 /** Results name their option; where they don't, they stand in the same order. */
 function resultOf({ results }: PollEntity, { optionId }: OptionEntity, place: number) {
   const responses = results?.optionResponses ?? [];
   const isMeant = (response: OptionResponseEntity, index: number) =>
     response.optionId ? response.optionId === optionId : index === place;
-  return responses.find(isMeant) ?? nobody;
+  return responses.find(isMeant) ?? noVotes;
 }

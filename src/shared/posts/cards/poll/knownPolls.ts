@@ -3,14 +3,14 @@ import { Observable } from '#/core/observable';
 import { preferences } from '#/core/preferences/preferences';
 import type { PollEntity } from '#/models/polls/records';
 
-/** As many as anybody scrolls back to. */
+/** How many polls to keep, for scrolling back to them. */
 const ROOM = 100;
 
 type Polls = ReadonlyMap<string, PollEntity>;
 
 /**
- * The polls as last heard of, by their ids. A poll stands in the feed and on its post's own page: a
- * vote there shows here. Scrolling back finds it at once, and nothing moves.
+ * The latest known state of each poll, by its id. The feed and the post's own page share it, so a vote in
+ * one shows in the other, and scrolling back draws the result at once.
  */
 class KnownPolls extends Observable<Polls> {
   constructor() {
@@ -25,7 +25,7 @@ class KnownPolls extends Observable<Polls> {
 
 export const knownPolls = single(() => {
   const polls = new KnownPolls();
-  // Whoever signs in next must not find the votes of the one before.
+  // The next user must not see the votes of the one before.
   const kept = preferences();
   kept.changes.subscribe(() => {
     if (!kept.get('user_id') && polls.value.size > 0) polls.set(new Map());
