@@ -56,8 +56,15 @@ export class AppPreferences {
   }
 
   set<K extends PreferenceKey>(key: K, value: PreferenceValue<K>): Promise<void> {
-    const preference = find(key) as Preference<PreferenceValue<K>>;
-    return this.changing(this.storeOf(key).write(key, preference.encode(value)));
+    return this.changing(this.write(key, value));
+  }
+
+  /** Sets several at once, so that no view sees only some of them. */
+  async setAll<K extends PreferenceKey>(
+    values: { readonly [Key in K]: PreferenceValue<Key> },
+  ): Promise<void> {
+    const keys = Object.keys(values) as K[];
+    await this.changing(Promise.all(keys.map((key) => this.write(key, values[key]))));
   }
 
   remove(key: PreferenceKey): Promise<void> {
@@ -75,6 +82,11 @@ export class AppPreferences {
     );
     await this.changing(Promise.all([begun, ...removals, this.userData.clearUserDetails()]));
     await this.remove('is_signing_out');
+  }
+
+  private write<K extends PreferenceKey>(key: K, value: PreferenceValue<K>): Promise<void> {
+    const preference = find(key) as Preference<PreferenceValue<K>>;
+    return this.storeOf(key).write(key, preference.encode(value));
   }
 
   /** Reads see a change at once, though it has yet to reach the device. */

@@ -58,7 +58,7 @@ test.each<[what: string, whatHappens: (note: Note) => unknown, isThere: boolean]
   ['is refused after its writer has left', (note) => note.answer(false), true],
   ['arrives after its writer has left', (note) => note.answer(true), false],
   [
-    'is refused after somebody else has come',
+    'is refused after another user has signed in',
     async (note) => {
       await signIn('ben');
       await note.answer(false);

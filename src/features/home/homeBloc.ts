@@ -76,14 +76,13 @@ async function showGroup(groupId: string) {
 async function keepGroup({ groupDetails, shouldFetchGroupSpecificFeed }: HomeState): Promise<void> {
   const { groupId, groupName } = groupDetails;
   if (!groupId) return;
-  const stored = preferences();
-  if (!shouldFetchGroupSpecificFeed) {
-    await stored.set('groupID', groupId);
-    await stored.set('groupName', groupName);
-  }
-  await stored.set('is_home_tab_selected', !shouldFetchGroupSpecificFeed);
-  await stored.set('selected_group_id', groupId);
-  await stored.set('selected_group_name', groupName);
+  const isHome = !shouldFetchGroupSpecificFeed;
+  if (isHome) await preferences().setAll({ groupID: groupId, groupName });
+  await preferences().setAll({
+    is_home_tab_selected: isHome,
+    selected_group_id: groupId,
+    selected_group_name: groupName,
+  });
 }
 
 async function countNews() {

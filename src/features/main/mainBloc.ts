@@ -94,7 +94,9 @@ async function fetchMyTeam() {
 /** The app always starts with the company's own group. */
 async function selectHomeGroup(): Promise<void> {
   const stored = preferences();
-  await stored.set('is_home_tab_selected', true);
-  await stored.set('selected_group_id', stored.get('groupID'));
-  await stored.set('selected_group_name', stored.get('groupName'));
+  await stored.setAll({
+    is_home_tab_selected: true,
+    selected_group_id: stored.get('groupID'),
+    selected_group_name: stored.get('groupName'),
+  });
 }

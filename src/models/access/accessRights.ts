@@ -59,19 +59,17 @@ export function useAccessRights(): Query<true> {
   };
 }
 
-async function keep(access: MobileAclAccessEntity): Promise<void> {
-  const stored = preferences();
-  await Promise.all([
-    stored.set('award_access', access.awardAccess),
-    stored.set('budget_access', access.budgetAccess),
-    stored.set('wishboard_access', access.wishBoardAccess),
-    stored.set('leaderboard_access', access.leaderboardAccess),
-    stored.set('group_access', access.groupAccess),
-    stored.set('reward_access', access.rewardStoreAccess),
-    stored.set('org_chart_access', access.orgChartAccess),
-    stored.set('perk_access', access.perksAccess),
-    stored.set('video_upload_access', access.videoUploadAccess),
-    stored.set('aclMenuList', access.aclMenuList),
-    stored.set('are_rights_known', true),
-  ]);
-}
+const keep = (access: MobileAclAccessEntity) =>
+  preferences().setAll({
+    award_access: access.awardAccess,
+    budget_access: access.budgetAccess,
+    wishboard_access: access.wishBoardAccess,
+    leaderboard_access: access.leaderboardAccess,
+    group_access: access.groupAccess,
+    reward_access: access.rewardStoreAccess,
+    org_chart_access: access.orgChartAccess,
+    perk_access: access.perksAccess,
+    video_upload_access: access.videoUploadAccess,
+    aclMenuList: access.aclMenuList,
+    are_rights_known: true,
+  });

@@ -32,17 +32,18 @@ export async function keepUserPicture(profileImageDp: string): Promise<void> {
 }
 
 async function storeUserDetails(user: UserDetailsDataModel): Promise<void> {
-  const kept = preferences();
   await Promise.all([
-    kept.set('pointsName', user.pointsName),
-    kept.set('tavrin_redemption_status', user.tavrinRedemptionStatus),
-    kept.set('backgroundColor', user.backgroundColor),
-    kept.set('companyName', user.companyName),
-    kept.set('userEmail', user.employeeEmail),
-    kept.set('show_all_feeds', user.showAllFeeds),
-    kept.set('show_relevant_feeds', user.show_relevant_feeds),
-    kept.set('user_profile_image', user.profileImageDp),
-    kept.set('user_id', String(user.employeeUserId)),
+    preferences().setAll({
+      pointsName: user.pointsName,
+      tavrin_redemption_status: user.tavrinRedemptionStatus,
+      backgroundColor: user.backgroundColor,
+      companyName: user.companyName,
+      userEmail: user.employeeEmail,
+      show_all_feeds: user.showAllFeeds,
+      show_relevant_feeds: user.show_relevant_feeds,
+      user_profile_image: user.profileImageDp,
+      user_id: String(user.employeeUserId),
+    }),
     localObjectStore().putUserDetails(toLocalUserData(user)),
   ]);
 }

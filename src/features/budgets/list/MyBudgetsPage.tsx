@@ -30,7 +30,7 @@ export function MyBudgetsPage() {
   useFollow(budgetRequestUpdates, { remove: reload, reload });
   const create = () => void appNavigator().push(AppRouteInfo.createBudgetPage());
   const loading = <LoadingPlaceholderList tile="block" count={6} />;
-  // What stands above the list would push it down under somebody's finger.
+  // The part above the list comes first: it would push the list down under the user's finger.
   const isComplete = requests.value !== undefined || !requests.isLoading;
   return (
     <AppScaffold
