@@ -23,11 +23,20 @@ const copies = Array.from({ length: 9 }, (_, level) => {
 });
 const party = `<path id="a0" d="M0 0h1"/>${copies.join('')}`;
 
-/** Uploaded as a photo. */
-export const partyPicture = {
-  path: 'uploads/party.png',
-  content: `<svg xmlns="http://www.w3.org/2000/svg" width="300" height="300">${party}</svg>`,
-};
+const lines = '<path d="M0 0C900 90-900 200 300 300"/>'.repeat(1_000);
+const squares = '<rect width="300" height="300"/>'.repeat(1_000);
+
+/** Uploaded as photos. A browser would be busy with each of them for minutes. */
+export const endlessPictures = Object.entries({
+  party,
+  dashes: `<style>path{stroke:red;stroke-dasharray:.002}</style>${lines}`,
+  clouds: `<filter id="f"><feTurbulence baseFrequency=".9" numOctaves="200"/></filter>
+    <style>rect{filter:url(#f)}</style>${squares}`,
+  shades: `${'<g opacity=".9">'.repeat(2_000)}${squares}${'</g>'.repeat(2_000)}`,
+}).map(([name, drawing]) => ({
+  path: `uploads/${name}.png`,
+  content: `<svg xmlns="http://www.w3.org/2000/svg" width="300" height="300">${drawing}</svg>`,
+}));
 
 /** Posts that attack their readers: to make the app crash or hang, or to give away a secret. */
 export const hostilePosts: readonly HostilePost[] = [
@@ -67,9 +76,11 @@ export const hostilePosts: readonly HostilePost[] = [
   },
   {
     text: 'A picture without an end.',
-    attachments: [
-      { name: 'Party.png', type: 'image/png', source: `media/download/${partyPicture.path}` },
-    ],
+    attachments: endlessPictures.map(({ path }) => ({
+      name: path,
+      type: 'image/png',
+      source: `media/download/${path}`,
+    })),
   },
   { text: word, message: rich(word) },
   { text: addresses, message: rich(addresses) },

@@ -1,7 +1,7 @@
 import { files } from '../files';
 import { groups } from '../groups/groups';
 import { people } from '../people/people';
-import { hostilePosts, partyPicture } from './malice';
+import { endlessPictures, hostilePosts } from './malice';
 import type { Pen } from './pen';
 import { type PostKind, theCompany } from './post';
 
@@ -35,8 +35,10 @@ export function oddities(pen: Pen): void {
   });
   write('A celebration of nobody.', { kind: 'today_birthday', authorId: theCompany });
   write('A kind of post that came and went.', { kind: 'intro_post' as PostKind });
-  const content = new TextEncoder().encode(partyPicture.content);
-  files(pen.company).put(partyPicture.path, { content, type: 'image/svg+xml' });
+  for (const { path, content } of endlessPictures) {
+    const file = { content: new TextEncoder().encode(content), type: 'image/svg+xml' };
+    files(pen.company).put(path, file);
+  }
   for (const { text, message, attachments = [] } of hostilePosts) {
     const post = write(text, { kind: 'post', attachments });
     post.message = message ?? post.message;

@@ -1,3 +1,5 @@
+import { densestDashes, lineOf, outlineOf, sideOf } from './drawnDashes';
+import { filtersIn, stepsOf } from './filterSteps';
 import { rulesByPart } from './rulesByPart';
 
 /** A detailed map stays below; a browser draws as many within half a second. */
@@ -5,6 +7,18 @@ export const MOST_PARTS = 30_000;
 
 /** A part that is drawn in another place costs more than one that stands there. */
 const COPY = 5;
+
+/** A line that goes from one side of the picture to the other costs as much as so many parts. */
+const CROSSING = 3;
+
+/** So many dashes cost as much as a part. */
+const DASHES = 30;
+
+/** What is drawn by itself first costs as much as so many parts. */
+const LAYER = 20;
+
+/** One step of a filter costs as much as so many parts. */
+const STEP = 10;
 
 const endless = Number.POSITIVE_INFINITY;
 
@@ -21,16 +35,27 @@ export function drawnParts(drawing: Document): number {
   // Names of layers, which are hardly ever referred to.
   const unusual = ids.filter((id) => !/^[\w.:-]*$/.test(id));
   const known = new Map<Element, number>();
+  const side = sideOf(drawing.documentElement);
+  const writtenAt = (element: Element) => [
+    ...attributesOf(element),
+    ...(rules?.get(element) ?? []),
+  ];
+  // Whatever is inside a dashed part gets its dashes: all are counted with the densest.
+  const density = densestDashes([...drawing.querySelectorAll('*')].flatMap(writtenAt));
 
   function partsOf(element: Element): number {
     const before = known.get(element);
     if (before !== undefined) return before;
     // Until it is counted: a part that contains itself has no end.
     known.set(element, endless);
-    let parts = 1 + cornersOf(element) / 50 + lettersIn(element) * 3;
+    let parts = 1 + cornersOf(element) / 50 + lettersIn(element) * 3 + stepsOf(element) * STEP;
+    const line = lineOf(element);
+    parts += Math.min(line / side, cornersOf(element)) * CROSSING;
+    if (density > 0) parts += (outlineOf(element, line) * density) / DASHES;
     for (const child of element.children) parts += partsOf(child);
-    for (const written of [...attributesOf(element), ...(rules?.get(element) ?? [])]) {
-      parts += partsNamed(element, written);
+    for (const written of writtenAt(element)) {
+      parts += partsNamed(element, written) + filtersIn(written) * COPY * STEP;
+      if (isLayer(element, written)) parts += LAYER;
     }
     known.set(element, parts);
     return parts;
@@ -63,6 +88,11 @@ export function drawnParts(drawing: Document): number {
 const cornersOf = (element: Element) =>
   ((element.getAttribute('d') ?? element.getAttribute('points'))?.length ?? 0) / 4;
 
+/** Drawn on a ground of its own first. A part without others inside needs none to be pale. */
+const isLayer = ({ children }: Element, written: string) =>
+  /(^|[^-])(mix-blend-mode|isolation|mask)\s*:/i.test(written) ||
+  (children.length > 0 && /(^|[^-])opacity\s*:/i.test(written));
+
 /** Each letter is a drawing of its own. */
 function lettersIn({ localName, namespaceURI, childNodes }: Element): number {
   const isText = /^(text|tspan|textPath)$/.test(localName) || namespaceURI?.endsWith('xhtml');
@@ -86,7 +116,7 @@ const holdsDrawing = (written: string) =>
 
 /** An animation that puts other parts in the place of one. */
 const isMoved = (written: string) =>
-  /^attributeName:.*href|^(to|from|by|values):.*url\(/i.test(written);
+  /^attributeName:.*(href|dash|filter)|^(to|from|by|values):.*url\(/i.test(written);
 
 /** As a browser reads it. Nothing where a style could hide a name, or hand it on to others. */
 function plain(written: string): string | undefined {
