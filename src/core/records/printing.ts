@@ -1,10 +1,17 @@
 import { isSecretKey, MASK, maskSecrets } from '#/core/secrets';
 import { equalsValue, isPlainObject } from './equality';
 
+/** Nobody reads more of one text in a log, and to look for secrets in millions of letters takes seconds. */
+const LONGEST = 100_000;
+
+/** Ends between two words: half a link may have lost what tells that there is a secret in it. */
+const startOf = (text: string) => `${text.slice(0, LONGEST).replace(/[\s"'()][^\s"'()]*$/, '')} …`;
+
 /** The printed form of any value, as the log shows it. Secrets in maps and addresses are masked. */
 export function print(value: unknown): string {
   if (value === null || value === undefined) return 'null';
-  if (typeof value === 'string') return maskSecrets(value);
+  if (typeof value === 'string')
+    return maskSecrets(value.length > LONGEST ? startOf(value) : value);
   if (typeof value === 'function') return 'Function';
   if (typeof value !== 'object') return String(value);
   if (Array.isArray(value)) return `[${value.map(print).join(', ')}]`;

@@ -4,10 +4,11 @@ import { RawDraftBlock, RawDraftContent } from './rawContent';
 
 /** Reads a stored message. One that is damaged, or older than rich text, still gives what text it has. */
 export function readContent(message: string): RawDraftContent {
-  const json = parse(message);
+  const json = message.length > LONGEST_STORED ? '…' : parse(message);
   if (!isObject(json)) return contentOf([typeof json === 'string' ? json : message]);
   try {
-    return RawDraftContent.fromJson({ ...json, blocks: someOf(json.blocks) });
+    const { blocks, entityMap } = json;
+    return RawDraftContent.fromJson({ blocks: someOf(blocks), entityMap: fewOf(entityMap) });
   } catch (error) {
     AppLogger.error('A message is damaged', { name: 'RichText', error });
     return contentOf(
@@ -16,13 +17,21 @@ export function readContent(message: string): RawDraftContent {
   }
 }
 
-/** Longer messages are cut there. */
+/** With its styles and entities. Twenty pages of text don't take as much as this. */
+const LONGEST_STORED = 5_000_000;
+
+/** Longer messages are cut there, and have no more entities either. */
 const MOST_PARAGRAPHS = 2_000;
 
 const someOf = (blocks: unknown) =>
   Array.isArray(blocks) && blocks.length > MOST_PARAGRAPHS
     ? [...blocks.slice(0, MOST_PARAGRAPHS), { text: '…' }]
     : blocks;
+
+const fewOf = (entities: unknown) =>
+  isObject(entities)
+    ? Object.fromEntries(Object.entries(entities).slice(0, MOST_PARAGRAPHS))
+    : entities;
 
 function contentOf(texts: readonly string[]): RawDraftContent {
   const blocks = texts.map((text) => new RawDraftBlock({ text, type: 'unstyled' }));
