@@ -8,6 +8,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
 import { keepFocus } from '#/navigation/keepFocus';
 import { pageTable } from '#/navigation/pages/pageTable';
+import { tellOfFullFields } from '#/navigation/tellOfFullFields';
 import { hideSplashScreen } from '#/platform/splashScreen';
 import { makeRoomForKeyboard } from '#/views/frame/makeRoomForKeyboard';
 import { scrollByKeys } from '#/views/frame/scrollByKeys';
@@ -41,6 +42,7 @@ export async function start(): Promise<void> {
   makeRoomForKeyboard();
   keepFocus();
   scrollByKeys();
+  tellOfFullFields();
   pageTable.replace(routes);
   const element = document.getElementById('root') as HTMLElement;
   const root = createRoot(element, { onCaughtError: reportError });

@@ -1,6 +1,6 @@
 import { type KeyboardEvent, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { LONGEST_POST } from '#/core/format/readable';
+import { hasWordOf, LONGEST_POST } from '#/core/format/readable';
 import type { Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { SuggestionPosition } from '#/models/enumerations';
 import { MarkedText } from './MarkedText';
@@ -22,6 +22,9 @@ interface MentionTextFieldProps {
   readonly onSend?: () => void;
   readonly ref?: Ref<Pick<HTMLElement, 'focus'>>;
 }
+
+/** Longer than the addresses that people send. */
+const ENDLESS = 500;
 
 /** A field for text that can name colleagues ("@") and core values ("#"). */
 export function MentionTextField(props: MentionTextFieldProps) {
@@ -71,7 +74,11 @@ export function MentionTextField(props: MentionTextFieldProps) {
         className={styles.scroller}
         style={{ '--min-lines': props.minLines ?? 1, '--max-lines': props.maxLines ?? 6 }}
       >
-        <div className={styles.layers}>
+        {/* Letters that move together make each line of an endless word as slow as the whole. */}
+        <div
+          className={styles.layers}
+          style={{ fontKerning: hasWordOf(ENDLESS, value.text) ? 'none' : undefined }}
+        >
           {/* The field is as high as what stands in it, be it only the hint. */}
           {value.text === '' && (
             <div className={styles.hint} aria-hidden="true">
