@@ -8,7 +8,8 @@ const edited = { profile: held<ProfileUserEntity>() };
 /** A colleague's name and picture, which lists and posts know without asking for the profile. */
 export interface Face {
   readonly name: string;
-  readonly picture: string;
+  /** Not known where a name stands in a text; blank for a person without a photo. */
+  readonly picture?: string;
 }
 
 export const profileRoutes = {

@@ -17,7 +17,7 @@ import { breakable } from './breakable';
 export interface RichTextActions {
   readonly onLinkTap: (address: string) => void;
   /** Without it, the names of colleagues can't be tapped. */
-  readonly onMentionTap?: (userId: string) => void;
+  readonly onMentionTap?: (userId: string, name: string) => void;
   /** A link in a quote shows what is behind it before it leads there. Without it, it leads there. */
   readonly onLinkPreview?: (page: LinkedPage) => void;
 }
@@ -97,7 +97,7 @@ function PersonMention({ block, actions: { onMentionTap } }: BlockViewProps) {
   }
   const open = (event: SyntheticEvent) => {
     event.stopPropagation();
-    onMentionTap(userId);
+    onMentionTap(userId, name);
   };
   return (
     // biome-ignore lint/a11y/useSemanticElements: a button is a box that no line can break

@@ -9,10 +9,10 @@ import type { Celebration } from './celebrations';
 
 /** Opens the place to congratulate a colleague: their wishes page, or else the post of the day. */
 export function openCelebration({ person, postType, dateInfo }: Celebration): void {
-  const { id: userId, feedId } = person;
+  const { id: userId, feedId, name, profileImage: picture } = person;
   const { event } = occasionOf(postType);
   if (may('wishboards')) {
     void appNavigator().push(AppRouteInfo.wishesScreen({ dateInfo, userId, event }));
   } else if (feedId.trim()) openPostById(feedId, preferences().get('groupID'));
-  else showProfile(userId);
+  else showProfile(userId, { name, picture });
 }

@@ -10,11 +10,13 @@ export function KnownFace({ name, picture }: Face) {
   usePageTitle(name);
   // Most have a rank, which then doesn't push the tabs down.
   const hasLeaderboard = useMay('leaderboard');
+  // Whoever may have a photo gets no letters that would turn into it a moment later.
+  const initialed = picture === undefined ? undefined : name;
   return (
     <header className={styles.header}>
       <div className={styles.portrait}>
         <span className={photo.photo}>
-          <AvatarImageView address={picture} name={name} size={70} />
+          <AvatarImageView address={picture} name={initialed} size={70} />
         </span>
         {hasLeaderboard && <span className={styles.rank} />}
       </div>

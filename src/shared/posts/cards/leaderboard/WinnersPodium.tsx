@@ -1,3 +1,4 @@
+import { fullNameOf } from '#/core/format/names';
 import type { LeaderboardUsersInfoDetailsEntity } from '#/models/feed/records';
 import { showProfile } from '#/shared/people/profile';
 import { type Rank, RankBadge, RankCrown } from '#/views/art/RankBadge';
@@ -21,7 +22,7 @@ export function WinnersPodium({ winners }: WinnersPodiumProps) {
         return (
           winner && (
             <li key={rank} className={styles[`place${rank}`]}>
-              <button type="button" onClick={() => showProfile(winner.userId)}>
+              <button type="button" onClick={() => showWinner(winner)}>
                 <RankCrown rank={rank} />
                 <AvatarImageView
                   address={winner.profileImageDp}
@@ -40,3 +41,6 @@ export function WinnersPodium({ winners }: WinnersPodiumProps) {
     </ol>
   );
 }
+
+const showWinner = (winner: LeaderboardUsersInfoDetailsEntity) =>
+  showProfile(winner.userId, { name: fullNameOf(winner), picture: winner.profileImageDp });

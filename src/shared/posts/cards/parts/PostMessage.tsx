@@ -10,7 +10,7 @@ export function PostMessage(text: { readonly message: string; readonly className
   return (
     <RichTextView
       {...text}
-      onMentionTap={showProfile}
+      onMentionTap={(userId, name) => showProfile(userId, { name })}
       onLinkTap={openLink}
       onLinkPreview={preview}
     />
