@@ -50,6 +50,9 @@ test('a post mentions a colleague and a value, takes the photos that fit, and is
   browser,
 }) => {
   await openFeed(page);
+  await page.getByRole('article').first().hover();
+  await page.mouse.wheel(0, 3000);
+  await expect(page.getByText('Visit store')).not.toBeInViewport();
   await compose(page);
   await words(page).pressSequentially('Thank you @tom');
   await page.getByRole('option', { name: 'Tomás Ribeiro' }).click();
@@ -60,6 +63,7 @@ test('a post mentions a colleague and a value, takes the photos that fit, and is
   await button(page, 'Next').click();
   await expect(page.getByRole('button', { name: /^Delete .+\.png/ })).toHaveCount(2);
   await publish(page);
+  await expect(post(page, 'Thank you Tomás Ribeiro for #carefirst')).toBeInViewport();
 
   const other = await asTomas(browser);
   const written = post(other, 'Thank you Tomás Ribeiro for #carefirst');

@@ -34,7 +34,7 @@ const CHOICES: readonly Choice[] = [
 ];
 
 /** If the user may not post in the group that shows, they choose another one first. */
-async function openComposer(): Promise<void> {
+async function openComposer(): Promise<unknown> {
   const { value: picked } = pickedGroup;
   const place =
     picked && !mayPostIn(picked)
@@ -43,8 +43,8 @@ async function openComposer(): Promise<void> {
           groupId: preferences().get('selected_group_id'),
           groupName: preferences().get('selected_group_name'),
         };
-  if (!place) return;
-  await appNavigator().push(AppRouteInfo.createPost({ ...place, fromScreen: 'from_feed' }));
+  if (!place) return undefined;
+  return appNavigator().push(AppRouteInfo.createPost({ ...place, fromScreen: 'from_feed' }));
 }
 
 /** Offers what can be made and opens what is chosen. Says whether something was published. */
