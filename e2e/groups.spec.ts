@@ -25,15 +25,19 @@ async function openInformation(page: Page): Promise<void> {
   await expect(heading(page, 'About This Group')).toBeVisible();
 }
 
-test('a new group has a picture of its own and invites colleagues', async ({ page, browser }) => {
-  await openGroups(page);
-  await button(page, 'Create Group').click();
-  await expect(button(page, 'Publish')).toBeDisabled();
+async function choosePicture(page: Page): Promise<void> {
   await button(page, 'Group Image').click();
   await page.getByRole('tab', { name: 'Upload' }).click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Upload Group Image').click();
   await (await chooser).setFiles('docs/app.png');
+}
+
+test('a new group has a picture of its own and invites colleagues', async ({ page, browser }) => {
+  await openGroups(page);
+  await button(page, 'Create Group').click();
+  await expect(button(page, 'Publish')).toBeDisabled();
+  await choosePicture(page);
   await page.getByLabel('Group Name*').fill('Sunday Sailors');
   await button(page, 'Publish').click();
 
@@ -103,19 +107,18 @@ test('two admins change a group at once, and what each has changed stays', async
   const other = await another(browser, maya);
   await openForm(other);
   await other.getByLabel('Group Name*').fill('Product and Research');
+  await choosePicture(other);
   await button(other, 'Update').click();
   await expect(heading(other, 'Product and Research')).toBeVisible();
 
   await page.getByLabel('Group Description').fill('Ask us anything.');
   await button(page, 'Update').click();
   await expect(heading(page, 'Product and Research')).toBeVisible();
-  await expect(page.getByRole('paragraph').filter({ hasText: 'Ask us anything.' })).toBeVisible();
+  const about = page.locator('section', { hasText: 'Ask us anything.' });
+  await expect(about.getByRole('presentation')).toHaveJSProperty('complete', true);
 });
 
-test('an admin keeps the members from commenting, and still comments', async ({
-  page,
-  browser,
-}) => {
+test('an admin keeps the members from writing, and still comments', async ({ page, browser }) => {
   const commentOn = async (reader: Page) => {
     await button(reader, /Parents and Carers/).click();
     await reader.getByRole('article').first().click();
@@ -127,6 +130,7 @@ test('an admin keeps the members from commenting, and still comments', async ({
   await openInformation(page);
   await button(page, 'Content Restrictions').click();
   const members = page.getByRole('region', { name: 'Group Members' });
+  await members.getByRole('checkbox', { name: 'Start a discussion thread' }).click();
   await members.getByRole('checkbox', { name: 'Comment on a discussion thread' }).click();
   await button(page, 'Update').click();
   await expect(members).toBeHidden();
@@ -135,6 +139,8 @@ test('an admin keeps the members from commenting, and still comments', async ({
   await expect(await commentOn(page)).toBeVisible();
   const member = await another(browser, tomas);
   await expect(await commentOn(member)).toBeHidden();
+  await member.goto(member.url().replace(/post.*/, 'new-post'));
+  await expect(member.getByText("You can't post in this group.")).toBeVisible();
 });
 
 test('leaving a group from its feed leaves it everywhere', async ({ page }) => {
@@ -196,6 +202,8 @@ test('one of many members is removed, and everybody else can still be reached', 
   await row.getByRole('button', { name: /^More Options: / }).press('Enter');
   await button(page, 'Remove from group').click();
   await expect(page.getByText('User has been removed from group.')).toBeVisible();
+  // Away from that message, above which a wheel moves nothing.
+  await page.mouse.move(200, 400);
   await expect(async () => {
     await page.mouse.wheel(0, -10_000);
     await expect(page.getByText(maya.email)).toBeInViewport({ timeout: 200 });

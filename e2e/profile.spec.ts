@@ -5,6 +5,7 @@ import { arriveAtPost } from './frame/postPage';
 import { openSignedIn } from './frame/signIn';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const region = (page: Page, name: string) => page.getByRole('region', { name });
 
 async function openMenu(page: Page, account = maya): Promise<void> {
@@ -52,7 +53,9 @@ test('colleagues see what a user has shared in their profile, and nothing else',
 
   const other = await browser.newPage({ baseURL: address });
   await openMenu(other, tomas);
-  await button(other, 'Maya Lindqvist').last().click();
+  // Her name stands in the feed below as well.
+  const team = other.locator('section', { has: heading(other, 'My team') });
+  await team.getByRole('button', { name: 'Maya Lindqvist' }).click();
   await tab(other, 'About').click();
   await expect(region(other, 'Bio')).toContainText(/I collect lighthouses.*August 24/s);
   await expect(region(other, 'Bio')).not.toContainText(/\+44|Date of Joining/);

@@ -4,6 +4,7 @@ import { text } from '#/messages/text';
 import { useMay } from '#/models/access/may';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroupDetails } from '#/models/groups/operations';
+import { mayPostIn } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openAppreciateFeed } from '#/navigation/openPath';
@@ -16,6 +17,7 @@ import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { forwardedPost } from './forwardedPost';
+import { NoPostsHere } from './NoPostsHere';
 import { PostingIn } from './PostingIn';
 import { PostText } from './PostText';
 import { PostTools } from './PostTools';
@@ -29,6 +31,8 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
   const place = isForward ? undefined : 'a new post';
   const [target, setTarget] = useTarget(route, place);
   const group = useQuery(fetchGroupDetails, target.groupId, { follows: groupUpdates });
+  // A link has led there, or its admins have changed what members may do.
+  const isClosed = group.value !== undefined && !mayPostIn(group.value);
   const groupId = target.groupId || group.value?.groupId || '';
   // A link may have led to a group that isn't there.
   const unknown = group.isLoading ? '' : text('select_group').trim();
@@ -68,7 +72,7 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
           action={
             <BarButton
               isRunning={isPublishing}
-              disabled={!hasContent || !groupId}
+              disabled={!hasContent || !groupId || isClosed}
               onClick={() => areFilesReady(draft.files) && publish()}
             >
               {text('publish')}
@@ -99,6 +103,7 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
           onChange={changeGroup}
           isWriting={hasChanged}
         />
+        {isClosed && <NoPostsHere onChange={changeGroup} />}
       </PostText>
     </AppScaffold>
   );

@@ -10,7 +10,7 @@ export function KnownFace({ name, picture }: Face) {
   usePageTitle(name);
   // Most have a rank, which then doesn't push the tabs down.
   const hasLeaderboard = useMay('leaderboard');
-  // Whoever may have a photo gets no letters that would turn into it a moment later.
+  // A photo may still come: letters that turn into a face a moment later would flicker.
   const initialed = picture === undefined ? undefined : name;
   return (
     <header className={styles.header}>
