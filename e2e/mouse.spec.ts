@@ -18,7 +18,7 @@ test('words can be selected in a post and in a comment without opening anything'
     await page.mouse.up();
     return page.evaluate(() => String(getSelection()));
   };
-  const card = page.getByRole('article').first();
+  const card = page.getByRole('article').filter({ hasText: 'A big hand for' }).first();
   expect(await select(card.getByText('A big hand for'))).not.toBe('');
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeHidden();
 
@@ -32,4 +32,17 @@ test('words can be selected in a post and in a comment without opening anything'
   await page.getByRole('button', { name: 'Share', exact: true }).last().click();
   await page.getByRole('button', { name: 'Copy URL' }).click();
   await expect(page.locator('ion-toast .toast-message')).toBeInViewport();
+});
+
+test('a dialog stands in the middle of the page that it belongs to', async ({ page }) => {
+  await openFeed(page);
+  const middleOf = async (part: Locator) => {
+    const { x = 0, width = 0 } = (await part.boundingBox()) ?? {};
+    return Math.round(x + width / 2);
+  };
+  const card = page.getByRole('article').first();
+  await card.getByRole('button', { name: 'More Options' }).click();
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toBeVisible();
+  expect(Math.abs((await middleOf(dialog)) - (await middleOf(card)))).toBeLessThan(3);
 });

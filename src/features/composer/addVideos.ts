@@ -24,7 +24,7 @@ const mayErase = () =>
   confirm({
     title: text('areYouSure'),
     message: text('your_files_erased'),
-    mainButtonTitle: text('continue_title'),
+    mainButtonTitle: text('yes_delete'),
     secondButtonTitle: text('cancel'),
     inSheet: true,
   });

@@ -38,7 +38,7 @@ export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
     const isSure = await confirm({
       title: text('areYouSure'),
       message: text(reason),
-      mainButtonTitle: text('continue_title'),
+      mainButtonTitle: text('yes_delete'),
       secondButtonTitle: text('cancel'),
       inSheet: true,
     });

@@ -14,7 +14,7 @@ import {
 } from '#/models/notifications/operations';
 import type { NotificationsEntity } from '#/models/notifications/records';
 import { chooseOption } from '#/navigation/chooseOption';
-import { confirm } from '#/navigation/confirm';
+import { confirm, LOSS_COLOR } from '#/navigation/confirm';
 import { Icon } from '#/views/art/Icon';
 
 /** What is read or deleted elsewhere may leave nothing to do here. */
@@ -39,7 +39,7 @@ export function NotificationsMenu() {
       title: text('clear_all'),
       message: text('areYouSure'),
       mainButtonTitle: text('yes_delete'),
-      mainButtonColor: '#cf2a2a',
+      mainButtonColor: LOSS_COLOR,
       secondButtonTitle: text('cancel'),
     });
     if (isSure) await deleteAll();
