@@ -18,7 +18,10 @@ test('words can be selected in a post and in a comment without opening anything'
     await page.mouse.up();
     return page.evaluate(() => String(getSelection()));
   };
-  const card = page.getByRole('article').filter({ hasText: 'A big hand for' }).first();
+  const card = page
+    .getByRole('article')
+    .filter({ hasText: /A big hand for.*\d Comments/s })
+    .first();
   expect(await select(card.getByText('A big hand for'))).not.toBe('');
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeHidden();
 
