@@ -15,8 +15,8 @@ interface SnackBarProps {
 }
 
 /**
- * A short message that hovers over the lower edge for as long as reading it takes. Give each message a `key` of its own: a new one
- * then replaces the old one at once, instead of waiting behind it.
+ * A short message that hovers over the lower edge for as long as reading it takes. Give each message a
+ * `key` of its own: a new one then replaces the old one at once, instead of waiting behind it.
  */
 export function SnackBar(props: SnackBarProps) {
   const { kind, message, hasCross, after, onClosed } = props;
@@ -59,17 +59,18 @@ const cross = () => ({
   htmlAttributes: { 'aria-label': text('close') },
 });
 
-/** A sheet may open below the message, or close. */
+/** A sheet or a page may open below the message, or close. */
 function useRoomBelow(isOpen: boolean): number {
   const [room, setRoom] = useState(0);
   useEffect(() => {
     if (!isOpen) return;
     const measure = () => setRoom(roomBelow());
     measure();
-    const changes = ['ionModalDidPresent', 'ionModalDidDismiss'];
-    for (const change of changes) document.addEventListener(change, measure);
+    const changes = ['ionModalDidPresent', 'ionModalDidDismiss', 'ionViewDidEnter'];
+    // What happens to a page doesn't bubble up from there.
+    for (const change of changes) document.addEventListener(change, measure, true);
     return () => {
-      for (const change of changes) document.removeEventListener(change, measure);
+      for (const change of changes) document.removeEventListener(change, measure, true);
     };
   }, [isOpen]);
   return room;
