@@ -55,7 +55,12 @@ export function HomeAppBar({ bloc }: { readonly bloc: HomeBloc }) {
 }
 
 function GroupTitle({ bloc }: { readonly bloc: HomeBloc }) {
-  const { groupDetails, shouldFetchGroupSpecificFeed: isPicked } = useBloc(bloc, (state) => state);
+  const {
+    groupDetails,
+    shouldFetchGroupSpecificFeed: isPicked,
+    changeGroupLoading,
+  } = useBloc(bloc, (state) => state);
+  const isChanging = changeGroupLoading && groupDetails.groupId !== '';
   const title = isPicked ? groupDetails.groupName : text('home');
   usePageTitle(title);
   const hasGroups = useMay('groups');
@@ -70,9 +75,13 @@ function GroupTitle({ bloc }: { readonly bloc: HomeBloc }) {
     <IonTitle className={styles.wideMiddle}>
       <h1>
         <button type="button" className={styles.title} onClick={() => switchGroup(bloc)}>
-          <span className={styles.name} dir="auto">
-            {title}
-          </span>
+          {isChanging ? (
+            <span className={styles.nextName} role="status" aria-label={text('please_wait')} />
+          ) : (
+            <span className={styles.name} dir="auto">
+              {title}
+            </span>
+          )}
           <Icon icon={chevronDown} />
         </button>
       </h1>
