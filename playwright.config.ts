@@ -5,11 +5,13 @@ export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/frame/build.ts',
   fullyParallel: true,
+  // A journey waits for as long as it computes; half of the processors would have nothing to do.
+  workers: '75%',
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
   // Only a journey that fails waits so long; on a busy machine a page may need it.
-  expect: { timeout: 15_000 },
-  timeout: 60_000,
+  expect: { timeout: 20_000 },
+  timeout: 180_000,
   use: {
     // The app is made for phones first.
     viewport: { width: 390, height: 844 },

@@ -1,8 +1,6 @@
 import { expect, maya, test } from './frame/journey';
 import { openSignedIn, signIn } from './frame/signIn';
 
-// Some of these start the app anew on their way.
-test.describe.configure({ timeout: 60_000 });
 // What an impatient finger meets are pages that move.
 test.use({ contextOptions: { reducedMotion: 'no-preference' } });
 

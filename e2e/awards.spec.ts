@@ -61,13 +61,23 @@ test('a nomination goes on to the approver who is chosen for its next level', as
   await expect(head.getByText('Final Approver')).toBeVisible();
 });
 
-test('an award that its last approver has paid stands in the feed', async ({ page }) => {
+test('an award that its last approver has paid stands in the feed, and can be asked back once', async ({
+  page,
+}) => {
   await enter(page);
   await card(page, 'Spotlight', 'Take Action').click();
   await startApproval(page);
   await choose(page, 'Select Budget', 'Everyday thanks');
   await button(page, 'Approve Nomination').click();
   await expect(page.getByText('Nomination approved successfully')).toBeVisible();
+  const menu = button(page, 'More Options');
+  await menu.click();
+  await button(page, 'Revoke Award').click();
+  await page.getByLabel('Please enter reason').fill('It was meant for somebody else.');
+  await choose(page, 'Select Super Admin', 'Ingrid');
+  await button(page, 'Revoke Requested').click();
+  await expect(page.getByText('Revoke requested successfully')).toBeVisible();
+  await expect(menu).toBeHidden();
   await page.goBack();
   await page.goBack();
   await expect(page.getByText(/Point\(s\) to give/)).not.toContainText('6,655');

@@ -3,9 +3,6 @@ import type { Trouble } from '../service/troubles';
 import { expect, maya, test, tomas } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
 
-// Two people sign in, and look at the same budget in turn.
-test.describe.configure({ timeout: 90_000 });
-
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).last();
 const amount = (page: Page) => page.getByPlaceholder('Eg 100').last();
@@ -31,8 +28,9 @@ async function chooseColleague(page: Page, name: string): Promise<void> {
   await button(page, 'Next').click();
 }
 
-test('every budget can be reached; after a look at one the list is where it was, with what is left', async ({
+test('every budget can be reached and deleted; after a look at one the list is where it was, with what is left', async ({
   page,
+  company,
 }) => {
   await openBudgets(page, maya);
   const last = button(page, /^Photo of the month/);
@@ -52,6 +50,17 @@ test('every budget can be reached; after a look at one the list is where it was,
   await page.goBack();
   await expect(last).toContainText('45');
   expect((await last.boundingBox())?.y).toBe(place);
+
+  await company.trouble({ 'budget.mutation.delete_budget_query': { lose: 'reply', times: 1 } });
+  const own = button(page, /^Buddies/);
+  await openBudget(page, /^Buddies/);
+  await button(page, 'More Options').click();
+  await button(page, 'Delete').click();
+  await button(page, 'Yes, Delete').click();
+  await button(page, 'Try Again').click();
+  await expect(page.getByRole('heading', { name: 'My Budgets' })).toBeVisible();
+  await expect(last).toBeVisible();
+  await expect(own).toHaveCount(0);
 });
 
 test('an amount that can’t be given is told at its field, and nothing is sent', async ({

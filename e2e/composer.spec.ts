@@ -58,8 +58,9 @@ test('a post mentions a colleague and a value, takes the photos that fit, and is
   await page.getByRole('option', { name: 'Tomás Ribeiro' }).click();
   await words(page).pressSequentially('for #care');
   await page.getByRole('option', { name: '#carefirst' }).click();
+  const told = await toldMessages(page);
   await choose(page, 'Photos', photo('a.png'), photo('b.png', 16 * 1024 * 1024), photo('c.png'));
-  await expect(page.getByText("You can't upload more than 15 MB file.")).toBeVisible();
+  await expect.poll(() => told).toEqual(["You can't upload more than 15 MB file."]);
   await button(page, 'Next').click();
   await expect(page.getByRole('button', { name: /^Delete .+\.png/ })).toHaveCount(2);
   await publish(page);

@@ -175,7 +175,7 @@ test('leaving the group that Home shows leads back to Home', async ({ page }) =>
   await expect(title).toHaveText('Home');
 });
 
-test('one of many members is removed, and everybody else can still be reached', async ({
+test('of many members some lead and one is removed, and everybody else can still be reached', async ({
   page,
 }) => {
   await openGroups(page);
@@ -184,9 +184,19 @@ test('one of many members is removed, and everybody else can still be reached', 
   await button(page, /^Members \(72\)/).click();
   const emails = page.getByText(/@fernhill\.example$/);
   await expect(emails.first()).toBeVisible();
-  await page.mouse.move(200, 600);
+  const actions = button(page, /^More Options: /);
+  const admins = page.getByText('Admin', { exact: true });
+  await expect(admins).toHaveCount(3);
+  await actions.nth(5).click();
+  await button(page, 'Add as admin').click();
+  await expect(admins).toHaveCount(4);
+  // From now on he stands among the others, far below what has been loaded.
+  await button(page, 'More Options: 최 민준').click();
+  await button(page, 'Remove as admin').click();
+  await expect(admins).toHaveCount(3);
   const readDown = async (count: number) => {
     const read = new Set<string>();
+    await page.mouse.move(200, 600);
     await expect(async () => {
       for (const email of await emails.allInnerTexts()) read.add(email);
       await page.mouse.wheel(0, 600);
@@ -196,7 +206,6 @@ test('one of many members is removed, and everybody else can still be reached', 
   };
   await readDown(45);
   const removed = await emails.last().innerText();
-  const actions = button(page, /^More Options: /);
   const row = page.locator('div', { hasText: removed, has: actions }).last();
   // The list still glides: a finger would meet the next row.
   await row.getByRole('button', { name: /^More Options: / }).press('Enter');

@@ -112,14 +112,21 @@ test('what the user may do is asked for again where the answer was refused', asy
 }) => {
   const rights = 'home_mobile.query.mobile_acl_access';
   const again = button(page, 'Try Again');
-  await company.trouble({ [rights]: { refuse: {}, times: 2 } });
+  await company.trouble({ [rights]: { refuse: {} } });
   await openSignedIn(page);
   await expect(again).toBeVisible();
+  // The menu asks by itself when it opens.
+  const refused = page.waitForResponse((answer) => answer.url().endsWith(rights));
   await button(page, 'Profile').click();
-  // The home page, which is still moving away, has such a button too.
+  await refused;
   await expect(button(page, 'Account Statement')).toBeVisible();
-  await again.last().click();
-  await expect(button(page, 'My Budgets')).toBeVisible();
+  await expect(button(page, 'My Budgets')).toBeHidden();
+  await company.trouble({});
+  await expect(async () => {
+    // The home page, which is still moving away, has such a button too.
+    if (await again.last().isVisible()) await again.last().click({ timeout: 1000 });
+    await expect(button(page, 'My Budgets')).toBeVisible({ timeout: 1000 });
+  }).toPass();
   await page.goBack();
   await expect(page.getByText('to redeem')).toBeVisible();
   await expect(tabs(page)).toHaveCount(5);

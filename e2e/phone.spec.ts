@@ -39,8 +39,6 @@ test('an iPhone that loads the app anew while it is locked keeps the user signed
   page,
   address,
 }) => {
-  // The app starts four times.
-  test.slow();
   const phone = new Phone(page, address, 'ios');
   await phone.openApp();
   await signIn(page, maya);

@@ -152,6 +152,9 @@ test('what one was writing when the session ended is there again for the same us
   await signIn(page, maya);
   await openForm();
   await expect(groupName).toHaveValue('Early swimmers');
+  // It is still not saved anywhere.
+  await page.goBack();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await publish.click();
   await expect(page.getByText('Early swimmers').first()).toBeVisible();
 });

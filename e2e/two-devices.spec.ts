@@ -43,8 +43,6 @@ async function device(page: Page): Promise<Insider> {
   return new Insider(page, await examples.json());
 }
 
-test.describe.configure({ timeout: 120_000 });
-
 test('changes made on two devices at once are all there in the end', async ({
   page,
   browser,

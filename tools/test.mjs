@@ -1,34 +1,77 @@
-import { spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import { provideChromium } from './lib/chromium.mjs';
 import { installPackages } from './lib/install.mjs';
 
 installPackages();
+
+const isTerminal = Boolean(process.stdout.isTTY);
+const colors = isTerminal ? '--colors=force' : '--colors=off';
+
+/**
+ * These run side by side: none of them keeps all processors busy by itself.
+ * @type {Record<string, string[]>}
+ */
+const checks = {
+  types: ['node_modules/typescript/bin/tsc', '--pretty', String(isTerminal)],
+  'lint and format': ['node_modules/@biomejs/biome/bin/biome', 'ci', '--error-on-warnings', colors],
+  logic: ['node_modules/vitest/vitest.mjs', 'run'],
+  build: ['tools/build.mjs'],
+};
+
+const running = Object.entries(checks).map(([name, command]) => ({ name, ...start(command) }));
 const chromium = provideChromium();
 
-const colors = process.stdout.isTTY ? '--colors=force' : '--colors=off';
-/** @type {[name: string, command: string[]][]} */
-const checks = [
-  ['types', ['typescript/bin/tsc']],
-  ['lint and format', ['@biomejs/biome/bin/biome', 'ci', '--error-on-warnings', colors]],
-  ['logic', ['vitest/vitest.mjs', 'run']],
-  ['journeys', ['@playwright/test/cli.js', 'test']],
-];
-
-const outcomes = checks.map(([name, [program, ...rest]]) => {
+/** @type {{ name: string; passed: boolean }[]} */
+const outcomes = [];
+for (const { name, said, passed } of running) {
   console.log(`\n── ${name}`);
-  if (name === 'journeys' && !chromium) {
-    console.error('No browser found: install Chromium or Chrome, or name its program in CHROMIUM.');
-    return { name, passed: false };
-  }
-  const { status } = spawnSync(process.execPath, [`node_modules/${program}`, ...rest], {
-    stdio: 'inherit',
-    env: { ...process.env, ...(chromium && { CHROMIUM: chromium }) },
-  });
-  return { name, passed: status === 0 };
-});
+  outcomes.push({ name, passed: await passed });
+  process.stdout.write(Buffer.concat(said));
+}
+
+console.log('\n── journeys');
+outcomes.push({ name: 'journeys', passed: await runJourneys() });
 
 console.log();
 for (const { name, passed } of outcomes) console.log(`${passed ? '✓' : '✗'} ${name}`);
 const passed = outcomes.filter((outcome) => outcome.passed).length;
 console.log(`${passed} passed, ${outcomes.length - passed} failed`);
 process.exit(passed === outcomes.length ? 0 : 1);
+
+/**
+ * Starts a program of Node.js, and keeps what it says until that can be shown in one piece.
+ * @param {string[]} command
+ */
+function start(command) {
+  const program = spawn(process.execPath, command, {
+    stdio: ['ignore', 'pipe', 'pipe'],
+    env: { ...process.env, ...(isTerminal && { FORCE_COLOR: '1' }) },
+  });
+  /** @type {Buffer[]} */
+  const said = [];
+  for (const stream of [program.stdout, program.stderr]) {
+    stream.on('data', (part) => said.push(part));
+  }
+  return { said, passed: endOf(program) };
+}
+
+async function runJourneys() {
+  if (!chromium) {
+    console.error('No browser found: install Chromium or Chrome, or name its program in CHROMIUM.');
+    return false;
+  }
+  const command = ['node_modules/@playwright/test/cli.js', 'test'];
+  const env = { ...process.env, CHROMIUM: chromium };
+  return endOf(spawn(process.execPath, command, { stdio: 'inherit', env }));
+}
+
+/**
+ * Whether it has succeeded.
+ * @param {import('node:child_process').ChildProcess} program
+ * @returns {Promise<boolean>}
+ */
+function endOf(program) {
+  return new Promise((resolve) => {
+    program.on('close', (status) => resolve(status === 0));
+  });
+}
