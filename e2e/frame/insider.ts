@@ -4,6 +4,9 @@ import { openFeed } from './signIn';
 
 export { expect };
 
+/** What the main page asks for last. */
+const lastOfMainPage = 'notification.query.recommendation_count';
+
 /** A signed-in user who opens one page after the other, and what the app does meanwhile. */
 export class Insider {
   readonly #pending = new Set<Request>();
@@ -51,6 +54,8 @@ export class Insider {
 
   /** To the main page, also from what a page has opened above itself meanwhile. */
   async goBack(): Promise<void> {
+    const isPage = (await this.page.locator('ion-app > ion-nav > .ion-page').count()) > 1;
+    this.calls.clear();
     await this.page.evaluate(() => history.go(-history.state.depth));
     // A page of the website asks whether one means it.
     const leave = this.page.getByRole('alertdialog').getByRole('button', { name: 'Go Back' });
@@ -58,6 +63,14 @@ export class Insider {
       if (await leave.isVisible()) await leave.click();
       await expect(this.#open).toHaveCount(1, { timeout: 1000 });
     }).toPass();
+    // The main page is looked at again, mostly not after a sheet. The next page hasn't asked that.
+    const isAtRest = async () => {
+      const { size } = this.calls;
+      await this.page.waitForTimeout(200);
+      const isOver = this.#pending.size === 0 && this.calls.size === size;
+      return isOver && (!isPage || this.calls.has(lastOfMainPage));
+    };
+    await expect.poll(isAtRest).toBe(true);
     expect(this.#errors).toEqual([]);
   }
 
@@ -136,7 +149,9 @@ export const test = testInCompany.extend<object, { insider: Insider }>({
       // The main page asks for the team once it has a moment, which is none of the first page's calls.
       await expect
         .poll(() => [...insider.calls])
-        .toContain('admin.query.user_org_hierarchy_query_fetch');
+        .toEqual(
+          expect.arrayContaining(['admin.query.user_org_hierarchy_query_fetch', lastOfMainPage]),
+        );
       await use(insider);
       await context.close();
     },
