@@ -138,7 +138,7 @@ test('a co-owner gets points, returns some and is removed, and both people see t
   await expect(theirs).toBeHidden();
 });
 
-test('who asks for points gets them from the budget that the owner chooses', async ({
+test('a request for points is paid from the budget that the owner chooses', async ({
   page,
   browser,
 }) => {

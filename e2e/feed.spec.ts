@@ -50,7 +50,7 @@ async function publish(page: Page, words: string): Promise<void> {
   await expect(page.getByRole('heading', { name: 'Create Post' })).toBeHidden();
 }
 
-test('who comes back after a night reads on where they were, and above it stands what is new', async ({
+test('after a night the feed stays at its place, with the new posts above', async ({
   page,
   browser,
 }) => {

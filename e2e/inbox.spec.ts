@@ -94,7 +94,7 @@ const swipeOn = (page: Page) =>
       target.dispatchEvent(new TouchEvent('touchend', { changedTouches: at(100) }));
     });
 
-test('who has answered a survey is no longer invited to it', async ({ page }) => {
+test('an answered survey leaves the invitations', async ({ page }) => {
   await enter(page, '/home/inbox');
   await expect(unread(page).first()).toBeVisible();
   await swipeOn(page);

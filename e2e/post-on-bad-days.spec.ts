@@ -44,7 +44,7 @@ test('a comment whose answer got lost stands there once, and a changed one is no
   await expect(comments(page).getByText('Twice, if you like')).toHaveCount(1);
 });
 
-test('what one deletes, the other learns where they are', async ({ page, context, browser }) => {
+test('a deleted post tells other readers that it is gone', async ({ page, context, browser }) => {
   const group = 'Product and Design';
   const openFeed = async (who: Page, account: typeof maya) => {
     await openSignedIn(who, account);

@@ -71,7 +71,7 @@ test('a link that names a foreign backend is refused and changes nothing', async
   expect(asked).toEqual([]);
 });
 
-test('who signs out leaves nothing behind, and the next user meets nothing of them', async ({
+test('sign-out removes everything of the user, and the next user sees nothing of it', async ({
   page,
   company,
 }) => {
@@ -112,10 +112,7 @@ test('a session that the backend has ended leads to the welcome page', async ({
   await expect.poll(() => storedData(page)).not.toMatch(/maya|isLoggedIn/i);
 });
 
-test('what one was writing when the session ended is there again for the same user', async ({
-  page,
-  company,
-}) => {
+test('a draft outlasts the end of the session, for the same user', async ({ page, company }) => {
   const comment = page.getByLabel('Add your comment');
   const openPost = async () => {
     await page
@@ -183,7 +180,7 @@ test('a refused account can be left again, at the sign-in or after a restart', a
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
-test('who starts the app for the first time while its configuration can not be had can sign in later', async ({
+test('a first start without the configuration offers the sign-in once it can be loaded', async ({
   page,
 }) => {
   const configuration = '/config/remote.json';

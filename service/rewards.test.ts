@@ -111,7 +111,7 @@ it('points that are asked for, given and taken back never change their number', 
   });
 });
 
-it('who asks for points in vain learns why', async () => {
+it('a declined request for points comes with its reason', async () => {
   const { requestedFromYou } = await run(budgets.getRequestsFromYou);
   const request = requestedFromYou.find(({ requesterName }) => requesterName.email === tomas.email);
   const reason = 'Let us talk about it on Monday.';

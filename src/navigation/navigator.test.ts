@@ -65,7 +65,7 @@ test('a sheet stays below a page that opened above it, and goes with the page it
   expect(await Promise.all([under, sheet.closed])).toEqual([undefined, undefined]);
 });
 
-test('what has waited for a page closes it with the popups on it, or leaves the user where they are', async () => {
+test('a page closes with the popups on it, and does nothing once the user has gone on', async () => {
   const answer = navigator.push(group);
   const page = navigator.root.top as OpenPage;
   navigator.showDialog(failed);

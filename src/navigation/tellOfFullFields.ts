@@ -5,8 +5,8 @@ import { appNavigator } from './appNavigator';
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
 /**
- * A browser leaves out without a word what a field has no room for. Whoever pastes twenty pages shouldn't
- * hear from their readers where the text ends.
+ * Tells the user when a field is full. A browser silently cuts off what is too long, and the author of
+ * twenty pasted pages would hear of it only from their readers.
  */
 export function tellOfFullFields(): void {
   addEventListener('beforeinput', ({ target, data, dataTransfer, isComposing }) => {

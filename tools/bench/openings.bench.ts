@@ -6,7 +6,7 @@ import { compare, type Measure, quickest } from './measurement';
 import { openPage, phone, serve } from './site';
 
 const runs = 5;
-/** So long a tap may take until the screen moves, in milliseconds, and still feel like one's own doing. */
+/** How long a tap may take until the screen moves, in milliseconds, and still feel immediate. */
 const patience = 100;
 
 /** What is pressed, by the name that it has for those who can't see it. */

@@ -38,7 +38,7 @@ test('at the start of a list what is new simply stands there', async () => {
   expect(service.calls).toEqual([0, 10]);
 });
 
-test('who reads further down keeps their place, and none is skipped or shown twice after it', async () => {
+test('the items on the screen keep their place, and none is skipped or shown twice after them', async () => {
   const { list, service, shown } = await readUntil(12, 15);
   service.has = ['new', 'newer', ...numbers(1, 4), ...numbers(6, 14), ...numbers(16, 40)];
   await list.lookAgain();

@@ -1,7 +1,7 @@
 import { isSecretKey, MASK, maskSecrets } from '#/core/secrets';
 import { equalsValue, isPlainObject } from './equality';
 
-/** Nobody reads more of one text in a log, and to look for secrets in millions of letters takes seconds. */
+/** Longer texts are cut in the log: to search millions of letters for secrets takes seconds. */
 const LONGEST = 100_000;
 
 /** Ends between two words: half a link may have lost what tells that there is a secret in it. */

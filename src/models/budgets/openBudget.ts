@@ -27,8 +27,8 @@ export class OpenBudget extends record('OpenBudget', {
 }
 
 /**
- * Only the list knows how much is left for the user, and only the details know what they may do. What
- * one has for everyday thanks has no details.
+ * Only the list knows how much is left for the user, and only the details know what they may do. What the
+ * user has for everyday thanks has no details.
  */
 export async function fetchOpenBudget(budgetId: string): Promise<OpenBudget> {
   const { listed, isAdmin, general } = await findBudget(

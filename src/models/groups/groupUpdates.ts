@@ -7,5 +7,5 @@ type Group = Pick<
   'groupId' | 'groupName' | 'groupIcon' | 'description' | 'groupType'
 >;
 
-/** What is learnt of groups. Who joins or leaves one may do other things there: that is a `reload`. */
+/** What is learnt of groups. Joining or leaving one changes the user's rights there: that is a `reload`. */
 export const groupUpdates = new Updates<Group, 'groupId'>('groupId');

@@ -153,7 +153,9 @@ export const updateMemberSettings = mutation({
   lookAgain: lookAtGroup,
 });
 
-/** Who may read a group's posts, and what they may do there, has changed with it. */
+/**
+ * Joining or leaving a group also changes which of its posts the user may read, and what they may do there.
+ */
 export function membershipChanged(groupId: string): void {
   groupUpdates.reload(groupId);
   postUpdates.reload(groupId);

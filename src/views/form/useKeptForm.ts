@@ -16,8 +16,9 @@ import { useEqual } from '#/core/state/useEqual';
  * Where others may change the same thing, fields that the user hasn't touched follow `known`, and
  * `withChanges` puts what they have changed into the newest state before that is saved:
  *
- *     const { control, withChanges } = useKeptForm(`group ${id}`, formOf(group));
- *     const [save] = useWork(async () => change(id, withChanges(formOf(await run(fetchGroup, id)))));
+ *     const { control, withChanges } = useKeptForm(draft, formOf(group));
+ *     const saveChanges = async () => change(id, withChanges(formOf(await run(fetchGroup, id))));
+ *     const [save] = useWork(saveChanges, { draft });
  *
  * @param place what it is about: "request to budget 7"
  * @param ids what tells the entries of its lists apart, unless they are text
@@ -27,7 +28,7 @@ export function useKeptForm<V extends FieldValues>(place: string, known: V, ids?
   const [typedEarlier] = useState(() => kept && withEdit(known, kept, ids));
   const form = useForm<V>({
     defaultValues: known as DefaultValues<V>,
-    // They count as typed, not as what was there before.
+    // These count as the user's changes, not as the saved state.
     values: typedEarlier,
     resetOptions: { keepDefaultValues: true },
   });

@@ -75,7 +75,7 @@ test.each([
   await AppMessages.load('en');
 });
 
-test('what has no time shows nothing', () => {
+test('a missing time shows nothing', () => {
   expect([relativeTimeText(''), feedRelativeTimeText(undefined)]).toEqual(['', '']);
 });
 

@@ -10,7 +10,7 @@ interface BarSearchFieldProps {
   readonly onFocus?: () => void;
 }
 
-/** Where one writes what to look for, in place of a page's title. */
+/** A search field in place of a page's title. */
 export function BarSearchField({
   search: { typed, type },
   hint,

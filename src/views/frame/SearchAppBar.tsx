@@ -28,7 +28,7 @@ interface OpenSearchBarProps extends SearchBarProps {
   readonly onClear?: () => void;
 }
 
-/** The bar of a page in which one writes what to look for. */
+/** The bar of a page with its search field open. */
 export function OpenSearchBar(props: OpenSearchBarProps) {
   const { title, hint, search, onClose, onClear = () => search.type('') } = props;
   const onCross = search.typed ? onClear : onClose;

@@ -58,7 +58,7 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
   const { keyboard = 'text', value, errorText, maxLength } = props;
   const id = useId();
   const note = errorText || props.helperText;
-  // Names and passwords that a browser knows are no prose, nor are addresses or what one looks for.
+  // Names, passwords, addresses and searches are no prose: phones must not correct them.
   const isProse = !props.autoComplete && (keyboard === 'text' || keyboard === 'multiline');
 
   const field = {

@@ -10,7 +10,7 @@ interface SearchFieldProps {
   readonly hint: string;
 }
 
-/** Where one writes what a list is searched for; one press empties it. */
+/** The search field of a list, with a cross that empties it. */
 export function SearchField({ search: { typed, type }, hint }: SearchFieldProps) {
   return (
     <LabeledTextField

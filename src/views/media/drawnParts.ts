@@ -8,16 +8,16 @@ export const MOST_PARTS = 30_000;
 /** A part that is drawn in another place costs more than one that stands there. */
 const COPY = 5;
 
-/** A line that goes from one side of the picture to the other costs as much as so many parts. */
+/** How many parts a line costs that goes from one side of the picture to the other. */
 const CROSSING = 3;
 
-/** So many dashes cost as much as a part. */
+/** How many dashes cost as much as one part. */
 const DASHES = 30;
 
-/** What is drawn by itself first costs as much as so many parts. */
+/** How many parts a layer costs, which is drawn by itself first. */
 const LAYER = 20;
 
-/** One step of a filter costs as much as so many parts. */
+/** How many parts one step of a filter costs. */
 const STEP = 10;
 
 const endless = Number.POSITIVE_INFINITY;

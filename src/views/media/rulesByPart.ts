@@ -5,7 +5,7 @@ const MOST_MATCHES = 2_000_000;
 const naming = /url\("#|dasharray|filter/;
 /** A ground of its own, on which a part is drawn before it is laid over the others. */
 const layering = /[^-]opacity|blend|isolation/;
-/** What no picture is, with nobody to point at it. */
+/** States that a picture in an `<img>` never has: it can't be pointed at. */
 const isNever = /^[^,]*:(hover|focus|active)[^,]*$/;
 
 /**

@@ -21,7 +21,7 @@ interface AnchoredTooltipProps {
   readonly children: ReactNode;
 }
 
-/** A speech bubble above everything else. It takes no focus, so that one can go on typing. */
+/** A speech bubble above everything else. It takes no focus, so that the user can go on typing. */
 export function AnchoredTooltip({ isOpen, content, onClose, children }: AnchoredTooltipProps) {
   const target = useRef<HTMLSpanElement>(null);
   return (

@@ -16,7 +16,7 @@ import { mayManage } from './budgetActions';
 import { CoOwnersCard } from './CoOwnersCard';
 import { ValidityCard } from './ValidityCard';
 
-/** One budget: what is left, what one can do with it, and what it is for. */
+/** One budget: what is left, what can be done with it, and what it is for. */
 export function BudgetDetailsPage({ budgetId, listed, close }: PageProps<'budgetDetailsPage'>) {
   const query = useOpenBudget(budgetId);
   const { name = '' } = query.value ?? listed ?? {};

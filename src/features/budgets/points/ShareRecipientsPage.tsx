@@ -18,7 +18,7 @@ import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
 import styles from './ShareRecipientsPage.module.css';
 
-/** Who gets points of a budget. The choice stays during further searches. */
+/** Picks the colleague who gets points of a budget. The choice stays during further searches. */
 export function ShareRecipientsPage({
   budgetId,
   known,

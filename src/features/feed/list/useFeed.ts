@@ -16,7 +16,7 @@ interface Feed {
 export function useFeed(groupId?: string): Feed {
   const [isRecommended, recommend] = useState(() => may('recommendedPosts'));
   const isRecommendation = groupId === undefined && isRecommended;
-  // Each keeps its posts, so that one can turn back to them without a network.
+  // Each keeps its posts, so that the user can go back to them without a network.
   const recommended = usePosts({ isRecommended: true }, isRecommendation);
   const all = usePosts(
     groupId === undefined ? { isRecommended: false } : { groupId },

@@ -13,7 +13,7 @@ import { highestFirst } from './highestFirst';
 
 const askForEvents = async () => highestFirst(await run(fetchEventList));
 
-/** What one can do to move up the leaderboard, and how much each of it counts. */
+/** What moves people up the leaderboard, and how much each of it counts. */
 export function EventsPage() {
   const events = useQuery(askForEvents, undefined);
   return (

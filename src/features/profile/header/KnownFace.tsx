@@ -5,7 +5,7 @@ import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './ProfileHeader.module.css';
 import photo from './ProfilePhoto.module.css';
 
-/** Who was tapped on, until the rest of the profile has come. */
+/** The name and picture that the user has tapped on, until the rest of the profile has loaded. */
 export function KnownFace({ name, picture }: Face) {
   usePageTitle(name);
   // Most have a rank, which then doesn't push the tabs down.

@@ -132,7 +132,7 @@ test('photos from the gallery are stored on a page of their own', async () => {
   expect(backend.requests).toHaveLength(1);
 });
 
-test('who leaves the photos behind sends no more of them', async () => {
+test('leaving the photos stops their uploads', async () => {
   const upload = new MediaUploadBloc(() => true);
   const backend = given(() => {
     upload.close();

@@ -10,7 +10,7 @@ interface LinkPreviewProps {
   readonly bloc: LinkPreviewBloc;
   /** Films always can be. */
   readonly canBeLeftOut?: boolean;
-  /** Not everybody may show films: for them one is a page like any other. */
+  /** False for users who may not post films: a film's address then shows as a page like any other. */
   readonly hasFilms?: boolean;
 }
 

@@ -18,7 +18,7 @@ interface Mark {
 }
 
 /**
- * The text as one sees it, mentions in their colour. The field itself lies over it, letter on letter,
+ * The text as the user sees it, mentions in their colour. The field itself lies over it, letter on letter,
  * and shows no text of its own: a plain field is what every keyboard and screen reader can handle. Each
  * paragraph has a box, so that a letter more moves no other one in a long text.
  */

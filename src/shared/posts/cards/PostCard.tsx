@@ -41,7 +41,7 @@ export const PostCard = memo(function PostCard(card: PostCardProps) {
 function Frame(props: PostCardProps & { readonly children: ReactNode }) {
   const { post, variant, callbacks, children } = props;
   const isInList = variant === FeedPostVariant.list;
-  // Where the posts of all groups mix, it says nothing that one is pinned in its own.
+  // Only a group's own feed marks its pinned posts.
   const isPinned = useIsWithinGroup() && post.isPinned && isInList;
   const longPress = useLongPress(() => callbacks.onOpenOptions(post, 'more'));
 
