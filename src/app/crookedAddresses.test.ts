@@ -8,7 +8,7 @@ import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { openLink } from '#/navigation/links/openLink';
+import { type LinkOptions, openLink } from '#/navigation/links/openLink';
 import { AppNavigator } from '#/navigation/navigator';
 import { memoryOutside } from '#/platform/memory/outside';
 import { memoryPickers } from '#/platform/memory/pickers';
@@ -57,6 +57,11 @@ const paths: readonly (readonly [path: string, isPage: boolean])[] = [
   ['%EF%BC%8E%EF%BC%8E%EF%BC%8Fmedia/download/x.html', false],
   ['..%00/media/download/x.html', false],
   ['../media/download/x.html', false],
+  ['%2Fmedia/download/x.html', false],
+  ['..%0A/media/download/x.html', false],
+  ['%E2%80%AE../media/download/x.html', false],
+  ['%u002e%u002e/media/download/x.html', false],
+  ['%E2%80%A5/media/download/x.html', false],
   ['take-survey/..%2Fredemption%2Fcatalog%3Fbuy%3D1', false],
   ['take-survey/%253F%252F..%252F..%252F..%252Fmedia%252Fdownload%252Fx.html', false],
 ];
@@ -84,17 +89,22 @@ const signOn = async (link: string) => {
   if (await signInByLink({ baseURL, ssoToken, ssoURL })) told.push(preferences().get('baseURL'));
 };
 
+async function follow(link: string, options?: LinkOptions): Promise<void> {
+  // It ends when the page that it has opened closes.
+  void openLink(link, options);
+  await pause(0);
+  const { route } = appNavigator().root.pages.value.at(-1) ?? {};
+  if (route?.variant === 'appWebView') open(route as unknown as WebPageRoute);
+}
+
 const ways: Readonly<Record<string, (start: string, path?: string) => unknown>> = {
   picture: (start) => pictures().take(`${start}chef/media/download/1.png`).source,
   download: (start) => openFile(`${start}chef/media/download/1.pdf`, '', () => {}),
   'web page': (start, path = 'catalog') => open({ webUrl: `${start}home/${path}`, isAuth: true }),
-  async link(start, path = 'guide') {
-    // It ends when the page that it has opened closes.
-    void openLink(`${start}home/${path}`);
-    await pause(0);
-    const { route } = appNavigator().root.pages.value.at(-1) ?? {};
-    if (route?.variant === 'appWebView') open(route as unknown as WebPageRoute);
-  },
+  link: (start, path = 'guide') => follow(`${start}home/${path}`),
+  // The company's own leave out where it is.
+  'tapped message': (start, path = 'guide') =>
+    follow(`${start.replace(ours, '')}home/${path}`, { relative: true }),
   'backend named by a link': (start) =>
     signOn(`https://mail.example/${secret}?base_url=${encodeURIComponent(start)}`),
   'single sign-on': (start) => signOn(`${start}justlogin-sso/${secret}`),
@@ -130,7 +140,7 @@ describe.each(Object.keys(transports) as (keyof typeof transports)[])('on a %s',
   });
 });
 
-describe.each(['web page', 'link'])('a %s', (way) => {
+describe.each(['web page', 'link', 'tapped message'])('a %s', (way) => {
   it.each(paths)('at home/%s opens signed in: %s', async (path, isPage) => {
     // What the operators let the website answer may stand anywhere in a link.
     await ways[way]?.(ours, `${path}?for=/home/guide`);

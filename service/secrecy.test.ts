@@ -1,0 +1,79 @@
+import { expect, it } from 'vitest';
+import type { Operation } from '#/core/operations/operation';
+import { run } from '#/core/operations/run';
+import type { Company } from './company/company';
+import { remove } from './company/groups/belonging';
+import { people } from './company/people/people';
+import type { Person } from './company/people/person';
+import { profiles } from './company/people/profiles';
+import { asRichText } from './company/plain-text';
+import { posts } from './company/posts/posts';
+import { ledGroup } from './findings/feed';
+import { LocalCompany } from './local-company';
+import { signIn } from './testing/app';
+import { samples, sceneOf } from './testing/samples';
+
+/** What is kept from the user, and how: first it is there to be known, then it isn't any more. */
+const secrets: readonly (readonly [
+  what: string,
+  telling: RegExp,
+  prepare: (company: Company, user: Person) => () => void,
+])[] = [
+  [
+    'what a hidden group writes, once they are put out of it',
+    /Zebra-7/,
+    (company, user) => {
+      const group = ledGroup({ company, user });
+      for (const [place, post] of posts(company).inGroup(group.id).entries()) {
+        // Some are their own, and all name them.
+        if (place % 2 === 0) Object.assign(post, { authorId: user.id });
+        for (const writing of [post, ...post.comments]) {
+          Object.assign(writing, { message: asRichText('Zebra-7'), people: [user.id] });
+        }
+      }
+      return () => {
+        group.isVisible = false;
+        remove(group, user.id);
+      };
+    },
+  ],
+  [
+    'who has a birthday or began here, where people hide it',
+    /birthday (today|soon)|"(today_birthday|new_joinee_v2|today_work_anniversary)"/,
+    (company) => () => {
+      for (const person of people(company).all) {
+        const profile = profiles(company)(person);
+        profile.shown = { ...profile.shown, birthday: false, firstDay: false };
+      }
+      posts(company).followProfiles();
+    },
+  ],
+];
+
+it.each(secrets)('no answer tells somebody %s', async (_, telling, prepare) => {
+  const local = new LocalCompany();
+  const { company } = local;
+  const { user } = sceneOf(company);
+  // They still know the addresses of what they have seen.
+  const questions = samples
+    .map((sample) => ({
+      ...sample,
+      operation: sample.operation as Operation<unknown, unknown, unknown>,
+    }))
+    .filter(({ operation }) => operation.refusal === undefined)
+    .map(({ operation, inputFor }) => ({ operation, input: inputFor({ company, user }) }));
+  const ask = async () => {
+    await signIn(local, user);
+    const answers = await Promise.all(
+      questions.map(({ operation, input }) => run(operation, input).catch(() => undefined)),
+    );
+    return questions.flatMap(({ operation }, place) => {
+      const found = telling.exec(JSON.stringify(answers[place]) ?? '');
+      return found ? [`${operation.query}: ${found[0]}`] : [];
+    });
+  };
+  const keep = prepare(company, user);
+  expect(await ask()).not.toEqual([]);
+  keep();
+  expect(await ask()).toEqual([]);
+});
