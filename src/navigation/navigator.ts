@@ -26,7 +26,7 @@ export class AppNavigator extends TypeNamed {
   readonly notice = new Observable<Notice | undefined>(undefined);
   /** The stack of the tab that shows, while the main page is open. */
   readonly #tab = new Observable<PageStack | undefined>(undefined);
-  /** From another tab the way back leads to the first one. */
+  /** Leads back to the first tab; undefined while that shows. */
   #leaveTab: (() => void) | undefined;
   readonly #questions = new Map<OpenPage | undefined, () => void>();
   readonly #latestTitle = new Observable<object | undefined>(undefined);
@@ -82,7 +82,7 @@ export class AppNavigator extends TypeNamed {
     return [main as OpenPage, ...(this.#tab.value?.pages.value ?? []), ...above];
   }
 
-  /** What lies between the user and a page or a popup, if anything does. */
+  /** What covers a page or a popup, if anything does. */
   coverOf(place: OpenPage | OpenPopup): Cover | undefined {
     const popup = this.#popupOnTop;
     if (popup === place) return undefined;
@@ -95,9 +95,9 @@ export class AppNavigator extends TypeNamed {
     return popup && 'popup';
   }
 
-  /** Ends when what has opened or closed is in its place, or out of sight. */
+  /** Ends when all pages and popups have stopped moving. */
   async settled(): Promise<void> {
-    // The views hear of it in this moment, too.
+    // The views learn of the change in this moment, too: they have to begin to move first.
     await null;
     await this.root.settled;
     await this.popups.drawn.until((drawn) => drawn.length === this.popups.open.value.length);

@@ -17,8 +17,8 @@ export interface PagingOptions<T, I = unknown> {
   /** What tells items apart. An item that the list already has is not added again. */
   readonly idOf?: (item: T) => unknown;
   /**
-   * Brings what is learnt of the items elsewhere, for as long as the list is on the screen, and tells
-   * them apart where `idOf` doesn't.
+   * The channel whose news change these items, while the list is on the screen. It also tells the items
+   * apart where `idOf` doesn't.
    */
   readonly follows?: Followed<T>;
   /** Whether something new in this place belongs into the list; it does unless told otherwise. */
@@ -52,19 +52,19 @@ export class PaginationHelper<T, I = void> {
   #isOpen = false;
   /** How far the pages in the list go. Only an answer moves it. */
   #reached = nowhere;
-  /** Another one with each refresh, which is worth more than a look at what was there before. */
+  /** A new one with each refresh, which overrules a look that began before it. */
   #start = {};
-  /** The load under way. What an older one still answers is dropped. */
+  /** The load under way; late answers of older ones are dropped. */
   #run: object | undefined;
   #arrival: Promise<void> | undefined;
   /** The look at what is loaded already; the next pages don't wait for it. */
   #look: Promise<boolean> | undefined;
   #looks = 0;
-  /** What has gone since those were sent: their answers may still have it. */
+  /** Ids of items removed while a load or a look was under way: its answer may still have them. */
   readonly #gone = new Set<unknown>();
-  /** And what has become of others meanwhile. */
+  /** Ids of items changed during a look: its answer may have their old state. */
   readonly #changed = new Set<unknown>();
-  /** Says what of the list is on the screen, as long as a view draws it. */
+  /** Tells which items are on the screen; set by the view that draws the list. */
   #sight: () => Sight | undefined = () => undefined;
 
   /** What the list does with news of its items. */
@@ -124,8 +124,9 @@ export class PaginationHelper<T, I = void> {
 
   /**
    * Brings up to date what is on the screen and above it, while the items on the screen keep their place.
-   * What follows is loaded anew when they get there. Says whether it could be done: a list that another
-   * page has covered can't keep its place. With a place, only if what is new there belongs into the list.
+   * What follows is loaded anew when the user gets there. Says whether it could be done: a list that
+   * another page has covered can't keep its place. With a place, only if what is new there belongs into the
+   * list.
    */
   lookAgain(place?: string): Promise<boolean> {
     const isMeant = this.#isOpen && (!place || this.#shows(place, this.#input as I));
@@ -138,7 +139,7 @@ export class PaginationHelper<T, I = void> {
     return this.#look;
   }
 
-  /** Has the list know what of it is on the screen. Returns a function that stops this. */
+  /** Lets the list know which of its items are on the screen. Returns a function that stops this. */
   followReader(sight: () => Sight | undefined): () => void {
     this.#sight = sight;
     return () => {

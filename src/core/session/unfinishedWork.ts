@@ -35,7 +35,10 @@ class UnfinishedWork {
     });
   }
 
-  /** Whether what is on its way from there will have been done; undefined where nothing is. */
+  /**
+   * The outcome of what is being sent from there: true once it was done. Undefined when nothing is on its
+   * way.
+   */
   sentFrom(place: string): Promise<boolean> | undefined {
     return this.#sent.get(place);
   }

@@ -15,7 +15,7 @@ export class AnswerState extends record('AnswerState', {
 }) {}
 
 interface AnswerOptions<T> {
-  /** Brings what is learnt of the same thing elsewhere. */
+  /** The channel whose news change this answer. */
   readonly follows?: Followed<T>;
   /** What is known already, to show until the answer comes. */
   readonly known?: T;
@@ -54,12 +54,12 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
     });
   };
 
-  /** What the service no longer gives is news as well: the page may have to close. */
+  /** A refusal counts as an answer: the thing may be gone, and its page has to close. */
   async #answerOrRefusal(input: I): Promise<{ value: T } | { loadFailure: AppException }> {
     try {
       const sentAt = nextMoment();
       const value = await this.ask(input);
-      // It may not know yet what the user has done meanwhile.
+      // An answer from before the user's latest change is out of date: ask once more.
       return { value: momentOfLastChange() > sentAt ? await this.ask(input) : value };
     } catch (failure) {
       if (failure instanceof Refusal) return { loadFailure: failure };
@@ -81,8 +81,9 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
   }
 
   /**
-   * A page whose thing is gone says so itself: it may be the one that has removed it. What only looks
-   * what came of something isn't told when refused: it would read as if that had failed.
+   * It has no `remove`: a page closes by itself when its thing is gone, since it may have removed that
+   * itself. A refused `reload` isn't reported: the user would take it for a failure of the change that has
+   * caused it.
    */
   readonly follower: Follower = {
     change: (id, news) => {

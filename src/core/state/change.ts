@@ -34,8 +34,8 @@ export interface Attempt<Given = unknown, Before = unknown> {
 }
 
 /**
- * Sends a change. After a lost answer it first looks what came of it, however it is started again, by
- * "Try Again" or by hand; only the user decides to send it once more.
+ * Sends a change. After a lost answer, the next start first looks whether the change was made, be it by
+ * "Try Again" or by another press. Only the user decides to send it once more.
  */
 export async function sendOnce<Given, Result, Before>(
   change: Change<Given, Result, Before>,

@@ -30,7 +30,7 @@ export class CommonBloc extends BaseFeatureBloc<
   present: ((wrapper: AppExceptionWrapper, isAwaited: boolean) => void) | undefined;
   /** Loads again what the page shows when the user comes back to it. */
   readonly freshness = new Freshness();
-  /** What the page offers to try again at this moment, in place. */
+  /** Retries the parts of the page that have failed and say so in place. */
   readonly #retries = new Set<() => void>();
 
   constructor() {

@@ -1,6 +1,6 @@
 import { nextMoment } from './moments';
 
-/** One thing that a page asks for, and when it last did. */
+/** Remembers when a page has last loaded one of its parts. */
 export class Look {
   #sentAt = nextMoment();
   #time = Date.now();
@@ -14,12 +14,12 @@ export class Look {
     return this.#underWay > 0;
   }
 
-  /** In milliseconds. What has failed is as old as can be. */
+  /** In milliseconds; infinite after a failure. */
   get age(): number {
     return Date.now() - this.#time;
   }
 
-  /** The answer that the page waits for, or has got by itself: it need not be asked for again at once. */
+  /** Takes note of a load, so that it isn't repeated when the user comes back right after it. */
   async note<T>(answer: Promise<T>): Promise<T> {
     this.#sentAt = nextMoment();
     this.#underWay += 1;
@@ -35,7 +35,7 @@ export class Look {
     }
   }
 
-  /** It is looked at again when the user comes back, however short they were away. */
+  /** Has the part loaded again when the user comes back, however short they were away. */
   expire(): void {
     this.#time = Number.NEGATIVE_INFINITY;
   }

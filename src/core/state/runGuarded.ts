@@ -25,8 +25,8 @@ export interface GuardOptions {
    */
   readonly reportError?: boolean | 'never';
   /**
-   * Whether the work itself first looks what came of it, should its answer have been lost (`sendOnce`).
-   * Otherwise such work can't be tried again: it might be done twice.
+   * Whether the work, tried again after a lost answer, first finds out what came of it (`sendOnce`).
+   * Without that it can't be tried again: it might be done twice.
    */
   readonly looksFirst?: boolean;
 }
@@ -40,7 +40,7 @@ export interface Report {
   readonly doOnRetry: (() => Promise<void>) | undefined;
   /** Sends once more what may still be on its way. */
   readonly doAnyway?: (() => Promise<void>) | undefined;
-  /** Whether the loader has shown while the work ran. */
+  /** Whether the user waits for the work. */
   readonly isAwaited: boolean;
 }
 

@@ -1,12 +1,12 @@
-/** What shows things of one kind: a list, a page, a figure. It takes of the news what it can use. */
+/** A view that shows things of one kind: a list, a page, a figure. It handles the news that concern it. */
 export interface Follower {
-  /** These fields of the thing with this id are known anew. */
+  /** The thing with this id has new values in these fields. */
   change?(id: string, news: object): void;
   /** The thing with this id is gone. */
   remove?(id: string): void;
   /**
-   * There is something new, or something has become of it that only the service knows. The place is the
-   * id of what it happened to or in; without one it may concern everything.
+   * Something is new, or has changed in a way that only the backend knows. `place` is the id of what it
+   * happened to or in; without it, everything may be concerned.
    */
   reload?(place?: string): unknown;
 }

@@ -20,7 +20,7 @@ export interface Query<T> {
 }
 
 interface QueryOptions<T> {
-  /** Brings what is learnt of the same thing elsewhere. */
+  /** The channel whose news change this answer. */
   readonly follows?: Followed<T>;
   /** What is known already, to show until the answer comes. */
   readonly known?: T;
