@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, test } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
@@ -6,6 +6,15 @@ import { websitePage } from './frame/websitePage';
 
 const bell = (page: Page) => button(page, /^Notifications/);
 const unread = (page: Page) => page.getByRole('img', { name: 'Unread' });
+
+/** How many notifications are newer than this one depends on the hour. */
+async function scrollTo(page: Page, notification: Locator): Promise<void> {
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    if (!(await notification.isVisible())) await page.mouse.wheel(0, 600);
+    await expect(notification).toBeVisible({ timeout: 1000 });
+  }).toPass();
+}
 
 async function enter(page: Page, address = '/'): Promise<void> {
   await openSignedIn(page);
@@ -17,13 +26,15 @@ test('a notification opens what it speaks of, and is read from then on', async (
   await enter(page);
   await bell(page).click();
   await expect(unread(page).first()).toBeVisible();
-  const before = await unread(page).count();
-  await button(page, /commented on your post/)
-    .first()
-    .click();
+  const comment = button(page, /commented on your post/).first();
+  await scrollTo(page, comment);
+  const isNew = comment.getByRole('img', { name: 'Unread' });
+  await expect(isNew).toBeVisible();
+  await comment.click();
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
   await page.goBack();
-  await expect(unread(page)).toHaveCount(before - 1);
+  await expect(comment).toBeVisible();
+  await expect(isNew).toHaveCount(0);
   await page.goBack();
   await expect(bell(page)).not.toHaveAccessibleName(/\d\d/);
 });
@@ -38,7 +49,7 @@ test('all notifications are marked as read, and then cleared', async ({ page }) 
   };
   await choose('Mark all as read');
   await expect(unread(page)).toHaveCount(0);
-  await expect(button(page, /commented on your post/).first()).toBeVisible();
+  await expect(button(page, /birthday today|commented on|thanked you/).first()).toBeVisible();
 
   await choose('Clear All');
   await button(page, 'Yes, Delete').click();
@@ -66,12 +77,7 @@ test('birthday wishes can be sent from the list, the card and the notification',
 
   await page.goto('/home/inbox');
   const notification = button(page, /birthday today/).first();
-  // It came in the first minute of the day, and much has happened since.
-  await page.mouse.move(200, 600);
-  await expect(async () => {
-    if (!(await notification.isVisible())) await page.mouse.wheel(0, 600);
-    await expect(notification).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await scrollTo(page, notification);
   await notification.click();
   await wish('From the notification');
 

@@ -37,7 +37,7 @@ test('colleagues see what a user has shared in their profile, and nothing else',
   await button(page, 'Save').click();
   await expect(page.getByText('Changes Saved!')).toBeVisible();
   const bio = region(page, 'Bio');
-  await expect(bio).toContainText(/I collect lighthouses.*August 24.*\+44/s);
+  await expect(bio).toContainText(/I collect lighthouses.*Birthday[A-Z][a-z]+ \d\d.*\+44/s);
   await expect(bio).not.toContainText('Date of Joining');
 
   await button(page, 'Edit Skills').click();
@@ -57,7 +57,9 @@ test('colleagues see what a user has shared in their profile, and nothing else',
   const team = other.locator('section', { has: heading(other, 'My team') });
   await team.getByRole('button', { name: 'Maya Lindqvist' }).click();
   await tab(other, 'About').click();
-  await expect(region(other, 'Bio')).toContainText(/I collect lighthouses.*August 24/s);
+  await expect(region(other, 'Bio')).toContainText(
+    /I collect lighthouses.*Birthday[A-Z][a-z]+ \d\d/s,
+  );
   await expect(region(other, 'Bio')).not.toContainText(/\+44|Date of Joining/);
   await expect(region(other, 'Skills').getByRole('listitem')).toHaveText(skills);
   await expect(other.getByRole('button', { name: /^Edit/ })).toHaveCount(0);

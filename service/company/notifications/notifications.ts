@@ -35,12 +35,16 @@ class Notifications {
     for (const id of ids) isSet ? marked.add(id) : marked.delete(id);
   }
 
-  /** On the first day, all but the newest few are old news. */
+  /** On the first day, only the newest of each kind is news. */
   private marksOf(person: Person): Record<Mark, Set<string>> {
     let marks = this.marks.get(person.id);
     if (!marks) {
       const isOld = ({ at }: Notice) => at < this.company.founded;
-      const known = noticesFor(this.company, person).filter(isOld).slice(6);
+      const known = noticesFor(this.company, person)
+        .filter(isOld)
+        .filter(({ category }, place, all) =>
+          all.slice(0, place).some((newer) => newer.category === category),
+        );
       const advice: Recommendation[] = recommendationsFor(this.company, person).filter(isOld);
       const ids = known.map(({ id }) => id);
       marks = {

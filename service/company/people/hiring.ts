@@ -95,20 +95,23 @@ function mailName(firstName: string, lastName: string, id: number, isKnown: bool
 /** There is a birthday on the company's first day, and on most days after it. */
 function birthday(company: Company, id: number, random: Random): Date {
   const date = daysBefore(company, id % 97 === 5 ? 0 : random.between(1, 364));
-  date.setFullYear(date.getFullYear() - random.between(21, 62));
-  return date;
+  return yearsBefore(date, random.between(21, 62));
 }
 
 /** Nobody has started here as a child. */
 function grownUpBy(joined: Date, born: Date): Date {
-  const date = new Date(born);
-  date.setFullYear(Math.min(born.getFullYear(), joined.getFullYear() - 19));
-  return date;
+  return yearsBefore(born, Math.max(0, born.getFullYear() - joined.getFullYear() + 19));
 }
 
 function firstDay(company: Company, id: number, role: AccessRole, random: Random): Date {
   if (role === 'Employee' && id % 41 === 7) return daysBefore(company, random.between(0, 6));
   const date = daysBefore(company, id % 45 === 11 ? 0 : random.between(30, 364));
-  date.setFullYear(date.getFullYear() - random.between(role === 'Employee' ? 0 : 3, 18));
-  return date;
+  return yearsBefore(date, random.between(role === 'Employee' ? 0 : 3, 18));
+}
+
+/** The same day, which the 29th of February has only in some years: then it is a few more. */
+function yearsBefore(date: Date, years: number): Date {
+  const earlier = new Date(date);
+  earlier.setFullYear(date.getFullYear() - years);
+  return earlier.getDate() === date.getDate() ? earlier : yearsBefore(date, years + 1);
 }

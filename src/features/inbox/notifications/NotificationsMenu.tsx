@@ -1,5 +1,5 @@
 import { IonButton } from '@ionic/react';
-import { checkmarkDoneOutline, ellipsisVertical, trashOutline } from 'ionicons/icons';
+import { ellipsisVertical, mailOpenOutline, trashOutline } from 'ionicons/icons';
 import { run } from '#/core/operations/run';
 import { useRetryTogether } from '#/core/state/retryTogether';
 import type { Followed } from '#/core/state/updates';
@@ -49,7 +49,7 @@ export function NotificationsMenu() {
   if (notifications.length === 0) return null;
   const marking = {
     label: 'mark_all_as_need',
-    icon: checkmarkDoneOutline,
+    icon: mailOpenOutline,
     act: markAllRead,
   } as const;
   const clearing = { label: 'clear_all', icon: trashOutline, act: clear, isLast: true } as const;
