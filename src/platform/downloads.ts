@@ -3,7 +3,7 @@ import type { Directory, FilesystemPlugin } from '@capacitor/filesystem';
 import { dataUrlOf } from './files';
 import { nativePlugin } from './nativePlugin';
 
-/** Files that the user fetched. A name stands for one content: what differs needs another name. */
+/** Files that the user fetched. Files of the same name are taken to be the same. */
 export interface Downloads {
   /** Opens a file kept earlier; false where there is none. */
   openKept(name: string): Promise<boolean>;

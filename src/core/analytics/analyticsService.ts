@@ -9,7 +9,7 @@ import { createProductAnalytics, type ProductAnalytics } from '#/platform/produc
 
 type Details = Readonly<Record<string, unknown>>;
 
-/** The app's one door to product analytics, which its operators can shut from afar. */
+/** The only way to product analytics, which the operators can switch off. */
 export class AnalyticsService extends TypeNamed {
   private disabled = false;
 

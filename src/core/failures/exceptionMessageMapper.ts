@@ -10,7 +10,7 @@ type Key =
   | 'something_went_wrong'
   | 'still_unknown';
 
-/** What users read to support when there is nothing better to say. */
+/** Codes that users can tell the support, for failures without a better message. */
 const codes = new Map<RemoteExceptionKind | AppExceptionType, string>([
   [AppExceptionType.uncaught, 'UE-00'],
   [RemoteExceptionKind.badCertificate, 'UE-01'],

@@ -26,7 +26,7 @@ export function lost(kind: HttpErrorKind): (request: HttpRequest) => never {
 
 type Answer = HttpReply | ((request: HttpRequest) => HttpReply | Promise<HttpReply>);
 
-/** By the end of their addresses. */
+/** The key is the end of an address. */
 export type Answers = Readonly<Record<string, Answer | readonly Answer[]>>;
 
 /**

@@ -27,9 +27,9 @@ export interface Operation<I, R, T> {
   readonly isChange: boolean;
   /** Why the service has not done what it was asked for, if it says so. Such a call has failed. */
   readonly refusal?: (result: T, reply: R | undefined) => string | undefined;
-  /** Tells those who show what it was about (`Updates`) what is known now that it has been answered. */
+  /** Tells `Updates` what the answer has made known, so that every place that shows it follows. */
   readonly news?: (input: I, result: T, reply: R | undefined) => void;
-  /** After a refusal: looks what has become of what it was about, which may be gone. */
+  /** After a refusal: loads what the call was about again, which may be gone. */
   readonly lookAgain?: (input: I) => void;
 }
 

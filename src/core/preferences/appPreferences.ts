@@ -24,7 +24,10 @@ export class AppPreferences {
     private readonly userData: UserData,
   ) {}
 
-  /** Takes secrets over that an older version left in the plain store, and ends what was cut short. */
+  /**
+   * Takes secrets over that an older version left in the plain store, and finishes a sign-out that was cut
+   * short.
+   */
   static async open(
     plain: KeyValueStore,
     secure: KeyValueStore,

@@ -1,6 +1,6 @@
 let latest = 0;
 
-/** Tells what came first, also within the same millisecond. */
+/** Counts up, to tell what came first even within the same millisecond. */
 export const nextMoment = (): number => ++latest;
 
 let lastChange = 0;

@@ -6,7 +6,7 @@ import { ClearMedia, VideosAdded } from '#/shared/compose/files/attachmentsBloc'
 import { LinkPicked } from '#/shared/compose/links/linkPreviewBloc';
 import type { Writing } from '#/shared/compose/useDraft';
 
-/** Lets the user add films. One that plays elsewhere takes the place of all files. */
+/** Lets the user add films. A film on another site replaces all files. */
 export async function addVideos({
   filesBloc,
   linkBloc,

@@ -102,7 +102,10 @@ interface NearEndProps<T> {
   readonly paged: PagedItems<T>;
 }
 
-/** Lies in the last rows. While one of them is near the screen, each change of the list asks on. */
+/**
+ * Stands in the last rows. While one of them is near the screen, each change of the list loads the next
+ * page.
+ */
 function NearEnd<T>({ pagination, paged }: NearEndProps<T>) {
   useEffect(() => {
     if (paged.status === 'ongoing') void pagination.loadMore();

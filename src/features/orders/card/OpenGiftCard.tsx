@@ -13,7 +13,7 @@ interface OpenGiftCardProps {
   readonly onBack: () => void;
 }
 
-/** What one needs to spend a gift card. A press copies it. */
+/** The code and the PIN of a gift card. A press on either copies it. */
 export function OpenGiftCard({ card: { code, pin }, orderId, onBack }: OpenGiftCardProps) {
   return (
     <>
