@@ -12,10 +12,13 @@ import { type Placement, placeTooltip } from './placement';
 
 const SHOWN_FOR = 3000;
 
+/** The next tap, and a page or a sheet that covers what the bubble points at. */
+const ENDS = ['pointerdown', 'ionViewWillEnter', 'ionModalWillPresent'];
+
 interface AnchoredTooltipProps {
   readonly isOpen: boolean;
   readonly content: ReactNode;
-  /** After three seconds, or at the next tap anywhere. */
+  /** After three seconds, at the next tap anywhere, or when something else opens. */
   readonly onClose: () => void;
   /** What the bubble points at. */
   readonly children: ReactNode;
@@ -72,10 +75,11 @@ function Bubble({ target, onClose, children }: BubbleProps) {
   useEffect(() => {
     const end = () => close();
     const timer = setTimeout(end, SHOWN_FOR);
-    document.addEventListener('pointerdown', end);
+    // What happens to a page doesn't bubble up from there.
+    for (const type of ENDS) document.addEventListener(type, end, true);
     return () => {
       clearTimeout(timer);
-      document.removeEventListener('pointerdown', end);
+      for (const type of ENDS) document.removeEventListener(type, end, true);
     };
   }, []);
 
