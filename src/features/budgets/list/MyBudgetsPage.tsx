@@ -43,7 +43,7 @@ export function MyBudgetsPage() {
         </IonFabButton>
       }
     >
-      <RequestsBanner requests={requests} />
+      <RequestsBanner requests={requests} list={budgets.list} />
       <div className={styles.budgets}>
         {isComplete ? (
           <AppPagedListView

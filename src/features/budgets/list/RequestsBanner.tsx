@@ -1,18 +1,19 @@
+import type { ComponentProps } from 'react';
 import type { Query } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { QueryFailed } from '#/views/query/QueryFailed';
+import { PartMissing } from '#/views/query/PartMissing';
 import { WaitingBar } from '#/views/small/WaitingBar';
 
-interface RequestsBannerProps {
+interface RequestsBannerProps extends Pick<ComponentProps<typeof PartMissing>, 'list'> {
   readonly requests: Query<{ readonly totalFromYou: number }>;
 }
 
 /** Says that colleagues have asked the user for points, and opens their requests. */
-export function RequestsBanner({ requests }: RequestsBannerProps) {
+export function RequestsBanner({ requests, list }: RequestsBannerProps) {
   const { value } = requests;
-  if (!value) return <QueryFailed query={requests} />;
+  if (!value) return <PartMissing query={requests} list={list} />;
   if (value.totalFromYou === 0) return null;
   const open = () => void appNavigator().push(AppRouteInfo.budgetRequestsPage());
   return <WaitingBar message={text('you_have_budget_requests')} onView={open} />;
