@@ -212,8 +212,12 @@ test('on a slow phone, too, the first that one sees of a post’s page is the po
   page,
 }) => {
   await openSignedIn(page);
-  const first = page.getByRole('article').first();
-  await expect(first).toBeVisible();
+  // A day begins with celebrations, which nobody comments on.
+  const opener = page
+    .getByRole('article')
+    .getByRole('button', { name: /Comment/ })
+    .first();
+  await expect(opener).toBeVisible();
   const tools = await page.context().newCDPSession(page);
   await tools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   // Looks at every frame until the new page shows.
@@ -231,6 +235,6 @@ test('on a slow phone, too, the first that one sees of a post’s page is the po
         look();
       }),
   );
-  await first.getByRole('button', { name: /Comment/ }).click();
+  await opener.click();
   expect(await firstSight).toBe(true);
 });
