@@ -10,7 +10,7 @@ import * as profile from '#/models/profile/operations';
 import * as search from '#/models/search/operations';
 import { people as staff } from './company/people/people';
 import type { Person } from './company/people/person';
-import { body, ledGroup, openPoll } from './findings/feed';
+import { body, ledGroup, openPoll } from './examples/feed';
 import { LocalCompany } from './local-company';
 import { signIn } from './testing/app';
 

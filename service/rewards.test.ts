@@ -14,7 +14,7 @@ import { demoPassword } from './company/accounts';
 import { people } from './company/people/people';
 import type { Person } from './company/people/person';
 import { posts } from './company/posts/posts';
-import { ownBudget, waitingNomination } from './findings/rewards';
+import { ownBudget, waitingNomination } from './examples/rewards';
 import { LocalCompany } from './local-company';
 import { signIn } from './testing/app';
 

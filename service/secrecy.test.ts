@@ -8,7 +8,7 @@ import type { Person } from './company/people/person';
 import { profiles } from './company/people/profiles';
 import { asRichText } from './company/plain-text';
 import { posts } from './company/posts/posts';
-import { ledGroup } from './findings/feed';
+import { ledGroup } from './examples/feed';
 import { LocalCompany } from './local-company';
 import { signIn } from './testing/app';
 import { samples, sceneOf } from './testing/samples';

@@ -1,8 +1,8 @@
 import { entityIdOf } from '../api/people';
 import type { Company } from '../company/company';
 import { people } from '../company/people/people';
-import { ledGroup, livelyPost } from '../findings/feed';
-import { giftCardOrder, openSurvey, ownBudget, waitingNomination } from '../findings/rewards';
+import { ledGroup, livelyPost } from '../examples/feed';
+import { giftCardOrder, openSurvey, ownBudget, waitingNomination } from '../examples/rewards';
 
 /**
  * Something for each name in the addresses of the app's pages, as Maya finds it: with these, journeys

@@ -28,8 +28,8 @@ import { notifications as notices } from '../company/notifications/notifications
 import { people as staff } from '../company/people/people';
 import type { Person } from '../company/people/person';
 import { posts } from '../company/posts/posts';
-import * as feedFindings from '../findings/feed';
-import * as findings from '../findings/rewards';
+import * as feedExamples from '../examples/feed';
+import * as examples from '../examples/rewards';
 
 /** The company as a sample finds it. */
 interface Scene {
@@ -81,7 +81,7 @@ const lastQuarter = () => {
 };
 
 const aText = (text: string) => {
-  return { body: feedFindings.body(text), tags: [], groupTag: false, authUploads: [] };
+  return { body: feedExamples.body(text), tags: [], groupTag: false, authUploads: [] };
 };
 
 const groupForm = {
@@ -116,25 +116,25 @@ export const samples: readonly Sample[] = [
 
   // awards
   sample(awards.fetchNominations, () => firstPage(undefined)),
-  sample(awards.fetchNominationDetails, findings.waitingNomination),
+  sample(awards.fetchNominationDetails, examples.waitingNomination),
   sample(awards.approveNomination, (scene) => {
-    const id = findings.waitingNomination(scene);
-    const nextApproverId = findings.nextApprover(scene);
+    const id = examples.waitingNomination(scene);
+    const nextApproverId = examples.nextApprover(scene);
     return { nomination: new NominationDetailsDomain({ id }), message: 'Yes!', nextApproverId };
   }),
   sample(awards.declineNomination, (scene) => {
-    const id = findings.waitingNomination(scene);
+    const id = examples.waitingNomination(scene);
     return { nomination: new NominationDetailsDomain({ id }), message: 'Not yet.' };
   }),
   sample(awards.createRollbackRequest, (scene) => {
     return {
-      nominationId: findings.givenAward(scene),
+      nominationId: examples.givenAward(scene),
       reason: 'A mix-up of names.',
       approverId: '1',
     };
   }),
-  sample(awards.fetchPredefinedApproverComments, findings.waitingNomination),
-  sample(awards.fetchNextLevelApprovers, findings.waitingNomination),
+  sample(awards.fetchPredefinedApproverComments, examples.waitingNomination),
+  sample(awards.fetchNextLevelApprovers, examples.waitingNomination),
   sample(awards.fetchSuperAdmins),
   sample(awards.searchNominators, () => 'ribeiro'),
   sample(awards.fetchAwardFilters),
@@ -146,78 +146,78 @@ export const samples: readonly Sample[] = [
   // budgets
   sample(budgets.getBudgetList, () => 0),
   sample(budgets.getGeneralBudget, () => 1),
-  sample(budgets.getSpecificBudget, findings.ownBudget),
-  sample(budgets.getBudgetCoOwners, findings.ownBudget),
-  sample(budgets.getSelectedBudgets, findings.ownBudget),
+  sample(budgets.getSpecificBudget, examples.ownBudget),
+  sample(budgets.getBudgetCoOwners, examples.ownBudget),
+  sample(budgets.getSelectedBudgets, examples.ownBudget),
   sample(budgets.fetchBudgetListByAwardId, (scene) => {
-    return { awardId: 'award-spotlight', nominationId: findings.waitingNomination(scene) };
+    return { awardId: 'award-spotlight', nominationId: examples.waitingNomination(scene) };
   }),
   sample(budgets.createBudget, () => budgetForm),
-  sample(budgets.updateBudget, (scene) => ({ ...budgetForm, budgetId: findings.ownBudget(scene) })),
-  sample(budgets.deleteBudget, findings.ownBudget),
+  sample(budgets.updateBudget, (scene) => ({ ...budgetForm, budgetId: examples.ownBudget(scene) })),
+  sample(budgets.deleteBudget, examples.ownBudget),
   sample(budgets.getBudgetRequestList),
   sample(budgets.getRequestsFromYou),
   sample(budgets.requestPoints, (scene) => {
-    return { budgetId: findings.sharedBudget(scene), reason: 'For the film crew.' };
+    return { budgetId: examples.sharedBudget(scene), reason: 'For the film crew.' };
   }),
   sample(budgets.requestPointsFrom, (scene) => {
     const [userId, entityId] = ['1', 'entity-1'];
-    return { budgetId: findings.ownBudget(scene), reason: 'For the launch.', userId, entityId };
+    return { budgetId: examples.ownBudget(scene), reason: 'For the launch.', userId, entityId };
   }),
   sample(budgets.approveBudgetRequest, (scene) => {
     return {
-      requestId: findings.budgetRequest(scene),
-      budgetId: findings.ownBudget(scene),
+      requestId: examples.budgetRequest(scene),
+      budgetId: examples.ownBudget(scene),
       points: 50,
     };
   }),
   sample(budgets.declineBudgetRequest, (scene) => {
-    return { requestId: findings.budgetRequest(scene), reason: '' };
+    return { requestId: examples.budgetRequest(scene), reason: '' };
   }),
 
   // comments
-  sample(comments.fetchComments, (scene) => firstPage(feedFindings.livelyPost(scene).id)),
+  sample(comments.fetchComments, (scene) => firstPage(feedExamples.livelyPost(scene).id)),
   sample(comments.createComment, (scene) => ({
     ...aText('Well said!'),
-    postId: feedFindings.livelyPost(scene).id,
-    greetings: [feedFindings.gif],
+    postId: feedExamples.livelyPost(scene).id,
+    greetings: [feedExamples.gif],
     thumbnail: {},
   })),
   sample(comments.editComment, (scene) => ({
     ...aText('Better said.'),
-    ...feedFindings.ownComment(scene),
+    ...feedExamples.ownComment(scene),
     thumbnail: {},
-    keptAttachments: [feedFindings.gif],
+    keptAttachments: [feedExamples.gif],
     attachments: [],
   })),
-  sample(comments.deleteComment, feedFindings.ownComment),
-  sample(comments.getClapUsers, (scene) => firstPage(feedFindings.livelyPost(scene).id)),
+  sample(comments.deleteComment, feedExamples.ownComment),
+  sample(comments.getClapUsers, (scene) => firstPage(feedExamples.livelyPost(scene).id)),
   sample(comments.clapOnPost, (scene) => {
-    return { postId: feedFindings.livelyPost(scene).id, clap: true };
+    return { postId: feedExamples.livelyPost(scene).id, clap: true };
   }),
   sample(comments.clapOnComment, (scene) => {
-    const { id: postId, comments } = feedFindings.livelyPost(scene);
+    const { id: postId, comments } = feedExamples.livelyPost(scene);
     return { postId, commentId: comments[0]?.id ?? '', clap: true };
   }),
 
   // feed
-  sample(feed.getFeeds, (scene) => firstPage(feedFindings.ledGroup(scene).id)),
+  sample(feed.getFeeds, (scene) => firstPage(feedExamples.ledGroup(scene).id)),
   sample(feed.getRelevantFeeds, () => firstPage({ isRecommended: true })),
-  sample(feed.fetchFeedPost, (scene) => feedFindings.livelyPost(scene).id),
+  sample(feed.fetchFeedPost, (scene) => feedExamples.livelyPost(scene).id),
   sample(feed.createPost, (scene) => ({
     ...aText('Good morning!'),
-    groupId: feedFindings.ledGroup(scene).id,
+    groupId: feedExamples.ledGroup(scene).id,
     thumbnail: {},
-    attachments: [feedFindings.gif],
+    attachments: [feedExamples.gif],
   })),
   sample(feed.editPost, (scene) => {
-    const { id: postId, groupId } = feedFindings.ownPost(scene);
-    const media = { thumbnail: {}, attachments: [], keptAttachments: [feedFindings.gif] };
+    const { id: postId, groupId } = feedExamples.ownPost(scene);
+    const media = { thumbnail: {}, attachments: [], keptAttachments: [feedExamples.gif] };
     return { ...aText('Good evening!'), ...media, postId, groupId };
   }),
-  sample(feed.deletePost, (scene) => feedFindings.ownPost(scene).id),
+  sample(feed.deletePost, (scene) => feedExamples.ownPost(scene).id),
   sample(feed.reportAbuse, (scene) => {
-    return { postId: feedFindings.livelyPost(scene).id, message: 'This is not kind.' };
+    return { postId: feedExamples.livelyPost(scene).id, message: 'This is not kind.' };
   }),
 
   // groups
@@ -225,41 +225,41 @@ export const samples: readonly Sample[] = [
   sample(groups.fetchCreateGroupAccess),
   sample(groups.fetchGroupMenuList),
   sample(groups.fetchGroupDetails, () => ''),
-  sample(groups.fetchGroup, (scene) => feedFindings.ledGroup(scene).id),
-  sample(groups.fetchMemberPermission, (scene) => feedFindings.ledGroup(scene).id),
+  sample(groups.fetchGroup, (scene) => feedExamples.ledGroup(scene).id),
+  sample(groups.fetchMemberPermission, (scene) => feedExamples.ledGroup(scene).id),
   sample(groups.updateMemberSettings, (scene) => ({
-    groupId: feedFindings.ledGroup(scene).id,
+    groupId: feedExamples.ledGroup(scene).id,
     adminControlPost: true,
     adminControlComment: true,
     memberControlPost: false,
     memberControlComment: true,
   })),
-  sample(groups.joinGroup, (scene) => feedFindings.openGroup(scene).id),
-  sample(groups.archiveGroup, (scene) => feedFindings.ledGroup(scene).id),
-  sample(groups.leaveGroup, (scene) => feedFindings.ledGroup(scene).id),
-  sample(groups.fetchGroupMembers, (scene) => firstPage(feedFindings.ledGroup(scene).id)),
-  sample(groups.makeAdmin, (scene) => feedFindings.memberOf(scene, false)),
-  sample(groups.revokeAdmin, (scene) => feedFindings.memberOf(scene, true)),
-  sample(groups.removeMember, (scene) => feedFindings.memberOf(scene, false)),
+  sample(groups.joinGroup, (scene) => feedExamples.openGroup(scene).id),
+  sample(groups.archiveGroup, (scene) => feedExamples.ledGroup(scene).id),
+  sample(groups.leaveGroup, (scene) => feedExamples.ledGroup(scene).id),
+  sample(groups.fetchGroupMembers, (scene) => firstPage(feedExamples.ledGroup(scene).id)),
+  sample(groups.makeAdmin, (scene) => feedExamples.memberOf(scene, false)),
+  sample(groups.revokeAdmin, (scene) => feedExamples.memberOf(scene, true)),
+  sample(groups.removeMember, (scene) => feedExamples.memberOf(scene, false)),
   sample(groups.searchEmployeesToInvite, () => ({ searchTerm: 'a', excludedIds: [1, 2] })),
   sample(groups.addMembers, (scene) => {
-    return { groupId: feedFindings.ledGroup(scene).id, groupMembers: '1,300' };
+    return { groupId: feedExamples.ledGroup(scene).id, groupMembers: '1,300' };
   }),
-  sample(groups.fetchPendingRequests, (scene) => feedFindings.ledGroup(scene).id),
-  sample(groups.fetchPendingUsers, (scene) => feedFindings.ledGroup(scene).id),
+  sample(groups.fetchPendingRequests, (scene) => feedExamples.ledGroup(scene).id),
+  sample(groups.fetchPendingUsers, (scene) => feedExamples.ledGroup(scene).id),
   sample(groups.approveOrRejectRequest, (scene) => {
-    const { id: groupId, joinRequests } = feedFindings.ledGroup(scene);
+    const { id: groupId, joinRequests } = feedExamples.ledGroup(scene);
     return { groupId, userId: String([...joinRequests][0]), action: 'approve' as const };
   }),
-  sample(groups.createGroup, () => ({ ...groupForm, groupIcon: feedFindings.gif.src })),
+  sample(groups.createGroup, () => ({ ...groupForm, groupIcon: feedExamples.gif.src })),
   sample(groups.createGroupWithIcon, () => groupForm, { file: picture }),
   sample(groups.updateGroup, (scene) => {
-    const { id: groupId } = feedFindings.ledGroup(scene);
-    return { ...groupForm, groupId, groupIcon: feedFindings.gif.src };
+    const { id: groupId } = feedExamples.ledGroup(scene);
+    return { ...groupForm, groupId, groupIcon: feedExamples.gif.src };
   }),
   sample(
     groups.updateGroupWithIcon,
-    (scene) => ({ ...groupForm, groupId: feedFindings.ledGroup(scene).id }),
+    (scene) => ({ ...groupForm, groupId: feedExamples.ledGroup(scene).id }),
     { file: picture },
   ),
 
@@ -284,7 +284,7 @@ export const samples: readonly Sample[] = [
   sample(media.fetchGifs, () => firstPage('party')),
   sample(media.uploadAttachment, undefined, { file: picture }),
   sample(media.getThumbnail, () => 'www.example.com/how-to-write-less'),
-  sample(media.fetchSignedVideoUrl, feedFindings.storedVideo),
+  sample(media.fetchSignedVideoUrl, feedExamples.storedVideo),
   sample(media.fetchVideoUploadUrl, () => ({ contentType: 'video/mp4', fileName: 'film.mp4' })),
 
   // notifications
@@ -298,10 +298,10 @@ export const samples: readonly Sample[] = [
   sample(notifications.fetchNotifications, () => 1),
   sample(notifications.getRecommendations, () => firstPage({ dismissed: false })),
   sample(notifications.fetchRecommendationCount),
-  sample(notifications.updateNotificationData, (scene) => [findings.notice(scene)], {
+  sample(notifications.updateNotificationData, (scene) => [examples.notice(scene)], {
     isEmpty: true,
   }),
-  sample(notifications.updateReadStatus, (scene) => ({ id: findings.notice(scene), isRead: true })),
+  sample(notifications.updateReadStatus, (scene) => ({ id: examples.notice(scene), isRead: true })),
   sample(notifications.updateNotificationStatus, ({ company, user }) => {
     const [advice] = notices(company).recommendations(user, { areArchived: false });
     return new DatumNotification({ id: advice?.id });
@@ -313,21 +313,21 @@ export const samples: readonly Sample[] = [
 
   // orders
   sample(orders.fetchOrderHistory, () => ''),
-  sample(orders.fetchOrderDetails, findings.giftCardOrder),
+  sample(orders.fetchOrderDetails, examples.giftCardOrder),
   sample(orders.fetchVoucherDetails, (scene) => {
-    return { orderId: findings.giftCardOrder(scene), timestamp: '1', hash: 'f'.repeat(64) };
+    return { orderId: examples.giftCardOrder(scene), timestamp: '1', hash: 'f'.repeat(64) };
   }),
-  sample(orders.resendVoucherMail, findings.giftCardOrder),
+  sample(orders.resendVoucherMail, examples.giftCardOrder),
 
   // points
   sample(points.fetchPointsHistory, () => firstPage(undefined)),
   sample(points.getEmployeeList, () => firstPage('ribeiro')),
   sample(points.addPoints, (scene) => {
-    const move = { budgetId: findings.ownBudget(scene), fromBudgetId: String(scene.user.id) };
+    const move = { budgetId: examples.ownBudget(scene), fromBudgetId: String(scene.user.id) };
     return { ...move, points: 100, userId: '1', entityId: 'entity-1' };
   }),
   sample(points.sharePoints, (scene) => {
-    const budgetId = String(findings.ownBudget(scene));
+    const budgetId = String(examples.ownBudget(scene));
     return { budgetId, points: 100, userId: '1', entityId: 'entity-1' };
   }),
   sample(points.removeCoOwner, ({ company, user }) => {
@@ -337,13 +337,13 @@ export const samples: readonly Sample[] = [
     return { budgetId: budget?.id ?? 0, ...person };
   }),
   sample(points.addPointsFromGeneralBudget, (scene) => {
-    return { budgetId: findings.ownBudget(scene), fromBudgetId: String(scene.user.id), points: 10 };
+    return { budgetId: examples.ownBudget(scene), fromBudgetId: String(scene.user.id), points: 10 };
   }),
 
   // polls
-  sample(polls.getPoll, (scene) => feedFindings.openPoll(scene).poll.id),
+  sample(polls.getPoll, (scene) => feedExamples.openPoll(scene).poll.id),
   sample(polls.answerPoll, (scene) => {
-    const { id: postId, poll } = feedFindings.openPoll(scene);
+    const { id: postId, poll } = feedExamples.openPoll(scene);
     return { postId, pollId: poll.id, optionId: poll.options[0]?.id ?? '' };
   }),
 
@@ -373,13 +373,13 @@ export const samples: readonly Sample[] = [
   sample(search.searchAttachmentsTaggedOn, () => ({ text: 'img', userIds: [], groupIds: [] })),
 
   // surveys
-  sample(surveys.fetchSurveyDescription, findings.openSurvey),
-  sample(surveys.getSurveyQuestions, (scene) => firstPage(findings.openSurvey(scene))),
+  sample(surveys.fetchSurveyDescription, examples.openSurvey),
+  sample(surveys.getSurveyQuestions, (scene) => firstPage(examples.openSurvey(scene))),
 
   // people
   sample(people.searchEmployees, () => firstPage('')),
   sample(people.searchEmployeesToMention, (scene) => {
-    return { groupId: feedFindings.ledGroup(scene).id, searchTerm: 'tom' };
+    return { groupId: feedExamples.ledGroup(scene).id, searchTerm: 'tom' };
   }),
   sample(people.fetchOrgHierarchy, ({ user }) => String(user.id)),
   sample(people.fetchAdminUserProfile),

@@ -15,7 +15,7 @@ interface Place {
   readonly user: Person;
 }
 
-/** Finds one thing of a kind in the company, and gives its id. */
+// One example of each kind in the company, given by its id: for tests, and for the addresses that journeys open.
 
 /** With more than one level, so that another approver decides next. */
 export const waitingNomination = ({ company, user }: Place) => {
