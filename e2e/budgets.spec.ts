@@ -199,10 +199,13 @@ test('points whose answer gets lost go only once, unless the user sends them aga
     [{ delay: 1500, cutShort: true }, '200 Point(s)'],
   ] as const) {
     await give(trouble);
+    const retry = button(page, 'Try Again');
     await expect(async () => {
-      await button(page, 'Try Again').click({ timeout: 500 });
-      await expect(left(page)).toHaveText(rest, { timeout: 500 });
+      if (await retry.isVisible()) await retry.click({ timeout: 500 });
+      // The budget below may show what is left before the form knows that it is done.
+      await expect(amount(page)).toBeHidden({ timeout: 500 });
     }).toPass();
+    await expect(left(page)).toHaveText(rest);
   }
 
   await give({ lose: 'request' });

@@ -7,11 +7,14 @@ import { openSignedIn } from './frame/signIn';
 const comments = (page: Page) => page.getByRole('region', { name: 'Comments' });
 const first = (page: Page) => page.getByRole('article').first();
 
-/** Signs in and opens the first post of the feed. */
+/** Signs in and opens the first post of the feed that can be commented on. */
 async function openPost(page: Page): Promise<void> {
   await openSignedIn(page);
-  await first(page)
+  // On some days a celebration stands above it, which nobody comments on.
+  await page
+    .getByRole('article')
     .getByRole('button', { name: /Comment/ })
+    .first()
     .click();
   await arriveAtPost(page);
 }
