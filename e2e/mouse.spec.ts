@@ -18,23 +18,24 @@ test('words can be selected in a post and in a comment without opening anything'
     await page.mouse.up();
     return page.evaluate(() => String(getSelection()));
   };
-  const card = page
+  const thanks = page
     .getByRole('article')
-    .filter({ hasText: /A big hand for.*\d Comments/s })
+    .getByText(/^(A big hand|Hats off|Thank you)/)
     .first();
-  expect(await select(card.getByText('A big hand for'))).not.toBe('');
+  expect(await select(thanks)).not.toBe('');
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeHidden();
 
-  await card.getByRole('button', { name: /Comment/ }).click();
+  // In a window without tabs below its pages a message stands at the lower edge.
+  await page.getByRole('button', { name: 'Share', exact: true }).first().click();
+  await page.getByRole('button', { name: 'Copy URL' }).click();
+  await expect(page.locator('ion-toast .toast-message')).toBeInViewport();
+
+  const { groupId, postId } = await (await page.request.get('/__company/examples')).json();
+  await page.goto(`/home/${groupId}/post/${postId}`);
   const comments = page.getByRole('region', { name: 'Comments' });
   const comment = comments.getByRole('article').first().locator('p').first();
   expect(await select(comment)).not.toBe('');
   await expect(page.getByRole('dialog')).toHaveCount(0);
-
-  // In a window without tabs below its pages a message stands at the lower edge.
-  await page.getByRole('button', { name: 'Share', exact: true }).last().click();
-  await page.getByRole('button', { name: 'Copy URL' }).click();
-  await expect(page.locator('ion-toast .toast-message')).toBeInViewport();
 });
 
 test('a dialog stands in the middle of the page that it belongs to', async ({ page }) => {
