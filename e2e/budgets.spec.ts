@@ -195,7 +195,7 @@ test('points whose answer gets lost go only once, unless the user sends them aga
 
   // The backend goes on with what the app, or a gateway, no longer waits for.
   for (const [trouble, rest] of [
-    [{ delay: 2500 }, '250 Point(s)'],
+    [{ delay: 6000 }, '250 Point(s)'],
     [{ delay: 1500, cutShort: true }, '200 Point(s)'],
   ] as const) {
     await give(trouble);
