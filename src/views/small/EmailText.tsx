@@ -1,17 +1,15 @@
-import { Fragment } from 'react';
 import styles from './EmailText.module.css';
 
 /**
- * An address that has no room in one line breaks before its "@", not within a word. Where there
- * is little room it may also break before a dot.
+ * An address that has no room in one line breaks before its "@", not within a word. Where there is little
+ * room it may also break before a dot. It is read out and copied as the one word that it is.
  */
 export const EmailText = ({ children }: { readonly children: string }) =>
   children.includes('@')
     ? children.split(/(?=[.@])/).map((part, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the parts have no state, and may be equal
-        <Fragment key={place}>
-          {place > 0 && <wbr className={part.startsWith('.') ? styles.within : undefined} />}
+        <span key={place} className={part.startsWith('@') ? styles.half : styles.part}>
           {part}
-        </Fragment>
+        </span>
       ))
     : children;
