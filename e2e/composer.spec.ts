@@ -52,7 +52,7 @@ test('a post mentions a colleague and a value, takes the photos that fit, and is
   await openFeed(page);
   await page.getByRole('article').first().hover();
   await page.mouse.wheel(0, 3000);
-  await expect(page.getByText('Visit store')).not.toBeInViewport();
+  await expect(page.getByRole('tab', { name: 'Recommended' })).not.toBeInViewport();
   await compose(page);
   await words(page).pressSequentially('Thank you @tom');
   await page.getByRole('option', { name: 'Tomás Ribeiro' }).click();

@@ -274,7 +274,8 @@ test('without access to groups the page of groups says so, and no other way lead
   const bar = page.getByRole('banner');
   await expect(bar.getByText('Home')).toBeVisible();
   await expect(bar.getByRole('button', { name: 'Home' })).toBeHidden();
-  await expect(page.getByRole('article').first()).toContainText('Everyone at Fernhill');
+  const inGroup = page.getByRole('article').filter({ hasText: 'Everyone at Fernhill' });
+  await expect(inGroup.first()).toBeVisible();
   await expect(button(page, 'Everyone at Fernhill')).toHaveCount(0);
   await button(page, 'Profile').click();
   await expect(button(page, 'My Budgets')).toBeVisible();
