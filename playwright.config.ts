@@ -11,7 +11,7 @@ export default defineConfig({
   reporter: 'list',
   // Only a journey that fails waits so long; on a busy machine a page may need it.
   expect: { timeout: 20_000 },
-  timeout: 180_000,
+  timeout: 120_000,
   use: {
     // The app is made for phones first.
     viewport: { width: 390, height: 844 },

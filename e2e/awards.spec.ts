@@ -77,6 +77,8 @@ test('an award that its last approver has paid stands in the feed, and can be as
   await choose(page, 'Select Super Admin', 'Ingrid');
   await button(page, 'Revoke Requested').click();
   await expect(page.getByText('Revoke requested successfully')).toBeVisible();
+  // Nothing of the page can be reached before the sheet above it has gone.
+  await expect(button(page, 'Go Back')).toBeVisible();
   await expect(menu).toBeHidden();
   await page.goBack();
   await page.goBack();
