@@ -14,7 +14,7 @@ async function openMenu(page: Page, account = maya): Promise<void> {
 }
 
 /** The user as the menu shows them. */
-const oneself = (page: Page) => page.getByRole('button', { name: maya.email });
+const oneself = (page: Page) => page.getByRole('button').filter({ hasText: maya.email });
 
 async function openOwnProfile(page: Page): Promise<void> {
   await openMenu(page);
