@@ -97,7 +97,7 @@ test('two admins change a group at once, and what each has changed stays', async
   browser,
 }) => {
   const openForm = async (admin: Page) => {
-    await button(admin, /Product and Design/).click();
+    await button(admin, /Product and Design.*members/).click();
     await openInformation(admin);
     await button(admin, /^Closed Group/).click();
     await expect(admin.getByLabel('Group Name*')).toHaveValue('Product and Design');
