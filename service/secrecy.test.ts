@@ -50,7 +50,7 @@ const secrets: readonly (readonly [
   ],
 ];
 
-it.each(secrets)('no answer tells somebody %s', async (_, telling, prepare) => {
+it.each(secrets)('no answer tells the user %s', async (_, telling, prepare) => {
   const local = new LocalCompany();
   const { company } = local;
   const { user } = sceneOf(company);
