@@ -11,6 +11,8 @@ const region = (page: Page, name: string) => page.getByRole('region', { name });
 async function openMenu(page: Page, account = maya): Promise<void> {
   await openSignedIn(page, account);
   await button(page, 'Profile').click();
+  // Names in the feed below can be pressed until the menu has arrived.
+  await expect(page.getByRole('heading', { name: 'Profile', level: 1 })).toBeFocused();
 }
 
 /** The user as the menu shows them. */
@@ -132,7 +134,8 @@ test('a profile opens the posts of its recognitions, and makes way for them', as
   await openMenu(page);
   await button(page, 'Tomás Ribeiro').click();
   await tab(page, 'Recognitions').click();
-  await button(page, 'See all').last().click();
+  // The menu below has such a button, too.
+  await page.getByRole('dialog').getByRole('button', { name: 'See all' }).click();
   await tab(page, 'Awards').click();
   await page.getByRole('button', { name: /by Maya Lindqvist/ }).click();
   await arriveAtPost(page);
