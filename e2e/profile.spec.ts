@@ -135,7 +135,7 @@ test('a profile opens the posts of its recognitions, and makes way for them', as
   await button(page, 'Tomás Ribeiro').click();
   await tab(page, 'Recognitions').click();
   // The menu below has such a button, too.
-  await page.getByRole('dialog').getByRole('button', { name: 'See all' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'See all' }).click();
   await tab(page, 'Awards').click();
   await page.getByRole('button', { name: /by Maya Lindqvist/ }).click();
   await arriveAtPost(page);
