@@ -50,7 +50,8 @@ it('shows the card at its place, and proves each time anew who asks', async () =
   expect(variables).toEqual({ id: 'FH-1', timestamp: variables.timestamp, hash: proof });
   expect(Number(variables.timestamp)).toBeGreaterThan(1e12);
   expect(lines.join()).toContain('fetch_card_details');
-  expect(lines.join()).not.toMatch(new RegExp(`ZEBRA|4711|${proof}`));
+  // The time in these lines may hold any four digits.
+  expect(lines.join()).not.toMatch(new RegExp(`ZEBRA|\\b4711\\b|${proof}`));
 });
 
 it('opens a card that is a page as often as it is asked for, and logs nothing of it', async () => {
