@@ -42,6 +42,14 @@ test('the feed goes on past the hundredth post, asks for each page once and find
   await expect(posts(page).first()).toBeInViewport();
 });
 
+/** How far the page has scrolled. */
+const deepest = () =>
+  Math.max(
+    ...[...document.querySelectorAll('ion-content')].map(
+      (content) => content.shadowRoot?.querySelector('.inner-scroll')?.scrollTop ?? 0,
+    ),
+  );
+
 async function publish(page: Page, words: string): Promise<void> {
   await button(page, 'Appreciate').click();
   await button(page, 'Create post').click();
@@ -56,10 +64,17 @@ test('after a night the feed stays at its place, with the new posts above', asyn
 }) => {
   await page.clock.install();
   await openFeed(page);
-  await page.mouse.move(200, 600);
   const readOn = async () => {
-    for (let times = 0; times < 8; times++) await page.mouse.wheel(0, 900);
-    await expect(posts(page).first()).toBeVisible();
+    await page.mouse.move(200, 600);
+    let last = 0;
+    // A page that is only just moving in doesn't scroll, and pictures are still finding their size.
+    await expect(async () => {
+      const depth = await page.evaluate(deepest);
+      if (depth < 7000) await page.mouse.wheel(0, 900);
+      const isAtRest = depth >= 7000 && depth === last;
+      last = depth;
+      expect(isAtRest).toBe(true);
+    }).toPass({ intervals: [200] });
   };
   await readOn();
   const read = await page.waitForFunction(() =>

@@ -83,16 +83,17 @@ test('a deleted post tells other readers that it is gone', async ({ page, contex
   await expect(page.getByText('Something went wrong')).toBeHidden();
 });
 
-test('a post opened offline is all there after one press', async ({ page, context }) => {
+test('a post opened offline is all there once the network is back', async ({ page, context }) => {
   await openSignedIn(page);
   await expect(first(page)).toBeVisible();
   await context.setOffline(true);
-  await first(page)
+  await page
+    .getByRole('article')
     .getByRole('button', { name: /Comment/ })
+    .first()
     .click();
   await expect(button(page, 'Try Again')).toHaveCount(1);
   await context.setOffline(false);
-  await button(page, 'Try Again').click();
   await expect(comments(page).getByRole('article').first()).toBeVisible();
   await expect(page.getByLabel('Add your comment')).toBeVisible();
 });

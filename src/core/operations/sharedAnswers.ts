@@ -8,8 +8,8 @@ interface Shared {
   readonly answer: Promise<unknown>;
 }
 
-/** How long a call can be joined by others that ask the same, in milliseconds. */
-const TOGETHER = 1000;
+/** In milliseconds. What is asked later, the user has asked for: it must not wait for an older call that hangs. */
+const TOGETHER = 100;
 
 /** Parts of a page that ask the same at the same time share the answer. */
 class SharedAnswers {

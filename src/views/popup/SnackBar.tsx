@@ -44,8 +44,9 @@ export function SnackBar(props: SnackBarProps) {
       swipeGesture="vertical"
       buttons={hasCross ? [cross()] : undefined}
       cssClass={[styles.bar ?? '', styles[kind] ?? '']}
-      // The message stays while a finger or the mouse is on it.
-      onPointerEnter={() => setHeld(true)}
+      // It stays while the user points at it. The mouse may also just rest where it has come up.
+      onPointerMove={({ movementX, movementY }) => setHeld(movementX !== 0 || movementY !== 0)}
+      onPointerDown={() => setHeld(true)}
       onPointerLeave={() => setHeld(false)}
       // The toolkit puts the element back first: removed before that, it takes the page along.
       onDidDismiss={() => setTimeout(onClosed)}
