@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { button } from './frame/button';
+import { goOffline } from './frame/goOffline';
 import { expect, test } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
 import { websitePage } from './frame/websitePage';
@@ -163,9 +164,7 @@ test('an alert that is put away without a connection comes back, and goes with t
 }) => {
   await enter(page, '/home/importantAlerts');
   await expect(alerts(page)).toHaveCount(3);
-  // What the home page below still asks for would say first that there is no network.
-  await page.waitForLoadState('networkidle');
-  await context.setOffline(true);
+  await goOffline(page);
   await button(page, /^Archive:/)
     .first()
     .click();

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { button } from './frame/button';
+import { goOffline } from './frame/goOffline';
 import { expect, test } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
 import { websitePage } from './frame/websitePage';
@@ -35,8 +36,11 @@ test('the home tab shows real figures, and the feed is drawn over them and back'
   // The figures leave most of the screen to the posts.
   expect(await heightOf(page.getByRole('article').first())).toBeLessThan(350);
   await page.mouse.move(200, 600);
-  await page.mouse.wheel(0, 300);
-  await expect.poll(height).toBeLessThan(100);
+  // A page that is only just moving in doesn't scroll.
+  await expect(async () => {
+    await page.mouse.wheel(0, 300);
+    await expect.poll(height, { timeout: 1000 }).toBeLessThan(100);
+  }).toPass();
   await button(page, 'Home').last().click();
   await expect.poll(height).toBe(atRest);
 });
@@ -134,7 +138,6 @@ test('what the user may do is asked for again where the answer was refused', asy
 
 test('a page that can not be fetched leaves the others alone, and is there after a new start', async ({
   page,
-  context,
 }) => {
   const again = button(page, 'Try Again');
   const scripts = /\.js$/;
@@ -154,7 +157,7 @@ test('a page that can not be fetched leaves the others alone, and is there after
 
   await tabs(page).first().click();
   await button(page, 'Profile').click();
-  await context.setOffline(true);
+  await goOffline(page);
   await button(page, 'Help Center').click();
   await expect(page.getByText('uncharted digital waters')).toBeVisible();
 });
@@ -167,7 +170,7 @@ test('the store says that it is out of reach, and opens once it is not', async (
   const store = button(page, 'Visit store');
   // It can be pressed once it is known that one may.
   await store.click({ trial: true });
-  await context.setOffline(true);
+  await goOffline(page);
   await store.click();
   await expect(page.getByText('uncharted digital waters')).toBeVisible();
   await context.setOffline(false);

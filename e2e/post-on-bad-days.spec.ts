@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button } from './frame/button';
+import { goOffline } from './frame/goOffline';
 import { expect, maya, test, tomas } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
 import { openSignedIn } from './frame/signIn';
@@ -86,7 +87,7 @@ test('a deleted post tells other readers that it is gone', async ({ page, contex
 test('a post opened offline is all there once the network is back', async ({ page, context }) => {
   await openSignedIn(page);
   await expect(first(page)).toBeVisible();
-  await context.setOffline(true);
+  await goOffline(page);
   await page
     .getByRole('article')
     .getByRole('button', { name: /Comment/ })

@@ -1,5 +1,5 @@
 import { IonButton, IonCheckbox, IonRadio, IonRadioGroup } from '@ionic/react';
-import { use, useEffect, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { text } from '#/messages/text';
 import type { Close } from '#/navigation/pages/pageTable';
 import { PageContext } from '#/views/frame/PageContext';
@@ -18,23 +18,28 @@ interface GroupPrivacySheetProps {
 }
 
 export function GroupPrivacySheet({ current, close }: GroupPrivacySheetProps) {
-  const [isClosed, setClosed] = useState(current.isClosed);
-  const [isVisible, setVisible] = useState(current.isVisible);
+  const [{ isClosed, isVisible }, setChoice] = useState(current);
+  // Going back right after a choice comes before the sheet has been drawn with it.
+  const latest = useRef(current);
+  const choose = (news: Partial<Privacy>) => {
+    latest.current = { ...latest.current, ...news };
+    setChoice(latest.current);
+  };
   const { beforeLeaving } = use(PageContext);
   // Going back takes the choice like "Update"; only a tap beside the sheet leaves all as it was.
   useEffect(
     () =>
       beforeLeaving(async (isBack) => {
-        if (isBack) close({ isClosed, isVisible });
+        if (isBack) close(latest.current);
         return !isBack;
       }),
-    [beforeLeaving, close, isClosed, isVisible],
+    [beforeLeaving, close],
   );
   return (
     <div className={styles.sheet}>
       <IonRadioGroup
         value={isClosed ? 'closed' : 'open'}
-        onIonChange={({ detail }) => setClosed(detail.value === 'closed')}
+        onIonChange={({ detail }) => choose({ isClosed: detail.value === 'closed' })}
       >
         <IonRadio className={styles.option} labelPlacement="start" value="open">
           <span className={styles.name}>{text('public_group')}</span>
@@ -49,7 +54,7 @@ export function GroupPrivacySheet({ current, close }: GroupPrivacySheetProps) {
         <IonCheckbox
           className={styles.option}
           checked={isVisible}
-          onIonChange={({ detail }) => setVisible(detail.checked)}
+          onIonChange={({ detail }) => choose({ isVisible: detail.checked })}
         >
           <span className={styles.meaning}>{text('close_group_checkbox_message')}</span>
         </IonCheckbox>
