@@ -18,11 +18,25 @@ export function useStartMargin(
         element.current.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
       setMargin(Math.round(top + scroller.scrollTop));
     };
-    measure();
-    const observer = new ResizeObserver(measure);
-    observer.observe(body.current);
-    return () => observer.disconnect();
+    return followParts(body.current.parentElement, measure);
   }, [scroller, body]);
 
   return [element, margin];
+}
+
+/** Calls the function now, and whenever a part of the page comes, goes or changes its size. */
+function followParts(page: HTMLElement | null, measure: () => void): () => void {
+  const sizes = new ResizeObserver(measure);
+  const follow = () => {
+    sizes.disconnect();
+    for (const part of page?.children ?? []) sizes.observe(part);
+    measure();
+  };
+  const parts = new MutationObserver(follow);
+  if (page) parts.observe(page, { childList: true });
+  follow();
+  return () => {
+    parts.disconnect();
+    sizes.disconnect();
+  };
 }
