@@ -165,6 +165,7 @@ test('the keyboard stays where it is when a comment is sent and deleted, and whe
   };
   const profile = page.getByRole('button', { name: 'Profile' });
   await profile.press('Enter');
+  await expect(page.locator('h1:focus')).toBeVisible();
   await pressed('Close');
   await expect(profile).toBeFocused();
   const opener = page
@@ -172,6 +173,7 @@ test('the keyboard stays where it is when a comment is sent and deleted, and whe
     .getByRole('button', { name: /Comment/ })
     .first();
   await opener.press('Enter');
+  await expect(page.getByRole('heading', { name: 'View Comments' })).toBeFocused();
   await page.getByLabel('Add your comment').fill('Said without a mouse');
   await pressed('Send');
   const comment = page.getByRole('article').filter({ hasText: 'Said without a mouse' });
