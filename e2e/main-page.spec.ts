@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { button } from './frame/button';
-import { goOffline } from './frame/goOffline';
+import { goOffline, startIsOver } from './frame/goOffline';
 import { expect, test } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
 import { websitePage } from './frame/websitePage';
@@ -143,6 +143,7 @@ test('a page that can not be fetched leaves the others alone, and is there after
   const scripts = /\.js$/;
   await enter(page);
   await expect(page.getByRole('article').first()).toBeVisible();
+  await startIsOver(page);
   await page.route(scripts, (route) => route.abort());
   await tabs(page).last().click();
   await expect(again).toBeVisible();
