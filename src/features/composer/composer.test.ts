@@ -6,6 +6,7 @@ import { run } from '#/core/operations/run';
 import { editableText } from '#/core/rich-text/editableText';
 import { Mention, Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { person, sampleMessage } from '#/core/rich-text/sampleMessage';
+import { unfinishedWork } from '#/core/session/unfinishedWork';
 import { ImageType } from '#/models/enumerations';
 import { createPost, editPost } from '#/models/feed/operations';
 import { Attachment, PostDetailsEntity } from '#/models/feed/records';
@@ -117,7 +118,7 @@ it.each([
     feed_post_query: lost('connectionLost'),
   });
   const onPublished = vi.fn();
-  const writing = { draft, complete: async () => ({ ...draft, link }) };
+  const writing = { draft, complete: async () => ({ ...draft, link }), place: 'a new post' };
   const page = await onPage(() => usePublish(writing, 'g', onPublished));
   for (let press = 1; press <= 2; press++) {
     await act(async () => void page.now[0]());
@@ -129,6 +130,19 @@ it.each([
   const sent = backend.requests.filter(({ address }) => address.href.endsWith('feed_post_query'));
   expect(String(sent[0]?.body)).toContain(link.url);
   expect([sent.length, onPublished.mock.calls.length]).toEqual([1, timesTold]);
+});
+
+it('a post that is sent on has nothing to do with a new one that may have arrived', async () => {
+  new MemoryBackend({ feed_post_query: reply(done) });
+  const draft = draftOf({ message });
+  const attempt = { lost: { given: newPost(draft, 'g'), before: [] } };
+  unfinishedWork().keep('attempt: a new post', attempt);
+  const onPublished = vi.fn();
+  const writing = { draft, complete: async () => draft, place: undefined };
+  const page = await onPage(() => usePublish(writing, 'h', onPublished));
+  await act(() => page.now[0]());
+  expect(onPublished).toHaveBeenCalledWith('Out');
+  expect(unfinishedWork().find('attempt: a new post')).toBe(attempt);
 });
 
 it('a film from elsewhere takes the place of the files only if the user agrees', async () => {

@@ -28,7 +28,7 @@ const ownPosts = () => run(getUserCreatedPosts, { input: undefined, offset: 0, p
  * that post.
  */
 export function usePublish(
-  { draft, complete }: Pick<Writing, 'draft' | 'complete'>,
+  { draft, complete, place }: Pick<Writing, 'draft' | 'complete' | 'place'>,
   groupId: string,
   onPublished: (message: string) => void,
 ): [publish: () => Promise<void>, isPublishing: boolean] {
@@ -54,7 +54,7 @@ export function usePublish(
         goOnEditing(found, draft, sent.authUploads);
       },
     },
-    { draft: 'a new post' },
+    { draft: place },
   );
   const publish = () => send(complete().then((whole) => newPost(whole, groupId)));
   return [publish, isPublishing];

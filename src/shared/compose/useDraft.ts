@@ -69,6 +69,8 @@ export function useDraft({ photoQuality, written, text, place, ...links }: Draft
   useKeep(place, () => (hasChanged ? { message, files, link: linkBloc.state } : undefined));
   return {
     draft,
+    /** Where it waits for its writer; whatever sends it names this place, too. */
+    place,
     /** With what it began. */
     begun,
     setMessage,

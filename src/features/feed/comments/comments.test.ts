@@ -44,7 +44,7 @@ async function openPost(answers: Answers = {}, draft: Partial<Draft> = {}, item?
     link: new GetThumbnailModel(),
     ...draft,
   };
-  const writing = { draft: written, complete: async () => written };
+  const writing = { draft: written, complete: async () => written, place: 'comment on p' };
   const opened = await onPage(() => {
     const page = usePostPage({ item, postId: 'p', groupId: 'main', close: () => {} });
     const [send] = useSendComment({ ...page, postId: 'p' }, writing, onSent);

@@ -15,7 +15,7 @@ import { writtenComment } from './writtenComment';
  */
 export function useSendComment(
   { postId, groupId, comments }: Pick<CommentPlace, 'comments' | 'groupId'> & { postId: string },
-  { draft, complete }: Pick<Writing, 'draft' | 'complete'>,
+  { draft, complete, place }: Pick<Writing, 'draft' | 'complete' | 'place'>,
   onSent: () => void,
 ): [start: () => Promise<void>, isSending: boolean] {
   const guard = useGuard();
@@ -47,7 +47,7 @@ export function useSendComment(
         void guard(() => run(fetchFeedPost, postId), { showLoading: false });
       },
     },
-    { draft: `comment on ${postId}` },
+    { draft: place },
   );
   const written = async () => ({
     ...writtenComment(await complete(), { postId, groupId }),
