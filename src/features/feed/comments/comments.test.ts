@@ -229,21 +229,25 @@ it.each([
   ['has arrived', { comment_id: 'n', is_creator: true }, true],
   ['stands there from another author', { comment_id: 'n', is_creator: false }, false],
   ['stood there before', { comment_id: 'a', is_creator: true }, false],
-])('after a lost answer, a comment that %s is told as such', async (_, newest, isSent) => {
-  const own = { ...newest, message: words.message };
-  const { opened, sent, onSent } = await openPost(
-    {
-      comment_post_query: lost('connectionLost'),
-      comment_query: [commentList(...comments), commentList(own, ...comments)],
-    },
-    { message },
-  );
-  void opened.now.send();
-  (await question('isn’t known'))();
-  if (isSent) await vi.waitFor(() => expect(onSent).toHaveBeenCalled());
-  else await question('both may arrive');
-  expect([sent('comment_post_query').length, onSent.mock.calls.length]).toEqual([1, +isSent]);
-});
+  ['may be an older one', { comment_id: 'n', is_creator: true }, false, reply({}, { status: 500 })],
+])(
+  'after a lost answer, a comment that %s is told as such',
+  async (_, newest, isSent, first = commentList(...comments)) => {
+    const own = { ...newest, message: words.message };
+    const { opened, sent, onSent } = await openPost(
+      {
+        comment_post_query: lost('connectionLost'),
+        comment_query: [first, commentList(own, ...comments)],
+      },
+      { message },
+    );
+    void opened.now.send();
+    (await question('isn’t known'))();
+    if (isSent) await vi.waitFor(() => expect(onSent).toHaveBeenCalled());
+    else await question('both may arrive');
+    expect([sent('comment_post_query').length, onSent.mock.calls.length]).toEqual([1, +isSent]);
+  },
+);
 
 it('says why a comment is refused, and keeps it', async () => {
   const refused = { success: 0, message: '', profanity: 'Please be kind' };

@@ -27,11 +27,17 @@ export function useSendComment(
     await comments.arrival();
     onSent();
   };
-  const [start, isSending] = useChange<NewComment, unknown, ReadonlySet<string>>(
+  const [start, isSending] = useChange<NewComment, unknown, ReadonlySet<string> | undefined>(
     {
-      lookBefore: async () => new Set(comments.items.map(({ commentId }) => commentId)),
+      // Until they have loaded, an older comment in the same words would pass for the new one.
+      lookBefore: async () => {
+        const { items, status } = comments.list.value;
+        const areKnown = items.length > 0 || status === 'noItemsFound';
+        return areKnown ? new Set(items.map(({ commentId }) => commentId)) : undefined;
+      },
       send: (comment) => run(createComment, comment),
       lookAfter: async ({ body }, before) => {
+        if (!before) return undefined;
         const words = plainText(JSON.stringify(body));
         const newest = await run(fetchComments, { input: postId, offset: 0, page: 0 });
         const found = newest.find(
