@@ -16,7 +16,7 @@ import { LikeButton } from '#/views/media/LikeButton';
 import styles from './CommentRow.module.css';
 import { clapForComment } from './commentActions';
 import type { CommentPlace } from './commentPlace';
-import { openCommentOptions } from './openCommentOptions';
+import { openCommentOptions, optionsFor } from './openCommentOptions';
 
 interface CommentRowProps {
   readonly comment: CommentDetailEntity;
@@ -27,9 +27,10 @@ export const CommentRow = memo(function CommentRow({ comment, place }: CommentRo
   const { commentsBy, isClapped, attachments } = comment;
   const age = useClock(() => feedRelativeTimeText(comment.updatedAt || comment.createdAt));
   const clap = () => clapForComment(comment, place);
+  const hasOptions = optionsFor(comment, place).length > 0;
   const openOptions = () => void openCommentOptions(comment, place);
   const press = ({ target }: MouseEvent) => {
-    if (!(target as Element).closest('button, a')) openOptions();
+    if (hasOptions && !(target as Element).closest('button, a')) openOptions();
   };
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the button inside does the same
@@ -46,7 +47,13 @@ export const CommentRow = memo(function CommentRow({ comment, place }: CommentRo
       </div>
       <div className={styles.actions}>
         <LikeButton liked={isClapped} count={-1} onPress={place.mayClap ? clap : undefined} />
-        <button type="button" aria-label={text('more_options')} onClick={openOptions}>
+        <button
+          type="button"
+          // Its place stays, so that the hearts are in one line.
+          className={hasOptions ? styles.options : styles.noOptions}
+          aria-label={text('more_options')}
+          onClick={openOptions}
+        >
           <Icon icon={ellipsisHorizontal} />
         </button>
       </div>

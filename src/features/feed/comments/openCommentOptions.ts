@@ -11,7 +11,6 @@ interface CommentOption {
   readonly label: MessageKey;
   readonly icon: string;
   readonly isLast?: boolean;
-  readonly isOffered?: (place: CommentPlace) => boolean;
   readonly choose: (comment: CommentDetailEntity, place: CommentPlace) => unknown;
 }
 
@@ -26,19 +25,24 @@ const forOthers: readonly CommentOption[] = [
     label: 'report_abuse',
     icon: flagOutline,
     isLast: true,
-    isOffered: ({ post }) => !post.isReported,
     choose: (_, { post }) => report(post),
   },
 ];
 
-/** Offers what the user may do with a comment, and does what is chosen. */
+/** What the user may do with a comment. A post that they have reported isn't reported once more. */
+export function optionsFor(
+  { isCreator }: CommentDetailEntity,
+  { post }: CommentPlace,
+): readonly CommentOption[] {
+  if (isCreator) return forItsAuthor;
+  return post.isReported ? [] : forOthers;
+}
+
+/** Offers these, and does what is chosen. */
 export async function openCommentOptions(
   comment: CommentDetailEntity,
   place: CommentPlace,
 ): Promise<void> {
-  const options = comment.isCreator ? forItsAuthor : forOthers;
-  const offered = options.filter(({ isOffered }) => isOffered?.(place) ?? true);
-  if (offered.length === 0) return;
-  const chosen = await chooseOption(offered);
+  const chosen = await chooseOption(optionsFor(comment, place));
   await chosen?.choose(comment, place);
 }
