@@ -237,9 +237,9 @@ export class HighPriorityResponse extends record('HighPriorityResponse', {
 }) {}
 
 export class Recommendation extends record('Recommendation', {
-  title: text('title'),
-  subTitle: text('subTitle'),
-  recommendationCta: text('recommendation_cta'),
+  title: words('title'),
+  subTitle: words('subTitle'),
+  recommendationCta: words('recommendation_cta'),
   dateCreated: dateTime('date_created'),
   images: anything('images'),
   redirect: text('redirect'),
