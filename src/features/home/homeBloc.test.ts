@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import type { HttpRequest } from '#/core/network/transport';
+import { Observable } from '#/core/observable';
 import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
 import { HomeBloc } from './homeBloc';
@@ -75,6 +76,23 @@ it.each([
     expect(bloc.state.groupDetails).toMatchObject({ groupId: shown, isMember: false });
   },
 );
+
+it('news of a group doesn’t lead away from the one that was picked meanwhile', async () => {
+  const isAnswered = new Observable(false);
+  const left = async () => {
+    await isAnswered.until(Boolean);
+    return group({ group_id: 'run' });
+  };
+  const runners = group({ group_id: 'run', is_member: 'true' });
+  new MemoryBackend({ group_query: [runners, left, group({ group_id: 'read' })] });
+  const bloc = new HomeBloc();
+  await bloc.add(new InitOrChangeGroup({ groupId: 'run' }));
+  const news = bloc.add(new GroupOutdated({ groupId: 'run' }));
+  await bloc.add(new InitOrChangeGroup({ groupId: 'read' }));
+  isAnswered.set(true);
+  await news;
+  expect(bloc.state).toMatchObject({ shouldFetchGroupSpecificFeed: true });
+});
 
 it('the group picked last wins, however late the others answer', async () => {
   let answerSlow = () => {};

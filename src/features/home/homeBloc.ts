@@ -51,7 +51,9 @@ export class HomeBloc extends BaseFeatureBloc<
     const look = async () =>
       groupId ? { groupDetails: await run(fetchGroupDetails, groupId) } : showGroup('');
     await this.load(look, { busy: 'changeGroupLoading', newest: 'group', isQuiet: true });
-    const hasLeft = before.isMember && !this.state.groupDetails.isMember;
+    const now = this.state.groupDetails;
+    // Meanwhile the user may have picked another group, to which they don't belong.
+    const hasLeft = now.groupId === groupId && before.isMember && !now.isMember;
     if (changedId && hasLeft && shouldFetchGroupSpecificFeed)
       await this.add(new InitOrChangeGroup());
     else if (!groupId) await keepGroup(this.state);
