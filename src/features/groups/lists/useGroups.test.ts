@@ -1,8 +1,11 @@
 // @vitest-environment happy-dom
+import { act, useState } from 'react';
 import { expect, it, vi } from 'vitest';
 import { Refusal } from '#/core/failures/refusal';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { Observable } from '#/core/observable';
 import { run } from '#/core/operations/run';
+import { groupUpdates } from '#/models/groups/groupUpdates';
 import { createGroup, joinGroup, updateMemberSettings } from '#/models/groups/operations';
 import { onPage } from '#/navigation/onPage';
 import { emptyForm } from '../form/groupForm';
@@ -50,4 +53,24 @@ it('looks again at a group after a refused request to join: the user may be a me
   const { now: groups } = await onPage(() => useGroups({ joined: false, searchTerm: '' }));
   await expect(run(joinGroup, 'b')).rejects.toThrow(Refusal);
   await vi.waitFor(() => expect(groups.items.map(({ groupId }) => groupId)).toEqual(['a']));
+});
+
+it('a group that was left is among the others, also when they show before it is known', async () => {
+  const isAnswered = new Observable(false);
+  const left = async () => {
+    await isAnswered.until(Boolean);
+    return group({ is_member: 'false' });
+  };
+  new MemoryBackend({
+    search_viewall_query: [list('a', 'b'), list('b', 'c')],
+    get_groups_mobile: left,
+  });
+  const page = await onPage(() => {
+    const [joined, show] = useState(true);
+    return { groups: useGroups({ joined, searchTerm: '' }), show };
+  });
+  groupUpdates.reload('b');
+  await act(async () => page.now.show(false));
+  await act(async () => isAnswered.set(true));
+  expect(page.now.groups.items.map(({ groupId }) => groupId)).toEqual(['b', 'c']);
 });

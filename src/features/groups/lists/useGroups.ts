@@ -1,3 +1,4 @@
+import { useEffectEvent } from 'react';
 import { run } from '#/core/operations/run';
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
@@ -5,7 +6,7 @@ import { useFollow } from '#/core/state/useFollow';
 import { useGuard } from '#/core/state/useGuard';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroup, searchGroups } from '#/models/groups/operations';
-import type { GroupListEntity } from '#/models/groups/records';
+import type { GroupInfoDetailsEntity, GroupListEntity } from '#/models/groups/records';
 import { isGroupMember } from '#/models/groups/standing';
 
 export interface Wanted {
@@ -25,8 +26,8 @@ export function useGroups(wanted: Wanted): Groups {
     follows: groupUpdates,
     shows: () => false,
   });
-  const lookAt = async (groupId: string) => {
-    const group = await run(fetchGroup, groupId);
+  // By the time of the answer the other groups may be listed.
+  const follow = useEffectEvent(async (groupId: string, group: GroupInfoDetailsEntity) => {
     const isListed = groups.items.some((known) => known.groupId === groupId);
     const belongsHere = isGroupMember(group) === wanted.joined;
     if (!belongsHere) groups.remove(groupId);
@@ -37,11 +38,12 @@ export function useGroups(wanted: Wanted): Groups {
       const news = { groupName, groupIcon, groupType, memberCount };
       groups.change(groupId, (known) => known.copyWith(news));
     }
-  };
+  });
   const guard = useGuard();
   const quietly = { showLoading: false, reportError: false };
   useFollow(groupUpdates, {
-    reload: (groupId) => groupId && guard(() => lookAt(groupId), quietly),
+    reload: (groupId) =>
+      groupId && guard(async () => follow(groupId, await run(fetchGroup, groupId)), quietly),
   });
   return groups;
 }
