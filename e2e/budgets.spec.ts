@@ -46,6 +46,7 @@ test('every budget can be reached and deleted; after a look at one the list is w
   await chooseColleague(page, 'Vikram Nair');
   await amount(page).fill('15');
   await button(page, 'Send').click();
+  await expect(amount(page)).toBeHidden();
   await expect(left(page)).toHaveText('45 Point(s)');
   await page.goBack();
   await expect(last).toContainText('45');

@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { test as base } from '@playwright/test';
+import { pressBackInTurn } from './backButton';
 import { CompanyControl } from './company';
 
 export { expect } from '@playwright/test';
@@ -45,6 +46,7 @@ export const test = testInCompany.extend<{ company: CompanyControl }>({
   page: async ({ page }, use) => {
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
+    await pressBackInTurn(page);
     await use(page);
     // What the app is still loading then is of no interest.
     await page.context().unrouteAll({ behavior: 'ignoreErrors' });
