@@ -51,8 +51,9 @@ export class ListLook<T> {
     return this.#above === 0;
   }
 
-  add(data: readonly T[]): void {
-    this.#fresh = withoutDoubles([...this.#fresh, ...data], this.idOf);
+  /** Adds what has come of a page, of which the list may leave out a part. */
+  add(data: readonly T[], accepted: readonly T[]): void {
+    this.#fresh = withoutDoubles([...this.#fresh, ...accepted], this.idOf);
     this.reached = after(this.reached, data);
     this.#pagesLeft -= 1;
   }

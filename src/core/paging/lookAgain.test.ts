@@ -91,3 +91,25 @@ test('what has changed or gone during a look is not brought back', async () => {
   expect(list.items.slice(0, 2)).toEqual(['1', '3']);
   expect(service.calls).toEqual([0]);
 });
+
+test('a page that comes during a look is followed by the next one, with none left out', async () => {
+  const { list, service } = await readUntil(0, 2);
+  // As a view does whose last rows are near the screen.
+  list.list.subscribe(() => queueMicrotask(() => void list.loadMore()));
+  const look = list.lookAgain();
+  void list.loadMore();
+  await look;
+  while (list.list.value.status === 'ongoing') await pause(1);
+  expect(list.items).toEqual(service.has);
+});
+
+test('what a list leaves out is no end of it', async () => {
+  const has = numbers(1, 40);
+  const load = async ({ offset }: { readonly offset: number }) => has.slice(offset, offset + 10);
+  const list = new PaginationHelper(load, { accepts: (item) => Number(item) > 10 });
+  await list.refresh();
+  await list.lookAgain();
+  expect(list.items).toEqual(numbers(11, 20));
+  await list.loadMore();
+  expect(list.items).toEqual(numbers(11, 30));
+});

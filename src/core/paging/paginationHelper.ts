@@ -217,17 +217,19 @@ export class PaginationHelper<T, I = void> {
     }
   }
 
-  #loadPage({ page, offset, latest }: PagePosition): Promise<readonly T[]> {
+  async #loadPage({ page, offset, latest }: PagePosition): Promise<readonly T[]> {
     const input = this.#input as I;
     const line = `LoadMoreUseCase Input: ${print(input)}, page: ${page}, offset: ${offset}`;
     AppLogger.info(line, 'PaginationHelper');
-    return this.#load({ input, page, offset, latest });
+    const data = await this.#load({ input, page, offset, latest });
+    // What has gone meanwhile doesn't count: all that follows it has moved up in the backend's list.
+    return this.#withoutGone(data);
   }
 
   /** Says whether the list has grown or ended; otherwise the next page is asked for at once. */
   #add(data: readonly T[], isRefresh: boolean): boolean {
     const before = isRefresh ? [] : this.items;
-    const known = new Set([...this.#gone, ...before.map(this.#idOf)]);
+    const known = new Set(before.map(this.#idOf));
     const added = data.filter((item) => {
       const isNew = !known.has(this.#idOf(item)) && this.#accepts(item);
       known.add(this.#idOf(item));
@@ -247,15 +249,21 @@ export class PaginationHelper<T, I = void> {
     try {
       while (!look.isDone(this.items, this.#sightNow, this.#reached.isLastPage)) {
         const data = await this.#loadPage(look.reached);
-        // A page that the user waits for comes first.
-        await this.#arrival?.catch(() => {});
+        await this.#pagesAreHere();
         if (this.#start !== start) return true;
-        look.add(data.filter(this.#accepts));
+        look.add(data, data.filter(this.#accepts));
       }
       return await this.#bringIn(look);
     } finally {
       this.#looks -= 1;
     }
+  }
+
+  /** The pages that the user waits for come first. Once one is there, the view may ask for the next. */
+  async #pagesAreHere(): Promise<void> {
+    const arrival = this.#arrival;
+    await arrival?.catch(() => {});
+    if (this.#arrival !== arrival) await this.#pagesAreHere();
   }
 
   get #sightNow(): Sight {
@@ -265,9 +273,8 @@ export class PaginationHelper<T, I = void> {
   async #bringIn(look: ListLook<T>): Promise<boolean> {
     const { items } = this;
     const sight = this.#sightNow;
-    const now = look
-      .renew(items, this.#changed)
-      .filter((item) => !this.#gone.has(this.#idOf(item)));
+    const renewed = () => this.#withoutGone(look.renew(this.items, this.#changed));
+    let now = renewed();
     const read = look.placeIn(now, items, sight);
     if (!read && sight.first > nearStart && !look.reached.isLastPage) {
       this.list.set({ ...this.list.value, isStartOld: true });
@@ -288,11 +295,17 @@ export class PaginationHelper<T, I = void> {
       await pause(0);
       if (this.#run !== run) return true;
       this.#run = undefined;
+      // Something may have changed or gone in that moment, too.
+      now = renewed();
     }
     this.#reached = look.reached;
     this.#show(now);
     if (!look.isWhole) this.list.set({ ...this.list.value, isStartOld: true });
     return true;
+  }
+
+  #withoutGone(items: readonly T[]): readonly T[] {
+    return items.filter((item) => !this.#gone.has(this.#idOf(item)));
   }
 
   #outline(items: readonly T[]): readonly T[] {
