@@ -36,7 +36,10 @@ export function usePagedQuery<I, R, T>(
   });
   /** One that was covered meanwhile is looked at when the user comes back. */
   const lookAgain = async (place?: string) => {
-    if (!(await list.lookAgain(place))) look.expire();
+    const asked = list.lookAgain(place);
+    // Far down the list it doesn't ask for the first page, by which `load` takes note.
+    const isDone = await (place === undefined ? look.note(asked) : asked);
+    if (!isDone) look.expire();
   };
   const guard = useGuard();
   const given = useEqual(input);

@@ -3,6 +3,7 @@ import { act, StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, expect, test, vi } from 'vitest';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { integer, list, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
@@ -104,6 +105,41 @@ test('a list that has failed out of sight comes with what is tried again', async
   expect(found.at(-1)).toBe('');
   await act(async () => page.retryAll());
   expect(found.at(-1)).toBe('Chess');
+});
+
+type LongList = PaginationHelper<number, undefined>;
+
+interface ListOfNumbersProps {
+  readonly load: (request: { readonly offset: number }) => Promise<readonly number[]>;
+  readonly onMade: (list: LongList) => void;
+}
+
+function ListOfNumbers({ load, onMade }: ListOfNumbersProps) {
+  onMade(usePagedQuery(load, undefined));
+  return null;
+}
+
+test('a list that was just looked at far from its start is not asked for again after a sheet', async () => {
+  vi.useFakeTimers();
+  const page = new CommonBloc();
+  const load = vi.fn(async ({ offset }) =>
+    Array.from({ length: 10 }, (_, place) => offset + place),
+  );
+  const list = await new Promise<LongList>((onMade) => {
+    const view = <ListOfNumbers load={load} onMade={onMade} />;
+    act(() => root.render(<CommonBlocContext value={page}>{view}</CommonBlocContext>));
+  });
+  await list.arrival();
+  while (list.items.length < 100) await list.loadMore();
+  list.followReader(() => ({ first: 90, last: 93, isAtStart: false, isCovered: false }));
+  await vi.advanceTimersByTimeAsync(60_000);
+  load.mockClear();
+  page.freshness.expire();
+  await vi.advanceTimersByTimeAsync(100);
+  for (const cover of ['popup', undefined] as const) page.freshness.coverWith(cover);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(load.mock.calls.map(([{ offset }]) => offset)).toEqual([90]);
+  vi.useRealTimers();
 });
 
 test.each([
