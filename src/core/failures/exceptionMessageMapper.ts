@@ -34,7 +34,8 @@ export class ExceptionMessageMapper {
     if (exception instanceof StillUnknown) {
       return [this.text('still_unknown'), exception.hint].filter(Boolean).join('\n\n');
     }
-    if (exception instanceof OutcomeUnknown) return this.text('outcome_unknown');
+    const isUnreadable = exception.kind === RemoteExceptionKind.decodeError;
+    if (exception instanceof OutcomeUnknown && !isUnreadable) return this.text('outcome_unknown');
     if (exception.isConnectionTrouble) return this.text('no_internet_message');
     return this.#unexplained(exception.kind);
   }

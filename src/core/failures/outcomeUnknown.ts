@@ -1,6 +1,6 @@
 import { RemoteException } from './remoteException';
 
-/** The connection broke during a change: the backend may have made it or not. */
+/** The answer to a change got lost, or can't be read: the backend may have made the change or not. */
 export class OutcomeUnknown extends RemoteException {
   constructor({ kind, httpErrorCode, rootException }: RemoteException) {
     super(kind, { httpErrorCode, rootException });

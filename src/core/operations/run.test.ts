@@ -123,6 +123,7 @@ it.each([
   ['without an answer', reply({ success: null }), Refusal],
   ['not sent', lost('unreachable'), RemoteException],
   ['lost on the way', lost('connectionLost'), OutcomeUnknown],
+  ['answered in a way that can’t be read', reply({ success: 'yes' }), OutcomeUnknown],
   ['cut short by the service', reply('Bad gateway', { status: 502 }), OutcomeUnknown],
   ['forbidden', reply({ message: 'No' }, { status: 403 }), RemoteException],
 ])('a change is %s', async (_, answer, failure) => {

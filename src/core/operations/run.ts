@@ -1,6 +1,6 @@
 import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { Refusal } from '#/core/failures/refusal';
-import type { RemoteException } from '#/core/failures/remoteException';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { apiClient } from '#/core/network/clients';
 import { graphForm } from '#/core/network/graphForm';
 import { HttpError } from '#/core/network/httpError';
@@ -35,8 +35,8 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
     const sent = apiClient().request('/api/graph', converterOf(operation), { body, mayRepeat });
     // Also when it has failed: it may have been made all the same.
     if (isChange) sent.then(noteChange, noteChange);
-    const reply = await (mayRepeat ? sent : sent.catch(failedChange));
-    const outcome = operation.result(reply);
+    const read = sent.then((reply) => ({ reply, outcome: operation.result(reply) }));
+    const { reply, outcome } = await (mayRepeat ? read : read.catch(failedChange));
     const refusal = operation.refusal?.(outcome, reply);
     try {
       if (refusal === undefined) operation.news?.(input, outcome, reply);
@@ -55,11 +55,15 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
 /** Statuses of a gateway that has stopped waiting for the backend. */
 const cutShort = new Set<number | undefined>([502, 504]);
 
-/** A change whose answer got lost on the way back may have been made all the same. */
-function failedChange(failure: RemoteException): never {
-  const { rootException: cause, httpErrorCode } = failure;
+/** A change whose answer got lost on the way back, or can't be read, may have been made all the same. */
+function failedChange(failure: unknown): never {
+  if (!(failure instanceof RemoteException)) throw failure;
+  const { rootException: cause, httpErrorCode, kind } = failure;
   const isLost = cause instanceof HttpError && cause.kind !== 'badStatus' && !cause.neverArrived;
-  throw isLost || cutShort.has(httpErrorCode) ? new OutcomeUnknown(failure) : failure;
+  const isUnreadable = kind === RemoteExceptionKind.decodeError;
+  throw isLost || isUnreadable || cutShort.has(httpErrorCode)
+    ? new OutcomeUnknown(failure)
+    : failure;
 }
 
 function converterOf<I, R, T>({ reply, shape }: Operation<I, R, T>): ReplyConverter<R> {
