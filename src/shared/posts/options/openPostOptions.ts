@@ -1,5 +1,4 @@
 import { text } from '#/messages/text';
-import { permitted } from '#/models/access/may';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { chooseOption } from '#/navigation/chooseOption';
 import type { ActingPlace } from '../actions/postPlace';
@@ -14,9 +13,7 @@ export async function openPostOptions(
   kind: keyof typeof postOptions,
   place: ActingPlace,
 ): Promise<void> {
-  const offered = permitted(postOptions[kind]).filter(
-    ({ isOffered }) => isOffered?.(post, place) ?? true,
-  );
+  const offered = postOptions[kind].filter(({ isOffered }) => isOffered?.(post, place) ?? true);
   if (offered.length === 0) return openPostOptions(post, 'share', place);
   const title = text(kind === 'share' ? 'share' : 'more_options');
   const chosen = await chooseOption(offered, title);
