@@ -9,8 +9,6 @@ interface Option extends Offer {
   readonly label: MessageKey;
   /** A drawing from `ionicons/icons`. */
   readonly icon: string;
-  /** Has no line below it. */
-  readonly isLast?: boolean;
 }
 
 /**
@@ -41,7 +39,7 @@ function Options({ offered, onChoose }: OptionsProps) {
       icon={<Icon icon={option.icon} flipRtl />}
       label={text(option.label)}
       onPress={() => onChoose(option)}
-      showDivider={!option.isLast}
+      showDivider
     />
   ));
 }

@@ -28,7 +28,7 @@ export function GroupFeedPage({ groupId, close }: GroupFeedPageProps) {
 
   const { groupName = '', groupIcon = '' } = group.value ?? {};
   const openMenu = async () => {
-    const info = { label: 'group_info', icon: informationCircleOutline, isLast: true } as const;
+    const info = { label: 'group_info', icon: informationCircleOutline } as const;
     if (!(await chooseOption([info]))) return;
     const hasChanged = await appNavigator().push(AppRouteInfo.groupInformationScreen({ groupId }));
     if (hasChanged) close();

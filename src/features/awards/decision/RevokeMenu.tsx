@@ -9,7 +9,7 @@ import { openDecision } from './openDecision';
 /** The way to take an award back. It stands in a menu, so that nobody presses it by mistake. */
 export function RevokeMenu({ nomination }: { readonly nomination: NominationDetailsDomain }) {
   const open = async () => {
-    const revoke = { label: 'revoke_award', icon: arrowUndoOutline, isLast: true } as const;
+    const revoke = { label: 'revoke_award', icon: arrowUndoOutline } as const;
     if (await chooseOption([revoke])) openDecision({ kind: 'revoke', nomination });
   };
   return (

@@ -24,7 +24,7 @@ export function BudgetMenu({ budget, close }: BudgetMenuProps) {
   const open = async () => {
     const chosen = await chooseOption([
       { label: 'edit_budget', icon: createOutline, act: edit },
-      { label: 'delete', icon: trashOutline, act: remove, isLast: true },
+      { label: 'delete', icon: trashOutline, act: remove },
     ]);
     await chosen?.act();
   };

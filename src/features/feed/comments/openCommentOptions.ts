@@ -10,13 +10,12 @@ import { openCommentEditor } from './openCommentEditor';
 interface CommentOption {
   readonly label: MessageKey;
   readonly icon: string;
-  readonly isLast?: boolean;
   readonly choose: (comment: CommentDetailEntity, place: CommentPlace) => unknown;
 }
 
 const forItsAuthor: readonly CommentOption[] = [
   { label: 'edit', icon: createOutline, choose: openCommentEditor },
-  { label: 'delete', icon: trashOutline, isLast: true, choose: askToDelete },
+  { label: 'delete', icon: trashOutline, choose: askToDelete },
 ];
 
 /** A comment is reported with the post that it stands below. */
@@ -24,7 +23,6 @@ const forOthers: readonly CommentOption[] = [
   {
     label: 'report_abuse',
     icon: flagOutline,
-    isLast: true,
     choose: (_, { post }) => report(post),
   },
 ];

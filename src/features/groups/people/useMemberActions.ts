@@ -15,7 +15,7 @@ type Member = GroupMemberDetailsEntity;
 
 const promotion = { label: 'add_as_admin', icon: shieldCheckmarkOutline } as const;
 const demotion = { label: 'remove_as_admin', icon: shieldOutline } as const;
-const removal = { label: 'remove_from_group', icon: personRemoveOutline, isLast: true } as const;
+const removal = { label: 'remove_from_group', icon: personRemoveOutline } as const;
 
 /** Offers what an admin can do with another member, and does it. */
 export function useMemberActions(groupId: string, members: PaginationHelper<Member, string>) {

@@ -52,7 +52,7 @@ export function NotificationsMenu() {
     icon: mailOpenOutline,
     act: markAllRead,
   } as const;
-  const clearing = { label: 'clear_all', icon: trashOutline, act: clear, isLast: true } as const;
+  const clearing = { label: 'clear_all', icon: trashOutline, act: clear } as const;
   const isAnyUnread = notifications.some(({ read }) => read === 0);
   const open = async () => {
     const chosen = await chooseOption(isAnyUnread ? [marking, clearing] : [clearing]);
