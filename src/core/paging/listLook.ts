@@ -25,30 +25,32 @@ const NEAR = 5;
 /** Loads the pages around what is on the screen once more, and works out what has become of the list. */
 export class ListLook<T> {
   reached = nowhere;
-  /** How much of the list lies above what is looked at. */
-  readonly #above: number = 0;
+  /** The page with which it begins. */
+  readonly #first: number = 0;
   #fresh: readonly T[] = [];
   #pagesLeft: number;
 
   constructor(
     private readonly idOf: (item: T) => unknown,
     items: readonly T[],
-    { page, offset }: PagePosition,
+    private readonly before: PagePosition,
     { first, last }: Sight,
   ) {
-    const size = offset / page || 1;
-    const pageOf = (place: number) => Math.floor(place / size);
+    const { page, offset } = before;
+    // On average, since a list may leave out a part of each page.
+    const pageOf = (place: number) => Math.floor((place * page) / items.length) || 0;
     this.#pagesLeft = pageOf(last) + 1 + NEAR;
     if (pageOf(last) < NEAR) return;
-    this.#above = Math.round(pageOf(first) * size);
-    const latest = items.slice(0, this.#above);
-    this.reached = { page: pageOf(first), offset: this.#above, latest, isLastPage: false };
-    this.#pagesLeft -= pageOf(first);
+    this.#first = pageOf(first);
+    this.#pagesLeft -= this.#first;
+    const above = (count: number) => Math.round((count * this.#first) / page);
+    const latest = items.slice(0, above(items.length));
+    this.reached = { page: this.#first, offset: above(offset), latest, isLastPage: false };
   }
 
   /** Whether the list was looked at from its first item on. */
   get isWhole(): boolean {
-    return this.#above === 0;
+    return this.#first === 0;
   }
 
   /** Adds what has come of a page, of which the list may leave out a part. */
@@ -61,7 +63,9 @@ export class ListLook<T> {
   /** Whether all that is on the screen was found again, with the next of it, or never will be. */
   isDone(items: readonly T[], sight: Sight, isComplete: boolean): boolean {
     const { first, last } = sight;
-    if (this.reached.isLastPage || this.#pagesLeft <= 0) return true;
+    // Where most is left out, the first item may come late.
+    const isBehind = this.#fresh.length === 0 && this.reached.page < this.before.page;
+    if (this.reached.isLastPage || (this.#pagesLeft <= 0 && !isBehind)) return true;
     // The end of a list that shows must not make way for a spinner.
     if (isComplete && last + NEAR_END >= items.length) return false;
     const [, place] = this.placeIn(this.#fresh, items, sight) ?? [];

@@ -103,13 +103,28 @@ test('a page that comes during a look is followed by the next one, with none lef
   expect(list.items).toEqual(service.has);
 });
 
-test('what a list leaves out is no end of it', async () => {
-  const has = numbers(1, 40);
-  const load = async ({ offset }: { readonly offset: number }) => has.slice(offset, offset + 10);
-  const list = new PaginationHelper(load, { accepts: (item) => Number(item) > 10 });
+test('a list that leaves out most of its items finds them again', async () => {
+  let has = numbers(1, 200);
+  const calls: number[] = [];
+  const load = async ({ offset }: { readonly offset: number }) => {
+    calls.push(offset);
+    return has.slice(offset, offset + 10);
+  };
+  const isWanted = (item: string) => Number(item) > 80 && item.endsWith('0');
+  const list = new PaginationHelper(load, { accepts: isWanted, patience: 10 });
   await list.refresh();
   await list.lookAgain();
-  expect(list.items).toEqual(numbers(11, 20));
-  await list.loadMore();
-  expect(list.items).toEqual(numbers(11, 30));
+  expect(list.items).toEqual(['90']);
+  has = has.filter((item) => item !== '90');
+  await list.lookAgain();
+  await list.arrival();
+  expect(list.items).toEqual(['100']);
+  while (list.list.value.status === 'ongoing') await list.loadMore();
+  expect(list.items).toEqual(has.filter(isWanted));
+
+  list.followReader(() => ({ first: 9, last: 10, isAtStart: false, isCovered: false }));
+  calls.splice(0);
+  await list.lookAgain();
+  expect(list.items).toEqual(has.filter(isWanted));
+  expect(calls.length).toBeLessThan(15);
 });

@@ -189,6 +189,11 @@ export class PaginationHelper<T, I = void> {
     const offset = this.#reached.offset - (items.length - left.length);
     this.#reached = { ...this.#reached, offset };
     this.#show(left, failure);
+    this.#refill();
+  }
+
+  /** Goes on to the items that follow, should none be left to show. */
+  #refill(): void {
     if (this.list.value.status === 'loadingFirstPage' && !this.#run) void this.#loadPages(false);
   }
 
@@ -300,6 +305,7 @@ export class PaginationHelper<T, I = void> {
     }
     this.#reached = look.reached;
     this.#show(now);
+    this.#refill();
     if (!look.isWhole) this.list.set({ ...this.list.value, isStartOld: true });
     return true;
   }
