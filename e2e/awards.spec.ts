@@ -201,3 +201,14 @@ test('without access to awards there is the reason, and nothing else', async ({ 
   await expect(page.getByText("You don't have a access to this page.")).toBeVisible();
   await expect(page.getByPlaceholder('Search by username')).toBeHidden();
 });
+
+test('the nominations of a colleague are found by the colleague’s name', async ({ page }) => {
+  await enter(page, `${list}/search`);
+  const field = page.getByRole('textbox', { name: 'Search' });
+  await field.fill('maya');
+  await page.getByRole('button', { name: /^Maya Lindqvist/ }).click();
+  await expect(card(page, 'Nominated By: Maya')).toBeVisible();
+  await field.fill('vikram');
+  await expect(card(page, 'Nominated By: Maya')).toBeHidden();
+  await expect(page.getByRole('button', { name: /^Vikram Nair/ })).toBeVisible();
+});

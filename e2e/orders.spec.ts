@@ -73,7 +73,13 @@ test('an order is found, and a gift card that is a page opens each time it is as
     await expect(page.locator('iframe')).toBeHidden();
   }
   await button(page, 'Go to voucher page').click();
-  await expect(page.frameLocator('iframe').getByText('points to spend')).toBeVisible();
+  const store = page.frameLocator('iframe');
+  await expect(store.getByText('points to spend')).toBeVisible();
+  await store.getByRole('button', { name: 'Get it' }).first().click();
+  await expect(store.getByText('is yours')).toBeVisible();
+  await button(page, 'Go Back').last().click();
+  await page.getByPlaceholder('Search Order').fill('bookshop');
+  await expect(button(page, /Order ID:.*Corner Bookshop/).first()).toBeVisible();
 });
 
 test('a gift card whose shop lets no other website show it opens in a tab of its own', async ({

@@ -1,6 +1,7 @@
+import { button } from './frame/button';
 import { expect, maya, test, tomas } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
-import { signIn } from './frame/signIn';
+import { openFeed, signIn } from './frame/signIn';
 import { storedData } from './frame/storedData';
 import { websitePage } from './frame/websitePage';
 
@@ -154,6 +155,38 @@ test('a draft outlasts the end of the session, for the same user', async ({ page
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await publish.click();
   await expect(page.getByText('Early swimmers').first()).toBeVisible();
+});
+
+test('a changed post outlasts the end of the session, and is not taken for a new one', async ({
+  page,
+  company,
+}) => {
+  const newWords = page.getByLabel('What do you want to talk about?');
+  const changedWords = page.getByLabel('Start a new conversation.');
+  const compose = async () => {
+    await button(page, 'Appreciate').click();
+    await button(page, 'Create post').click();
+  };
+  const edit = async () => {
+    const post = page.getByRole('article').filter({ hasText: 'Lunch at noon' });
+    await post.getByRole('button', { name: 'More Options' }).click();
+    await button(page, 'Edit').click();
+  };
+  await openFeed(page);
+  await compose();
+  await newWords.fill('Lunch at noon');
+  await button(page, 'Publish').click();
+  await edit();
+  await changedWords.fill('Lunch at one');
+  await company.endSessions();
+  await button(page, 'Send').click();
+
+  await signIn(page, maya);
+  await compose();
+  await expect(newWords).toHaveValue('');
+  await page.goBack();
+  await edit();
+  await expect(changedWords).toHaveValue('Lunch at one');
 });
 
 test('a refused account can be left again, at the sign-in or after a restart', async ({
