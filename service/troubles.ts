@@ -34,7 +34,10 @@ export class BadDays {
   async pass(operation: string, answer: () => Promise<Response>): Promise<Response> {
     const { delay, lose, refuse, cutShort } = this.take(operation);
     if (cutShort) {
-      void wait(delay).then(answer);
+      // A refusal doesn't reach the app any more either.
+      void wait(delay)
+        .then(answer)
+        .catch(() => {});
       return new Response('', { status: 504 });
     }
     if (delay) await wait(delay);

@@ -76,7 +76,7 @@ export function pickColleague(): void {
     const { email, name, picture } = offered[index] as Colleague;
     field.value = name;
     chosen.value = email;
-    if (picture) field.style.setProperty('--face', `url("${picture}")`);
+    field.style.setProperty('--face', picture && `url("${picture}")`);
     show([]);
   };
 
