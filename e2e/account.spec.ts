@@ -48,7 +48,7 @@ test('a wrong old password says so and keeps what was typed; the new one signs i
   await save.dblclick();
   const refusal = page.getByText('Your current password is not right.');
   await expect(refusal).toBeVisible();
-  await expect(refusal).toBeHidden({ timeout: 15_000 });
+  await expect(refusal).toBeHidden();
 
   await open.click();
   await expect(page.getByLabel('New Password')).toHaveValue(password);

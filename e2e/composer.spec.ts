@@ -3,6 +3,7 @@ import { button } from './frame/button';
 import { expect, test, tomas } from './frame/journey';
 import { openFeed } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
+import { websitePage } from './frame/websitePage';
 
 const words = (page: Page) => page.getByLabel('What do you want to talk about?');
 const post = (page: Page, text: string) =>
@@ -102,7 +103,7 @@ test('a film uploads with a moving bar, and leaving meanwhile asks first', async
   // The draft below, which is still moving away, has such a button too.
   await expect(page.getByRole('heading', { name: 'Attach video' })).toBeVisible();
   await expect(button(page, 'Browse File')).toHaveCount(1);
-  await uploadAt(200_000);
+  await uploadAt(100_000);
   const film = { ...photo('summer.mp4', 3_000_000), mimeType: 'video/mp4' };
   await choose(page, 'Browse File', film);
   await button(page, 'Continue').click();
@@ -244,12 +245,11 @@ test('a draft is still there after a look at something else, and is not put away
   await compose(page);
   await words(page).fill('Half a thought');
   await button(page, 'Recognize someone').click();
-  await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
-  await expect(async () => {
-    await page.goBack();
-    await page.locator('ion-alert').getByRole('button', { name: 'Go Back' }).click();
-    await expect(words(page)).toBeVisible();
-  }).toPass();
+  // A page of the website asks before it closes, as soon as it has loaded.
+  await websitePage(page);
+  await expect(page.getByRole('progressbar')).toBeHidden();
+  await page.goBack();
+  await page.locator('ion-alert').getByRole('button', { name: 'Go Back' }).click();
   await expect(words(page)).toHaveValue('Half a thought');
   await button(page, 'Close').click();
   await page.locator('ion-alert').getByRole('button', { name: 'Cancel' }).click();

@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator, Page, Route } from '@playwright/test';
 import { button } from './frame/button';
 import { goOffline } from './frame/goOffline';
 import { expect, test } from './frame/journey';
@@ -121,13 +121,12 @@ test('an answered survey leaves the invitations', async ({ page }) => {
   await expect(invite).toBeHidden();
 });
 
-const archiving = 'rightnav.mutation.update_notif_query';
 const alerts = (page: Page) => page.locator('ion-item-sliding');
 
 /** Swipes the first one as often as it takes: a busy machine may miss the beginning. */
 async function swipeAway(page: Page): Promise<void> {
   const before = await alerts(page).count();
-  await expect(async () => {
+  const swipe = async () => {
     const box = await alerts(page).first().boundingBox();
     if (!box) throw new Error('There is no alert.');
     const y = box.y + box.height / 2;
@@ -135,23 +134,27 @@ async function swipeAway(page: Page): Promise<void> {
     await page.mouse.down();
     await page.mouse.move(box.x + 5, y, { steps: 8 });
     await page.mouse.up();
+  };
+  await expect(async () => {
+    if ((await alerts(page).count()) === before) await swipe();
     await expect(alerts(page)).toHaveCount(before - 1, { timeout: 1000 });
   }).toPass();
 }
 
 test('alerts are swiped away side by side; one that the service refuses comes back', async ({
   page,
-  company,
 }) => {
   await enter(page, '/home/importantAlerts');
   await expect(alerts(page)).toHaveCount(3);
   const titleOfFirst = () => alerts(page).first().locator('ion-item button').first().innerText();
   const refused = await titleOfFirst();
-  const refuse = { message: 'Not today' };
-  await company.trouble({ [archiving]: { refuse, delay: 6000, times: 1 } });
+  const first = new Promise<Route>((hold) => {
+    void page.route(/update_notif_query$/, hold, { times: 1 });
+  });
   await swipeAway(page);
   const archived = await titleOfFirst();
   await swipeAway(page);
+  await (await first).fulfill({ status: 500, json: { error: { message: 'Not today' } } });
   await expect(page.getByText('Not today')).toBeVisible();
   await expect(alerts(page)).toHaveCount(2);
   await expect(alerts(page).filter({ hasText: refused })).toHaveCount(1);
@@ -169,7 +172,7 @@ test('an alert that is put away without a connection comes back, and goes with t
     .first()
     .click();
   const again = button(page, 'Try Again');
-  await expect(again).toBeVisible({ timeout: 15_000 });
+  await expect(again).toBeVisible();
   await expect(alerts(page)).toHaveCount(3);
   await context.setOffline(false);
   await again.click();
