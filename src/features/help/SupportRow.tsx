@@ -1,7 +1,5 @@
 import { openOutline } from 'ionicons/icons';
-import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
-import { pause } from '#/core/pause';
-import { useWork } from '#/core/state/useWork';
+import { useBrowserTab } from '#/shared/web/useBrowserTab';
 import { Icon } from '#/views/art/Icon';
 import styles from './SupportRow.module.css';
 
@@ -11,15 +9,9 @@ interface SupportRowProps {
   readonly address: string;
 }
 
-/** A second tap that comes before the tab has covered the app would open another one. */
-const UNTIL_COVERED = 1000;
-
 /** A way to a page outside the app. */
 export function SupportRow({ icon, label, address }: SupportRowProps) {
-  const [open] = useWork(async () => {
-    await openBrowserUrl(address);
-    await pause(UNTIL_COVERED);
-  });
+  const open = useBrowserTab(address);
   return (
     <button type="button" className={styles.row} onClick={() => open()}>
       <Icon className={styles.icon} icon={icon} />

@@ -1,14 +1,15 @@
 import { openOutline } from 'ionicons/icons';
-import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import type { QuicklinkData } from '#/models/home/records';
+import { useBrowserTab } from '#/shared/web/useBrowserTab';
 import { Icon } from '#/views/art/Icon';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import styles from './QuickLinkRow.module.css';
 
 export function QuickLinkRow({ link }: { readonly link: QuicklinkData }) {
+  const open = useBrowserTab(link.linkUrl);
   const description = link.linkDescription.trim();
   return (
-    <button type="button" className={styles.row} onClick={() => openBrowserUrl(link.linkUrl)}>
+    <button type="button" className={styles.row} onClick={() => open()}>
       <NetworkImageView
         source={link.linkImage}
         width={26}
