@@ -32,20 +32,22 @@ export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestR
   const face = { name: request.name, picture: request.avathar };
   const [decision, setDecision] = useState<Decision>();
   const onError = (failure: unknown) => failure instanceof Refusal && onOutdated();
-  const [start, isRunning] = useChange<Decision, unknown>(
+  const [start, isRunning] = useChange<Decision, { readonly isOwn: boolean }>(
     {
-      send: (action) => {
+      send: async (action) => {
         setDecision(action);
-        return run(approveOrRejectRequest, { groupId, userId: String(request.id), action });
+        await run(approveOrRejectRequest, { groupId, userId: String(request.id), action });
+        return { isOwn: true };
       },
       lookAfter: async () => {
         const waiting = await run(fetchPendingUsers, groupId);
         if (waiting.some(({ id }) => id === request.id)) return undefined;
         membersCame({ groupId });
-        return waiting;
+        // Another admin may have decided it, and otherwise.
+        return { isOwn: false };
       },
-      done: (_, action) => {
-        appNavigator().showToast(outcomes[action]);
+      done: ({ isOwn }, action) => {
+        if (isOwn) appNavigator().showToast(outcomes[action]);
         onSettled();
       },
     },
