@@ -24,7 +24,9 @@ export function MorePage() {
     <AppScaffold
       topBar={
         <IonToolbar>
-          <IonTitle>{text('more')}</IonTitle>
+          <IonTitle>
+            <h1>{text('more')}</h1>
+          </IonTitle>
         </IonToolbar>
       }
     >
