@@ -3,7 +3,6 @@ import { openPath } from '#/navigation/openPath';
 import { Icon } from '#/views/art/Icon';
 import { CountBadge } from './CountBadge';
 import type { HomeBloc } from './homeBloc';
-import { NotificationPageInitiated } from './records';
 import styles from './ShortcutTile.module.css';
 
 export interface Shortcut {
@@ -23,12 +22,8 @@ interface ShortcutTileProps extends Shortcut {
 export function ShortcutTile({ bloc, tint, icon, title, route }: ShortcutTileProps) {
   const isAlerts = route === '/importantAlerts';
   const count = useBloc(bloc, (state) => (isAlerts ? state.recommendationCount : 0));
-  const open = async () => {
-    await openPath(route);
-    if (isAlerts) await bloc.add(new NotificationPageInitiated());
-  };
   return (
-    <button type="button" className={styles.tile} onClick={open}>
+    <button type="button" className={styles.tile} onClick={() => openPath(route)}>
       <span className={styles.icon} data-tint={tint}>
         <Icon icon={icon} />
         <CountBadge count={count} />
