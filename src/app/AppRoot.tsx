@@ -1,6 +1,5 @@
 import { IonApp } from '@ionic/react';
 import { Fragment, use, useEffect } from 'react';
-import { useBloc } from '#/core/state/useBloc';
 import { useObservable } from '#/core/state/useObservable';
 import { CommonBlocContext } from '#/core/state/useOwnedBloc';
 import { LaunchPicture } from '#/features/start/LaunchPicture';
@@ -10,6 +9,7 @@ import { NavigatorView } from '#/navigation/NavigatorView';
 import { PageFrame } from '#/navigation/pages/PageFrame';
 import { appBloc } from './appBloc';
 import { Branding } from './start/Branding';
+import { startingAnew } from './start/startingAnew';
 
 /** The app as a whole. Another language builds it anew: screens read their texts as they render. */
 export function AppRoot() {
@@ -22,7 +22,7 @@ export function AppRoot() {
       <Branding />
     </PageFrame>
   );
-  const isStartingAnew = useBloc(appBloc(), (state) => state.isStartingAnew);
+  const isStartingAnew = useObservable(startingAnew(), (isSoon) => isSoon);
   return (
     <IonApp {...{ inert: isStartingAnew }}>
       <LaunchPicture isOver={!isStarting} />

@@ -11,8 +11,6 @@ export class AppState extends record('AppState', {
   onPageError: text(),
   /** A sign-in by a link is on its way. */
   isLoading: truth(),
-  /** All pages are about to be built anew: nothing can be pressed until then. */
-  isStartingAnew: truth(),
 }) {}
 
 /** The app has opened its stores: what they hold decides how it looks. */

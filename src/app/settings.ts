@@ -11,6 +11,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { offerRetry } from '#/navigation/failureDisplay';
 import { setAppearance } from '#/views/theme/appearance';
 import type { AppHolder, AppLanguageChanged } from './appState';
+import { startingAnew } from './start/startingAnew';
 
 /** The app looks and speaks as it did when it was left. */
 export async function readSettings(bloc: AppHolder): Promise<void> {
@@ -35,18 +36,18 @@ export function changeLanguage(bloc: AppHolder, event: AppLanguageChanged): Prom
     }
     speak();
     await preferences().set('is_language_chosen', !isOnlineChange);
-    if (isOnlineChange) await startAnew(bloc);
+    if (isOnlineChange) await startAnew();
   });
 }
 
 /** What the backend has written comes in the new language only when the app asks anew. */
-async function startAnew(bloc: AppHolder): Promise<void> {
+async function startAnew(): Promise<void> {
   // Whatever was opened in this second would be lost.
-  bloc.emit({ isStartingAnew: true });
+  startingAnew().set(true);
   await pause(1000);
   const isLoggedIn = preferences().get('isLoggedIn');
   appNavigator().replaceAll([isLoggedIn ? AppRouteInfo.branding() : AppRouteInfo.login()]);
-  bloc.emit({ isStartingAnew: false });
+  startingAnew().set(false);
 }
 
 /**

@@ -11,6 +11,7 @@ import { AppNavigator } from '#/navigation/navigator';
 import { pageTable } from '#/navigation/pages/pageTable';
 import { memoryLocalNotifications, memoryPushMessages } from '#/platform/memory/messages';
 import { routes } from '../routes';
+import { startingAnew } from '../start/startingAnew';
 import { appNotificationFromMessage } from './appNotification';
 import { followTappedNotifications, showIncomingMessages } from './receiveNotifications';
 
@@ -61,6 +62,17 @@ it('keeps the notification that started the app until there is a page to open it
   expect(pages()).toEqual(['branding']);
   appNavigator().replaceAll([AppRouteInfo.main()]);
   await vi.waitFor(() => expect(pages()).toEqual(['main', 'leaderboardPage']));
+
+  // The same while another language closes all pages.
+  startingAnew().set(true);
+  push.tap(message({ action_link: 'home/helpCenter' }));
+  await pause(0);
+  appNavigator().replaceAll([AppRouteInfo.branding()]);
+  startingAnew().set(false);
+  await pause(0);
+  expect(pages()).toEqual(['branding']);
+  appNavigator().replaceAll([AppRouteInfo.main()]);
+  await vi.waitFor(() => expect(pages()).toEqual(['main', 'helpCenter']));
 });
 
 const pages = () => appNavigator().root.pages.value.map(({ route }) => route.variant);
