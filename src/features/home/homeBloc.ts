@@ -46,7 +46,9 @@ export class HomeBloc extends BaseFeatureBloc<
   async #lookAtGroup(changedId: string): Promise<void> {
     const { changeGroupLoading, groupDetails: before, shouldFetchGroupSpecificFeed } = this.state;
     const { groupId } = before;
-    if (changeGroupLoading || (changedId && changedId !== groupId)) return;
+    // Everybody is in the company's own group, whatever others do meanwhile.
+    const isOutdated = changedId ? changedId === groupId : !groupId || shouldFetchGroupSpecificFeed;
+    if (changeGroupLoading || !isOutdated) return;
     // Where no group could be found yet, it may be now.
     const look = async () =>
       groupId ? { groupDetails: await run(fetchGroupDetails, groupId) } : showGroup('');

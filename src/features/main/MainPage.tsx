@@ -40,7 +40,7 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
     mainBloc.replace(bloc);
     void bloc.add(new MainPageInitiated());
   }, [bloc]);
-  useLookAgain(accessRights().refresh);
+  useLookAgain(accessRights().lookAgain);
 
   const create = async () => {
     const hasPublished = await openCreateSheet();

@@ -10,7 +10,7 @@ it('keeps nothing of a user who has left before the answer came', async () => {
     answer = resolve;
   });
   const late = () => answered.then(() => access(true));
-  new MemoryBackend({ mobile_acl_access: [late, access(false)] });
+  const backend = new MemoryBackend({ mobile_acl_access: [late, access(false)] });
 
   await preferences().set('user_id', '1');
   const first = accessRights().refresh();
@@ -19,4 +19,7 @@ it('keeps nothing of a user who has left before the answer came', async () => {
   answer();
   await first;
   expect(preferences().get('group_access')).toBe(false);
+  // Nor is what has just been heard asked for again.
+  await accessRights().lookAgain();
+  expect(backend.requests).toHaveLength(2);
 });

@@ -10,11 +10,15 @@ import type { Query } from '#/core/state/useQuery';
 import { fetchMobileAclAccess } from '#/models/home/operations';
 import type { MobileAclAccessEntity } from './records';
 
+/** How long the answer holds for those who only come back from another page, in milliseconds. */
+const LASTING = 10 * 60_000;
+
 /** Learns what the company has switched on for its people; `may` answers from what was last heard. */
 class AccessRights {
   /** Why the newest request has failed, if it has. */
   readonly failure = new Observable<AppException | undefined>(undefined);
   #underWay: { readonly user: string; readonly end: Promise<void> } | undefined;
+  #heardAt = Number.NEGATIVE_INFINITY;
 
   /** Asks anew, once for all who want to know at that moment. It never rejects: the views tell. */
   readonly refresh = (): Promise<void> => {
@@ -28,13 +32,20 @@ class AccessRights {
     return this.#underWay.end;
   };
 
+  /** Rights seldom change: asks only if the last answer is old, or never came. */
+  readonly lookAgain = async (): Promise<void> => {
+    if (this.failure.value || Date.now() - this.#heardAt > LASTING) await this.refresh();
+  };
+
   async #refresh(user: string): Promise<void> {
     // Another user may have signed in by the time of the answer.
     const isStillHere = () => preferences().get('user_id') === user;
     this.failure.set(undefined);
     try {
       const access = await run(fetchMobileAclAccess);
-      if (isStillHere()) await keep(access);
+      if (!isStillHere()) return;
+      await keep(access);
+      this.#heardAt = Date.now();
     } catch (error) {
       if (isStillHere()) this.failure.set(asAppException(error));
     }
