@@ -5,6 +5,7 @@ import { arriveAtPost } from './frame/postPage';
 import { openFeed } from './frame/signIn';
 
 const texts = 'feed_mobile.mutation.getTextSearchResultMutation';
+const files = 'feed_mobile.mutation.getAttachmentResultMutation';
 const field = (page: Page) => page.getByRole('search').getByRole('textbox');
 const hits = (page: Page) => page.getByRole('listitem');
 
@@ -76,6 +77,13 @@ test('the hits belong to what the field says, however late others come', async (
   await searchFor(page, 'holidays');
   await button(page, 'Try Again').click();
   await expect(hits(page).first()).toContainText(/holidays/i);
+
+  await company.trouble({ [files]: { refuse: {}, times: 1 } });
+  await searchFor(page, 'parking');
+  await expect(hits(page).first()).toContainText(/parking/i);
+  await page.getByRole('tab', { name: 'Attachments' }).click();
+  await button(page, 'Try Again').click();
+  await expect(button(page, 'Try Again')).toBeHidden();
   await button(page, 'Clear').click();
   await expect(hits(page)).toHaveCount(0);
 });

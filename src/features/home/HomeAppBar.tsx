@@ -1,5 +1,6 @@
 import { IonButton, IonButtons, IonTitle, IonToolbar } from '@ionic/react';
 import { chevronDown, notificationsOutline, search } from 'ionicons/icons';
+import { preferences } from '#/core/preferences/preferences';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
@@ -21,8 +22,11 @@ export function HomeAppBar({ bloc }: { readonly bloc: HomeBloc }) {
   const { groupDetails, notificationCount } = useBloc(bloc, (state) => state);
 
   const openInbox = () => appNavigator().push(AppRouteInfo.allInboxPage({ isForWishes: false }));
-  const openSearch = () =>
-    appNavigator().push(AppRouteInfo.searchScreen({ groupId: groupDetails.groupId }));
+  const openSearch = () => {
+    // The group itself may still be on its way.
+    const groupId = groupDetails.groupId || preferences().get('selected_group_id');
+    return appNavigator().push(AppRouteInfo.searchScreen({ groupId }));
+  };
 
   return (
     <IonToolbar>

@@ -15,7 +15,6 @@ import {
 } from './feedSearch';
 import { SearchResults } from './results/SearchResults';
 import { SearchBar } from './SearchBar';
-import { StartView } from './StartView';
 import { Suggestions } from './Suggestions';
 
 /**
@@ -30,8 +29,7 @@ export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
   const [relation, setRelation] = useState<Relation>();
   const field = useRef<HTMLInputElement>(null);
   useEffect(() => focusOnceOpen(field.current), []);
-  const isAsking = words.typed !== '' || relation !== undefined;
-  const view = place !== 'field' ? place : isAsking ? 'suggestions' : 'start';
+  const isAsking = place === 'field' && (words.typed !== '' || relation !== undefined);
 
   const find = (next: FeedSearch) => {
     setSearch(next);
@@ -63,7 +61,7 @@ export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
 
   return (
     <AppScaffold
-      background={view === 'results' ? 'canvas' : 'surface'}
+      background={place === 'results' ? 'canvas' : 'surface'}
       topBar={
         <SearchBar
           words={words}
@@ -75,27 +73,22 @@ export function SearchPage({ groupId }: PageProps<'searchScreen'>) {
         />
       }
     >
-      {view === 'start' && (
-        <StartView
-          onOneself={findOneself}
-          onRelation={lookForPeople}
-          onText={(recent) => find(searchForText(search, recent))}
-        />
-      )}
-      {view === 'suggestions' && (
-        <Suggestions
-          relation={relation}
-          term={words.term}
-          onRelation={lookForPeople}
-          onPerson={(person) => relation && find(searchForPerson(search, relation, person))}
-          onLeave={() => goTo('start')}
-        />
-      )}
-      {view === 'results' && (
+      {place === 'results' ? (
         <SearchResults
           search={search}
           firstKind={firstKind}
           onFilter={(filter) => find(narrowed(search, filter))}
+        />
+      ) : (
+        <Suggestions
+          isAsking={isAsking}
+          words={words}
+          relation={relation}
+          onOneself={findOneself}
+          onRelation={lookForPeople}
+          onPerson={(person) => relation && find(searchForPerson(search, relation, person))}
+          onText={(recent) => find(searchForText(search, recent))}
+          onLeave={() => goTo('start')}
         />
       )}
     </AppScaffold>

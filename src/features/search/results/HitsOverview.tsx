@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { useQuery } from '#/core/state/useQuery';
+import { type Query, useQuery } from '#/core/state/useQuery';
 import { AppRouteInfo } from '#/models/navigation';
 import type { FeedSearch, HitKind } from '#/models/search/routes';
 import { appNavigator } from '#/navigation/appNavigator';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
 import { FirstHits } from './FirstHits';
-import { findHits, type Hit } from './findHits';
+import { type Found, findAttachments, findMessages, type Hit } from './findHits';
 import { useHitNews } from './useHitNews';
 
 interface HitsOverviewProps {
@@ -14,27 +14,31 @@ interface HitsOverviewProps {
   readonly search: FeedSearch;
 }
 
-/** How much there is of one kind, and the first of it. Both kinds are asked for together. */
+/** How much there is of one kind, and the first of it. The other kind is asked for as well. */
 export function HitsOverview({ kind, search }: HitsOverviewProps) {
-  const found = useQuery(findHits, search);
+  const messages = useQuery(findMessages, search);
+  const attachments = useQuery(findAttachments, search);
+  // The attachments wait for the name of their group, but not for good.
+  const isNamed = messages.value !== undefined || !messages.isLoading;
+  const found: Query<Found> = kind === 'attachments' && isNamed ? attachments : messages;
   const [gone, setGone] = useState<readonly ((hit: Hit) => boolean)[]>([]);
   useHitNews({
     onGone: (isGone) => setGone((before) => [...before, isGone]),
-    onRewritten: found.reload,
+    onRewritten: () => Promise.all([messages.reload(), attachments.reload()]),
   });
   return (
     <QueryView
       query={found}
       loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={6} />}
     >
-      {({ groupName, [kind]: { hits, total, isInOneGroup } }) => {
+      {({ hits, total, isInOneGroup }) => {
         const left = hits.filter((hit) => !gone.some((isGone) => isGone(hit)));
         return (
           <FirstHits
             key={kind}
             hits={left}
             total={total - hits.length + left.length}
-            groupName={groupName}
+            groupName={messages.value?.groupName ?? ''}
             isInOneGroup={isInOneGroup}
             onSeeAll={() => appNavigator().push(AppRouteInfo.searchResultScreen({ kind, search }))}
           />

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import type { FeedSearch } from '#/models/search/routes';
 import { everything } from '../feedSearch';
-import { findHits, hitPages } from './findHits';
+import { findAttachments, findMessages, hitPages } from './findHits';
 
 const texts = 'feed_mobile.mutation.getTextSearchResultMutation';
 const files = 'feed_mobile.mutation.getAttachmentResultMutation';
@@ -34,10 +34,16 @@ const backend = () =>
 
 test('finds the hits of one group, else those of several', async () => {
   backend();
-  expect(await findHits(search)).toMatchObject({
+  expect(await findMessages(search)).toMatchObject({
     groupName: 'Everyone',
-    messages: { total: 12, hits: [{ postId: '1' }], isInOneGroup: true },
-    attachments: { total: 2, hits: [{ postId: '2' }], isInOneGroup: false },
+    total: 12,
+    hits: [{ postId: '1' }],
+    isInOneGroup: true,
+  });
+  expect(await findAttachments(search)).toMatchObject({
+    total: 2,
+    hits: [{ postId: '2' }],
+    isInOneGroup: false,
   });
 });
 
@@ -68,7 +74,8 @@ test.each([
 
 async function ask(input: FeedSearch) {
   const company = backend();
-  await findHits(input);
+  await findMessages(input);
+  await findAttachments(input);
   await hitPages.messages({ input, offset: 10, page: 1 });
   await hitPages.attachments({ input, offset: 20, page: 2 });
   return { bodies: company.bodies as { query: string; variables: object }[] };

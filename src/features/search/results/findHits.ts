@@ -13,7 +13,7 @@ import type { FeedSearch, SearchChoice } from '#/models/search/routes';
 export type Hit = DefaultFeedDatumEntity | DefaultAttachmentDatumEntity;
 
 /** What was found of one kind: in one group page by page, in several all at once. */
-interface Found {
+export interface Found {
   readonly hits: readonly Hit[];
   readonly total: number;
   readonly isInOneGroup: boolean;
@@ -24,7 +24,8 @@ const found = (inOne: readonly Hit[], total: number, inSeveral: readonly Hit[], 
     ? { hits: inOne, total, isInOneGroup: true }
     : { hits: inSeveral, total: others, isInOneGroup: false };
 
-async function findMessages(search: FeedSearch, offset?: number) {
+/** It also says how the group is called. */
+export async function findMessages(search: FeedSearch, offset?: number) {
   const find = search.by === 'tagged' ? searchPostsTaggedOn : searchPostsPostedBy;
   const { defaultFeedData, defaultFeedTotal, feedData, feedTotal, defaultGroupName } = await run(
     find,
@@ -36,20 +37,11 @@ async function findMessages(search: FeedSearch, offset?: number) {
   };
 }
 
-async function findAttachments(search: FeedSearch, offset?: number): Promise<Found> {
+export async function findAttachments(search: FeedSearch, offset?: number): Promise<Found> {
   const find = search.by === 'tagged' ? searchAttachmentsTaggedOn : searchAttachmentsPostedBy;
   const { defaultAttachmentData, defaultAttachmentTotal, attachmentData, attachmentTotal } =
     await run(find, asked(search, offset));
   return found(defaultAttachmentData, defaultAttachmentTotal, attachmentData, attachmentTotal);
-}
-
-/** The first hits of both kinds. Only the answer for messages says how the group is called. */
-export async function findHits(search: FeedSearch) {
-  const [{ groupName, ...messages }, attachments] = await Promise.all([
-    findMessages(search),
-    findAttachments(search),
-  ]);
-  return { groupName, messages, attachments };
 }
 
 const pagesOf =

@@ -1,0 +1,33 @@
+import { documentAttachOutline, flashOutline } from 'ionicons/icons';
+import { text } from '#/messages/text';
+import type { HitKind, Relation } from '#/models/search/routes';
+import { Icon } from '#/views/art/Icon';
+import { SheetOptionRow } from '#/views/small/SheetOptionRow';
+import { relationIcons } from './relations';
+import { SearchHeading } from './SearchHeading';
+
+interface QuickSearchesProps {
+  readonly onOneself: (by: Relation, kind?: HitKind) => void;
+}
+
+/** What the user has to do with, found without typing. */
+export const QuickSearches = ({ onOneself }: QuickSearchesProps) => (
+  <>
+    <SearchHeading icon={flashOutline} title="quick_searches" />
+    <SheetOptionRow
+      icon={<Icon icon={relationIcons.tagged} />}
+      label={text('post_mention_me')}
+      onPress={() => onOneself('tagged')}
+    />
+    <SheetOptionRow
+      icon={<Icon icon={documentAttachOutline} />}
+      label={text('file_upload_me')}
+      onPress={() => onOneself('posted', 'attachments')}
+    />
+    <SheetOptionRow
+      icon={<Icon icon={relationIcons.posted} />}
+      label={text('post_created_me')}
+      onPress={() => onOneself('posted')}
+    />
+  </>
+);

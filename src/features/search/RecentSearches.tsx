@@ -1,0 +1,44 @@
+import { search, timeOutline } from 'ionicons/icons';
+import { useQuery } from '#/core/state/useQuery';
+import { fetchRecentSearches } from '#/models/search/operations';
+import { Icon } from '#/views/art/Icon';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { QueryView } from '#/views/query/QueryView';
+import { SheetOptionRow } from '#/views/small/SheetOptionRow';
+import { SearchHeading } from './SearchHeading';
+
+interface RecentSearchesProps {
+  /** Leaves only those in which it stands. */
+  readonly typed: string;
+  readonly onText: (text: string) => void;
+}
+
+export function RecentSearches({ typed, onText }: RecentSearchesProps) {
+  const recent = useQuery(fetchRecentSearches, undefined);
+  const words = typed.trim().toLowerCase();
+  const fitting = recent.value?.filter(({ serachText }) =>
+    serachText.toLowerCase().includes(words),
+  );
+  // Whoever is typing can do without them.
+  if (words && !fitting?.length) return null;
+  return (
+    <>
+      <SearchHeading icon={search} title="recent_searches" />
+      <QueryView
+        query={{ ...recent, value: fitting }}
+        loading={<LoadingPlaceholderList tile="bars" count={3} />}
+      >
+        {(searches) =>
+          searches.map(({ serachText }) => (
+            <SheetOptionRow
+              key={serachText}
+              icon={<Icon icon={timeOutline} />}
+              label={serachText}
+              onPress={() => onText(serachText)}
+            />
+          ))
+        }
+      </QueryView>
+    </>
+  );
+}
