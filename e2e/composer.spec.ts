@@ -178,7 +178,8 @@ test('an edited post is as it was but for what has changed', async ({ page, brow
 });
 
 test('a post goes to the group that is chosen for it', async ({ page, browser }) => {
-  await openFeed(page);
+  const withoutPhoto = { email: 'meera.desai.239@fernhill.example', password: 'teamwork' };
+  await openFeed(page, withoutPhoto);
   await compose(page);
   await words(page).fill('Only for those who draw');
   await button(page, 'Everyone at Fernhill').click();

@@ -35,7 +35,7 @@ export function PostingIn({ groupId, groupName, onChange, isWriting }: PostingIn
   const { isOnTop } = use(PageContext);
   useDelayed(() => setHinted(isOnTop()), HINT_AFTER_MILLISECONDS, isHome);
 
-  if (!user.value?.profileImageDp) return null;
+  if (!user.value) return null;
   const name = fullNameOf(user.value);
   return (
     <div className={styles.header}>
