@@ -29,8 +29,8 @@ class AppBloc extends BaseFeatureBloc<AppState, AppEvent> {
       this.runGuarded(() => run(updateFcmToken, { fcmToken }), unnoticed),
     );
     this.on(ForceLogoutButtonPressed, (event) => leaveApp(this, event));
-    this.on(FeedPageAppStartUpEvent, () =>
-      this.load(loadFigures, { reportError: false, newest: 'figures' }),
+    this.on(FeedPageAppStartUpEvent, ({ isQuiet }) =>
+      this.load(loadFigures, { reportError: false, newest: 'figures', isQuiet }),
     );
   }
 

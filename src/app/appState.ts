@@ -44,7 +44,10 @@ export class ForceLogoutButtonPressed extends record('ForceLogoutButtonPressed',
 }) {}
 
 /** The home page wants the newest figures. */
-export class FeedPageAppStartUpEvent extends record('FeedPageAppStartUpEvent', {}) {}
+export class FeedPageAppStartUpEvent extends record('FeedPageAppStartUpEvent', {
+  /** Those that show stay until then, and for good if nothing comes. */
+  isQuiet: truth(),
+}) {}
 
 export type AppEvent =
   | AppInitiated

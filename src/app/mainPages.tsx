@@ -28,6 +28,7 @@ export function askForMainPage(): void {
 }
 
 const loadFigures = () => appBloc().add(new FeedPageAppStartUpEvent());
+const lookAtFigures = () => appBloc().add(new FeedPageAppStartUpEvent({ isQuiet: true }));
 
 export function Main({ initialBottomTab }: { readonly initialBottomTab?: BottomTab }) {
   const pressHome = () => appBloc().announce(new HomeWanted());
@@ -35,8 +36,8 @@ export function Main({ initialBottomTab }: { readonly initialBottomTab?: BottomT
 }
 
 export function Home() {
-  useFollow(pointUpdates, { reload: loadFigures });
-  useLookAgain(loadFigures);
+  useFollow(pointUpdates, { reload: lookAtFigures });
+  useLookAgain(lookAtFigures);
   const home = useRef<HomeHandle>(null);
   useAnnouncement(appBloc(), HomeWanted, () => home.current?.leaveGroup());
   const balances = useBloc(appBloc(), (state) => state.appStartUpEntity);
