@@ -81,7 +81,7 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
         />
       }
       bottomBar={
-        <PostTools writing={writing} group={group.value} isOff={isForward || isPublishing}>
+        <PostTools writing={writing} group={group} isOff={isForward || isPublishing}>
           {mayRecognise && (
             <ToolButton label="home_recognize_someone" icon={ribbonOutline} onPress={recognise} />
           )}

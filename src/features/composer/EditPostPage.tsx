@@ -44,7 +44,7 @@ export function EditPostPage({ item, groupId, groupName, close }: PageProps<'edi
     <AppScaffold
       topBar={<CommonAppBar title={text('edit_post')} />}
       bottomBar={
-        <PostTools writing={writing} group={group.value} isOff={isSaving}>
+        <PostTools writing={writing} group={group} isOff={isSaving}>
           <WorkButton
             className={styles.send}
             isRunning={isSaving}

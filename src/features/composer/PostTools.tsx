@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { Query } from '#/core/state/useQuery';
 import { useMay } from '#/models/access/may';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
@@ -9,8 +10,7 @@ import styles from './PostTools.module.css';
 
 interface PostToolsProps {
   readonly writing: Writing;
-  /** Absent until it is known. */
-  readonly group: GroupDetailsEntity | undefined;
+  readonly group: Query<GroupDetailsEntity>;
   readonly isOff?: boolean;
   /** More buttons, behind the others. */
   readonly children?: ReactNode;
@@ -26,7 +26,7 @@ export function PostTools({ writing, group, isOff = false, children }: PostTools
       <div className={isOff ? styles.offButtons : styles.buttons} inert={isOff}>
         <AttachmentButtons
           bloc={filesBloc}
-          hasGifs={group && group.integrationStatus.giphy === '1'}
+          hasGifs={hasGifs(group)}
           onAddVideo={hasFilms ? () => addVideos(writing) : undefined}
         >
           {children}
@@ -35,3 +35,7 @@ export function PostTools({ writing, group, isOff = false, children }: PostTools
     </div>
   );
 }
+
+/** Most groups have them: one that could not be loaded doesn't take them away. */
+const hasGifs = ({ value, loadFailure }: Query<GroupDetailsEntity>) =>
+  value ? value.integrationStatus.giphy === '1' : loadFailure && true;
