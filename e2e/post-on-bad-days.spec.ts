@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { whileAway } from './frame/away';
 import { button } from './frame/button';
 import { goOffline } from './frame/goOffline';
 import { expect, maya, test, tomas } from './frame/journey';
@@ -64,6 +65,14 @@ test('a deleted post tells other readers that it is gone', async ({ page, contex
   await expect(page.getByText('Link Copied!')).toBeVisible();
   const link = await page.evaluate(() => navigator.clipboard.readText());
 
+  const writer = await context.newPage();
+  await openFeed(writer, tomas);
+  await first(writer)
+    .getByRole('button', { name: /Comment/ })
+    .click();
+  await arriveAtPost(writer);
+  await writer.getByLabel('Add your comment').fill('Half a thought');
+
   const admin = await browser.newPage();
   await openFeed(admin, maya);
   await first(admin)
@@ -79,6 +88,13 @@ test('a deleted post tells other readers that it is gone', async ({ page, contex
   await first(page).getByRole('button', { name: /^Like/ }).click();
   await expect(page.getByText('Nobody can clap for this any more.')).toBeVisible();
   await expect(first(page)).not.toContainText('Twelve interviews');
+
+  await button(writer, 'Send').click();
+  await expect(writer.getByText('This post is not there any more.')).toBeVisible();
+  await whileAway(writer, async () => {});
+  await expect(writer.getByRole('article').filter({ hasText: 'Twelve interviews' })).toHaveCount(1);
+  await expect(writer.getByLabel('Add your comment')).toHaveValue('Half a thought');
+
   await page.goto(link.replace('/chef/', '/'));
   await expect(page.getByText('This post is not there any more.').first()).toBeVisible();
   await expect(page.getByText('Something went wrong')).toBeHidden();

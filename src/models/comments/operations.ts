@@ -34,6 +34,12 @@ export const fetchComments = pagedQuery({
   },
 });
 
+/** The comment may be gone, or the post with all that stands below it. */
+function lookAround({ postId }: { readonly postId: string }): void {
+  commentUpdates.reload(postId);
+  lookAtPost(postId);
+}
+
 interface CommentInput {
   readonly postId: string;
   /** The rich text, as its own JSON document. */
@@ -69,6 +75,7 @@ export const createComment = mutation({
   reply: CommentResponseData,
   result: (reply) => toCommentResponseEntity(dataOf(reply)?.commentPost),
   news: ({ postId }) => commentUpdates.reload(postId),
+  lookAgain: lookAround,
 });
 
 interface CommentChange extends CommentInput {
@@ -100,6 +107,7 @@ export const editComment = mutation({
   }),
   reply: UpdateCommentData,
   result: (reply) => toUpdateCommentEntity(dataOf(reply)?.feedEditComment),
+  lookAgain: lookAround,
 });
 
 export const deleteComment = mutation({
@@ -112,7 +120,7 @@ export const deleteComment = mutation({
   reply: DeleteCommentResponseData,
   result: (reply) => toDeleteEntity(dataOf(reply)?.deleteComment),
   news: ({ commentId }) => commentUpdates.remove(commentId),
-  lookAgain: ({ postId }) => commentUpdates.reload(postId),
+  lookAgain: lookAround,
 });
 
 /** The colleagues who clapped for a post. */
@@ -148,5 +156,5 @@ export const clapOnComment = mutation({
   }),
   reply: ClapOnCommentData,
   result: (reply) => toClapOnPostCommentEntity(dataOf(reply)?.clapOnComment),
-  lookAgain: ({ postId }) => commentUpdates.reload(postId),
+  lookAgain: lookAround,
 });

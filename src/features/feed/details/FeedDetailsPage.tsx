@@ -37,7 +37,12 @@ export function FeedDetailsPage(route: PostRoute) {
       <QueryView query={post} loading={<LoadingPlaceholderList tile="avatarAndThreeBars" />}>
         {(found) => (
           <>
-            <OpenPost post={found} group={group.value} onComment={() => field.current?.focus()} />
+            <OpenPost
+              post={found}
+              group={group.value}
+              onComment={() => field.current?.focus()}
+              closePage={route.close}
+            />
             <CommentList
               ref={newest}
               post={found}

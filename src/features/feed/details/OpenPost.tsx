@@ -16,11 +16,12 @@ interface OpenPostProps {
   readonly group: GroupDetailsEntity | undefined;
   /** The user wants to write a comment. */
   readonly onComment: () => void;
+  readonly closePage: () => unknown;
 }
 
 /** The post at the head of its own page. */
-export function OpenPost({ post, group, onComment }: OpenPostProps) {
-  const actions = usePostActions({ group, isOwnPage: true });
+export function OpenPost({ post, group, onComment, closePage }: OpenPostProps) {
+  const actions = usePostActions({ group, closePage });
   const callbacks = useMemo(() => ({ ...actions, onOpenDetails: onComment }), [actions, onComment]);
   // The post's first line tells it from others in the browser's history.
   const words = useMemo(() => plainText(post.message).trim().split('\n', 1).join(), [post.message]);

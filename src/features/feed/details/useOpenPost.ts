@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { Refusal } from '#/core/failures/refusal';
 import { run } from '#/core/operations/run';
 import { useFollow } from '#/core/state/useFollow';
@@ -8,6 +8,7 @@ import { postUpdates } from '#/models/feed/postUpdates';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { showRefusal } from '#/navigation/failureDisplay';
+import { PageContext } from '#/views/frame/PageContext';
 
 interface PostPage {
   readonly postId: string;
@@ -24,17 +25,19 @@ export function useOpenPost({ postId, item: known, close }: PostPage): Query<Pos
       if (post.value && id === postId) setGone(true);
     },
   });
+  const { isOnTop } = use(PageContext);
   useEffect(() => {
     if (!isGone) return;
-    close();
+    // What the user is writing below it can still be read and copied.
+    const leave = () => isOnTop() && !appNavigator().isHeld && close();
+    leave();
     // Deleted from a page above this one, it closes after that.
-    return appNavigator().onChange(close);
-  }, [isGone, close]);
+    return appNavigator().onChange(leave);
+  }, [isGone, isOnTop, close]);
   const { loadFailure } = post;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer
   useEffect(() => {
     if (!(loadFailure instanceof Refusal)) return;
-    close();
+    setGone(true);
     showRefusal(loadFailure.generalServerMessage);
   }, [loadFailure]);
   return post;

@@ -106,7 +106,7 @@ it('loses two neighbours that are deleted in a row, tells of each, and keeps wha
   const ids = () => list.items.map(({ postId }) => postId).join('');
 
   for (const left of ['bc', 'c', 'c']) {
-    askToDelete(list.items[0] as PostDetailsEntity, { guard, isOwnPage: true });
+    askToDelete(list.items[0] as PostDetailsEntity, { guard, closePage: () => {} });
     answerYes();
     await vi.waitFor(() => expect(ids()).toBe(left));
   }

@@ -28,8 +28,10 @@ export async function askToDelete(
       return isGone ? { message: text('post_deleted') } : undefined;
     },
     isSameTwice: true,
-    done: ({ message }) =>
-      appNavigator().showToast(place.isOwnPage ? message : text('post_deleted')),
+    done({ message }) {
+      place.closePage?.();
+      appNavigator().showToast(place.closePage ? message : text('post_deleted'));
+    },
   };
   const isSure = await confirmDeletion('delete_post', 'do_you_want_delete_post');
   if (isSure) await place.guard(sendingOnce(deletion), { looksFirst: true });

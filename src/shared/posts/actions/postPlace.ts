@@ -7,8 +7,8 @@ export interface PostPlace {
   readonly group?: GroupDetailsEntity;
   /** The posts of all groups stand together here. */
   readonly isMixed?: boolean;
-  /** It is the post's own page. */
-  readonly isOwnPage?: boolean;
+  /** Given by the post's own page. */
+  readonly closePage?: () => unknown;
 }
 
 /** The same for the one who does something there, and tells on that page how it went. */

@@ -21,11 +21,11 @@ interface PostActionsOptions extends PostPlace {
  *     <PostCard post={post} variant={FeedPostVariant.list} callbacks={callbacks} />
  */
 export function usePostActions(options: PostActionsOptions = {}): PostCardCallbacks {
-  const { group, isMixed, isOwnPage } = options;
+  const { group, isMixed, closePage } = options;
   const onOpenGroup = useMay('groups') ? options.onOpenGroup : undefined;
   const guard = useGuard();
   return useMemo(() => {
-    const place = { group, isMixed, isOwnPage, guard };
+    const place = { group, isMixed, closePage, guard };
     return {
       onClapToggle: mayClap(group)
         ? (post) => void guard(() => clap(post, !post.isClapped), { showLoading: false })
@@ -35,7 +35,7 @@ export function usePostActions(options: PostActionsOptions = {}): PostCardCallba
       onOpenGroup,
       onPlayVideo: (url) => void guard(() => playVideo(url)),
     };
-  }, [group, isMixed, isOwnPage, onOpenGroup, guard]);
+  }, [group, isMixed, closePage, onOpenGroup, guard]);
 }
 
 /** Only members of a group can clap there. */
