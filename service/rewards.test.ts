@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { run } from '#/core/operations/run';
 import * as account from '#/models/account/operations';
 import * as awards from '#/models/awards/operations';
@@ -28,6 +28,8 @@ beforeEach(async () => {
   tomas = person('tomas.ribeiro');
   await signIn(local, maya);
 });
+
+afterEach(() => void vi.useRealTimers());
 
 const person = (name: string) =>
   people(local.company).withEmail(`${name}@${local.company.domain}`) as Person;
@@ -192,13 +194,18 @@ it('a password changes only for those who know the old one', async () => {
   });
 });
 
+const alerts = (dismissed: boolean) =>
+  run(notifications.getRecommendations, { offset: 0, page: 0, input: { dismissed } });
+
+it('as many alerts are counted as are listed, also in the first hours of a month', async () => {
+  vi.setSystemTime(new Date(2027, 2, 1, 1));
+  local = new LocalCompany();
+  await signIn(local, person('noor.haddad'));
+  const { recommendationCount } = await run(notifications.fetchRecommendationCount);
+  expect(await alerts(false)).toHaveLength(recommendationCount);
+});
+
 it('an alert that is put away moves to the reviewed ones', async () => {
-  const alerts = (dismissed: boolean) =>
-    run(notifications.getRecommendations, {
-      offset: 0,
-      page: 0,
-      input: { dismissed },
-    });
   const [first] = await alerts(false);
   if (!first) throw new Error('Maya has no alerts.');
   await run(notifications.updateNotificationStatus, first);

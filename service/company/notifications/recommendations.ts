@@ -19,31 +19,30 @@ export const recommendationsFor = (company: Company, person: Person): Recommenda
     ...celebrating(company, person),
     ...unspent(company, person),
     ...monthsPast(company, person),
-  ].sort((a, b) => b.at.getTime() - a.at.getTime());
+  ]
+    .filter(({ at }) => at <= new Date())
+    .sort((a, b) => b.at.getTime() - a.at.getTime());
 
 /** Members of the lead's team who got no thanks for two weeks. */
 function forgotten(company: Company, lead: Person): Recommendation[] {
   const thanks = posts(company).all.filter((post) => post.kind === 'appreciate');
   return people(company)
     .reportsOf(lead)
-    .flatMap(({ id, firstName, joined }): Recommendation[] => {
+    .map(({ id, firstName, joined }) => {
       const last = thanks.find((post) => post.people.includes(id))?.writtenAt ?? joined;
       const at = new Date(
         Math.max(last.getTime() + 14 * day, company.founded.getTime() - 25 * day) + id,
       );
-      if (at > new Date()) return [];
-      return [
-        {
-          id: `thank-${id}`,
-          at,
-          category: 'recognition',
-          title: `When did somebody last thank ${firstName}?`,
-          body: `It has been more than two weeks. You will know best what ${firstName} has done since.`,
-          link: recognise,
-          action: `Recognise ${firstName}`,
-          senderId: id,
-        },
-      ];
+      return {
+        id: `thank-${id}`,
+        at,
+        category: 'recognition',
+        title: `When did somebody last thank ${firstName}?`,
+        body: `It has been more than two weeks. You will know best what ${firstName} has done since.`,
+        link: recognise,
+        action: `Recognise ${firstName}`,
+        senderId: id,
+      };
     });
 }
 
