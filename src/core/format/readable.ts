@@ -22,6 +22,9 @@ export function readable(text: string): string {
 const cut = (text: string, length: number) =>
   text.length > length ? `${text.slice(0, length)}…` : text;
 
-/** Whether a word of a text is as long as that. */
-export const hasWordOf = (length: number, text: string) =>
-  text.length >= length && (text.match(word) ?? []).some((found) => found.length >= length);
+/** Longer than the addresses that people send. */
+const ENDLESS = 500;
+
+/** Such a word takes a browser so long to lay out that it needs a way of its own. */
+export const hasEndlessWord = (text: string) =>
+  text.length >= ENDLESS && (text.match(word) ?? []).some(({ length }) => length >= ENDLESS);

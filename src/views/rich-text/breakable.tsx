@@ -1,15 +1,12 @@
 import { Fragment, type ReactNode } from 'react';
-import { hasWordOf } from '#/core/format/readable';
-
-/** Longer than the addresses that people send. */
-const ENDLESS = 500;
+import { hasEndlessWord } from '#/core/format/readable';
 
 /**
  * A text whose endless words may break at certain places. Without those a browser works out the rest of
  * such a word anew for each of its lines.
  */
 export function breakable(text: string): ReactNode {
-  if (!hasWordOf(ENDLESS, text)) return text;
+  if (!hasEndlessWord(text)) return text;
   return text.match(/.{1,100}/gsu)?.map((piece, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a message never changes
     <Fragment key={index}>

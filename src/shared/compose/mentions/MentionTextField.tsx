@@ -1,6 +1,6 @@
 import { type KeyboardEvent, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { hasWordOf, LONGEST_POST } from '#/core/format/readable';
+import { hasEndlessWord, LONGEST_POST } from '#/core/format/readable';
 import type { Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { SuggestionPosition } from '#/models/enumerations';
 import { MarkedText } from './MarkedText';
@@ -22,9 +22,6 @@ interface MentionTextFieldProps {
   readonly onSend?: () => void;
   readonly ref?: Ref<Pick<HTMLElement, 'focus'>>;
 }
-
-/** Longer than the addresses that people send. */
-const ENDLESS = 500;
 
 /** A field for text that can name colleagues ("@") and core values ("#"). */
 export function MentionTextField(props: MentionTextFieldProps) {
@@ -77,7 +74,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
         {/* Letters that move together make each line of an endless word as slow as the whole. */}
         <div
           className={styles.layers}
-          style={{ fontKerning: hasWordOf(ENDLESS, value.text) ? 'none' : undefined }}
+          style={{ fontKerning: hasEndlessWord(value.text) ? 'none' : undefined }}
         >
           {/* The field is as high as what stands in it, be it only the hint. */}
           {value.text === '' && (
