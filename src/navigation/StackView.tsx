@@ -59,7 +59,8 @@ function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
     shown = shown.slice(0, length);
     if (!isLatest) return;
     stack.keep(length);
-    shown = stack.pages.value;
+    // With the page, others below it may have closed, which the toolkit has yet to learn.
+    if (stack.pages.value.length === length) shown = stack.pages.value;
   }
 
   const afterwards = (act: () => Promise<void>) => () => {

@@ -58,8 +58,8 @@ export function followBrowserHistory(navigator: AppNavigator): () => void {
   const onMoved = ({ state }: { readonly state: Entry | null }) => {
     depth = state?.depth ?? 0;
     if (!returning) {
-      goBackTo(navigator, depth);
-      if (state?.page && depth > navigator.depth) goForwardTo(navigator, state.page);
+      if (depth < navigator.depth) goBackTo(navigator, depth);
+      else if (state?.page && depth > navigator.depth) goForwardTo(navigator, state.page);
     }
     clearTimeout(returning);
     returning = undefined;

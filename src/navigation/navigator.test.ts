@@ -65,7 +65,7 @@ test('a sheet stays below a page that opened above it, and goes with the page it
   expect(await Promise.all([under, sheet.closed])).toEqual([undefined, undefined]);
 });
 
-test('a page closes with the popups on it, and does nothing once the user has gone on', async () => {
+test('a page closes with the popups on it, or once nothing lies on it any more', async () => {
   const answer = navigator.push(group);
   const page = navigator.root.top as OpenPage;
   navigator.showDialog(failed);
@@ -73,12 +73,16 @@ test('a page closes with the popups on it, and does nothing once the user has go
   expect(open()).toMatchObject({ root: ['main'], popups: [] });
   expect(await answer).toBe('done');
 
-  navigator.push(group);
+  const later = navigator.push(group);
   const left = navigator.root.top as OpenPage;
   navigator.push(help);
-  for (const gone of [page, left]) expect(navigator.close(gone, 'too late')).toBe(false);
+  for (const gone of [page, left]) expect(navigator.close(gone, 'late')).toBe(false);
   expect(open().root).toEqual(['main', 'groupFeedScreen', 'helpCenter']);
   navigator.pop();
+  expect(open().root).toEqual(['main']);
+  expect(await later).toBe('late');
+
+  navigator.push(group);
   navigator.showDialog(failed);
   navigator.popAndPush(group);
   expect(open()).toMatchObject({ root: ['main', 'groupFeedScreen'], popups: [] });

@@ -141,14 +141,16 @@ export class AppNavigator extends TypeNamed {
   }
 
   /**
-   * Closes a page with all that lies on it, unless it has closed or another one is on top by now. Pages
-   * get this as `close`, for their own kind of answer.
+   * Closes a page with the popups on it. If another page lies on it, it stays until that one closes. Pages
+   * get this as `close`, for their own kind of answer. Says whether the page has closed now.
    */
   close(page: OpenPage, given?: unknown): boolean {
     const answer = answerOf(given);
     this.logInfo(`pop with result = ${answer ?? null}, useRootNav = false`);
     const stack = this.#current;
-    return this.#closing(() => stack.top === page && stack.pop(answer));
+    if (stack.top === page) return this.#closing(() => stack.pop(answer));
+    page.lastWord ??= { answer };
+    return false;
   }
 
   /**

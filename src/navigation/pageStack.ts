@@ -6,6 +6,8 @@ export class OpenPage {
   readonly closed: Promise<unknown>;
   /** What the page calls itself. */
   title = '';
+  /** Its answer, where it has closed while another page lay on it: it goes together with that. */
+  lastWord: { readonly answer: unknown } | undefined;
   #answer: (result: unknown) => void = () => {};
 
   constructor(readonly route: AppRouteInfo) {
@@ -15,7 +17,7 @@ export class OpenPage {
   }
 
   answer(result?: unknown): void {
-    this.#answer(result);
+    this.#answer(this.lastWord ? this.lastWord.answer : result);
   }
 }
 
@@ -63,7 +65,9 @@ export class PageStack {
     if (length < this.pages.value.length) this.#change(this.pages.value.slice(0, length), result);
   }
 
-  #change(pages: readonly OpenPage[], result?: unknown): OpenPage {
+  #change(wanted: readonly OpenPage[], result?: unknown): OpenPage {
+    const top = wanted.findLastIndex(({ lastWord }, place) => !lastWord || place === 0);
+    const pages = wanted.slice(0, top + 1);
     const gone = this.pages.value.filter((page) => !pages.includes(page));
     this.pages.set(pages);
     for (const page of gone) page.answer(page === gone.at(-1) ? result : undefined);

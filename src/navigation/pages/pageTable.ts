@@ -9,7 +9,10 @@ import type { AppRouteInfo } from '#/models/navigation';
 export type PageName = Exclude<AppRouteInfo['variant'], 'branding'>;
 type RouteTo<V extends PageName> = Extract<AppRouteInfo, { readonly variant: V }>;
 
-/** Closes this page or sheet and no other, with its answer. Returns whether it was still open. */
+/**
+ * Closes this page or sheet and no other, with its answer. Returns whether it has closed: a page on which
+ * another one lies goes together with that.
+ */
 export type Close<Answer = undefined> = (
   ...answer: [Answer] extends [undefined] ? [] : [answer?: Answer]
 ) => boolean;
