@@ -1,5 +1,5 @@
 import { withoutQuery } from '#/core/addresses/address';
-import { equals } from '#/core/records/equality';
+import { withEdit } from '#/core/records/edit';
 import { editableText } from '#/core/rich-text/editableText';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import type { Draft } from '#/shared/compose/draft';
@@ -9,18 +9,22 @@ import type { Writing } from '#/shared/compose/useDraft';
 /** The user's own changes to a post that may have been changed on another device meanwhile. */
 export function withNews(
   { draft, begun }: Pick<Writing, 'draft' | 'begun'>,
-  post: PostDetailsEntity,
+  { message, attachments, thumbnail }: PostDetailsEntity,
 ): Draft {
-  const left = new Set(draft.files.attachmentList.map(addressOf));
-  const removed = new Set(
-    begun.files.attachmentList.map(addressOf).filter((src) => !left.has(src)),
-  );
-  const attachmentList = post.attachments.filter((file) => !removed.has(addressOf(file)));
-  return {
-    message: equals(draft.message, begun.message) ? editableText(post.message) : draft.message,
-    files: draft.files.copyWith({ attachmentList }),
-    link: equals(draft.link, begun.link) ? linkOf(post.thumbnail) : draft.link,
+  const newest = {
+    message: editableText(message),
+    attachmentList: attachments,
+    link: linkOf(thumbnail),
   };
+  const edit = { before: editedIn(begun), after: editedIn(draft) };
+  const { attachmentList, ...written } = withEdit(newest, edit, {
+    attachmentList: ({ src }) => withoutQuery(src),
+  });
+  return { ...written, files: draft.files.copyWith({ attachmentList }) };
 }
 
-const addressOf = ({ src }: { readonly src: string }) => withoutQuery(src);
+const editedIn = ({ message, files: { attachmentList }, link }: Draft) => ({
+  message,
+  attachmentList,
+  link,
+});
