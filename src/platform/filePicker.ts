@@ -33,7 +33,7 @@ function ofPhone(plugin: FilePickerPlugin): FilePicker {
     async pickFile(endings) {
       const types = new Set(endings.flatMap((ending) => mediaTypeOf(`.${ending}`) ?? []));
       const files = await chosen(plugin.pickFiles({ types: [...types], limit: 1 }));
-      // A picture among them is shown as well, and there Android would take the name for a part of the place.
+      // A picked picture is shown as well, but Android would look for it in a place that ends in its name.
       return Promise.all(
         files.map(async ({ path }) => pathOf(await readFile(path), fileNameOf(path))),
       );

@@ -42,7 +42,7 @@ export function rulesByPart(drawing: Document): ReadonlyMap<Element, string[]> |
     const isNaming = naming.test(rule.cssText);
     if (!isNaming && (!layering.test(rule.cssText) || isNever.test(selectorText))) continue;
     matches += parts;
-    // What more there is to say comes by another way.
+    // Other selectors, and rules within this one, are not looked into: drawing programs hardly write such.
     const isPlain = /^[\w\s.,#*>-]{1,5000}$/.test(selectorText) && inside.length === 0;
     if (!isPlain || matches > MOST_MATCHES) return undefined;
     for (const element of drawing.querySelectorAll(selectorText)) {
