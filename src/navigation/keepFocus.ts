@@ -21,6 +21,7 @@ export function keepFocus(): void {
     forgetMarks(target);
     const view = target.closest('ion-modal, ion-alert, .ion-page');
     if (view && view !== target) remember(view, target);
+    if (target.matches('.ion-page')) awaitTitle(target);
   });
   document.addEventListener('focusout', ({ target, relatedTarget }) => {
     if (relatedTarget || !(target instanceof HTMLElement)) return;
@@ -30,14 +31,31 @@ export function keepFocus(): void {
   });
 }
 
-/** Goes back to where the focus was, or next to it, if nothing has it. */
+/** Goes back to where the focus was, or next to it, if nothing has it, or only a sheet that is gone. */
 export function returnFocus(): void {
-  if (document.activeElement !== document.body) return;
+  const { activeElement: focused, body } = document;
+  if (focused && focused !== body && isUsable(focused)) return;
   const place = places.findLast(({ view }) => isUsable(view));
   // On a phone the focus may still be in a text field, and returning it would bring back the keyboard.
   if (!place || bringsKeyboard(place.element)) return;
   const next = [place.element, ...place.nearby].find(isUsable);
   if (next === place.element || (next && isInSight(next))) focus(next);
+}
+
+/** The toolkit looks for a title as soon as a page is open. The code of that may still be on its way. */
+function awaitTitle(page: HTMLElement): void {
+  const findTitle = () => page.querySelector('h1');
+  if (findTitle()) return;
+  const observer = new MutationObserver(() => {
+    const title = findTitle();
+    if (title && document.activeElement === page) {
+      title.tabIndex = -1;
+      focus(title);
+    }
+    if (document.activeElement !== page) observer.disconnect();
+  });
+  // Until the toolkit has drawn the bar around it, the title can't have the focus.
+  observer.observe(page, { childList: true, subtree: true, attributeFilter: ['class'] });
 }
 
 function remember(view: Element, element: HTMLElement): void {
