@@ -46,6 +46,19 @@ async function choose(page: Page, name: string, ...files: File[]): Promise<void>
   await (await chooser).setFiles(files);
 }
 
+const file = (page: Page, name: string) => page.getByRole('button', { name: `Delete ${name}` });
+
+/** Nothing can be published before its files have gone up. */
+async function areUploaded(page: Page): Promise<void> {
+  await expect(page.getByRole('status', { name: 'Please wait' })).toBeHidden();
+}
+
+async function attachDocument(page: Page, name: string): Promise<void> {
+  await choose(page, 'Browse File', { ...photo(name), mimeType: 'application/pdf' });
+  await expect(file(page, name)).toBeVisible();
+  await areUploaded(page);
+}
+
 test('a post mentions a colleague and a value, takes the photos that fit, and is there for the others', async ({
   page,
   browser,
@@ -64,6 +77,7 @@ test('a post mentions a colleague and a value, takes the photos that fit, and is
   await expect.poll(() => told).toEqual(["You can't upload more than 15 MB file."]);
   await button(page, 'Next').click();
   await expect(page.getByRole('button', { name: /^Delete .+\.png/ })).toHaveCount(2);
+  await areUploaded(page);
   await publish(page);
   await expect(post(page, 'Thank you Tomás Ribeiro for #carefirst')).toBeInViewport();
 
@@ -150,15 +164,13 @@ test('an edited post is as it was but for what has changed', async ({ page, brow
     await button(page, 'Send').click();
     await expect(page.getByRole('heading', { name: 'Edit Post' })).toBeHidden();
   };
-  const file = (name: string) => page.getByRole('button', { name: `Delete ${name}` });
   await openFeed(page);
   await compose(page);
   await words(page).pressSequentially('Notes for @tom');
   await page.getByRole('option', { name: 'Tomás Ribeiro' }).click();
   await words(page).pressSequentially('🎉\n\nSee you there');
-  for (const name of ['plan.pdf', 'map.pdf']) {
-    await choose(page, 'Browse File', { ...photo(name), mimeType: 'application/pdf' });
-  }
+  await attachDocument(page, 'plan.pdf');
+  await attachDocument(page, 'map.pdf');
   await publish(page);
   const before = await post(page, 'Notes for').innerText();
 
@@ -168,8 +180,8 @@ test('an edited post is as it was but for what has changed', async ({ page, brow
   await expect.poll(() => post(page, 'Notes for').innerText()).toBe(before);
 
   await options('Notes for', 'Edit');
-  await file('map.pdf').click();
-  await choose(page, 'Browse File', { ...photo('list.pdf'), mimeType: 'application/pdf' });
+  await file(page, 'map.pdf').click();
+  await attachDocument(page, 'list.pdf');
   await save();
   const after = before.replace('map.pdf', 'list.pdf');
   await expect.poll(() => post(page, 'Notes for').innerText()).toBe(after);
@@ -214,12 +226,10 @@ test('whatever happens to a post on its way, it stays until it stands in the fee
   company,
 }) => {
   const operation = 'feed.mutation.feed_post_query';
-  const file = page.getByRole('button', { name: 'Delete plan.pdf' });
   await openFeed(page);
   await compose(page);
   await words(page).fill('What an idiot');
-  await choose(page, 'Browse File', { ...photo('plan.pdf'), mimeType: 'application/pdf' });
-  await expect(file).toBeVisible();
+  await attachDocument(page, 'plan.pdf');
   await button(page, 'Publish').click();
   await expect(page.getByText('Please say it without')).toBeVisible();
   await expect(words(page)).toHaveValue('What an idiot');
@@ -229,7 +239,7 @@ test('whatever happens to a post on its way, it stays until it stands in the fee
   await button(page, 'Publish').click();
   await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
   await page.goBack();
-  await expect(file).toBeVisible();
+  await expect(file(page, 'plan.pdf')).toBeVisible();
   await expect(page.getByText('Please say it without')).toBeHidden();
   const told = await toldMessages(page);
   await publish(page);
