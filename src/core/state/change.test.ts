@@ -39,6 +39,14 @@ it.each<[string, { sent: (Error | 'ok')[]; found?: boolean[]; isSameTwice?: true
       [1, 'done'],
     ],
   ],
+  [
+    'a lost deletion that arrives just before it is sent again',
+    { sent: [lost, refused], found: [false, true], isSameTwice: true },
+    [
+      [1, 'OutcomeUnknown'],
+      [1, 'done'],
+    ],
+  ],
 ])(
   'after %s it is known what has been done',
   async (_, { sent, found = [], isSameTwice }, steps) => {

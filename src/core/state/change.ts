@@ -1,5 +1,6 @@
 import { ArrivedEarlier } from '#/core/failures/arrivedEarlier';
 import { OutcomeUnknown, StillUnknown } from '#/core/failures/outcomeUnknown';
+import { Refusal } from '#/core/failures/refusal';
 import { equals } from '#/core/records/equality';
 
 /** A change at the backend, in the steps that let it survive the loss of its answer. */
@@ -44,13 +45,7 @@ export async function sendOnce<Given, Result, Before>(
 ): Promise<void> {
   const { lost } = attempt;
   if (lost) {
-    const found = await change.lookAfter(lost.given, lost.before);
-    if (found !== undefined) {
-      attempt.lost = undefined;
-      if (equals(lost.given, given)) return void (await change.done(found, given));
-      if (!change.doneEarlier) throw new ArrivedEarlier();
-      return void (await change.doneEarlier(found, given, lost.given));
-    }
+    if (await hasArrived(change, attempt, given)) return;
     const allow = () => {
       lost.isAllowedAgain = true;
     };
@@ -64,14 +59,31 @@ export async function sendOnce<Given, Result, Before>(
   try {
     result = await change.send(given, before);
   } catch (failure) {
-    // A refusal says nothing of an earlier attempt, which may be the reason for it.
     if (failure instanceof OutcomeUnknown) {
       attempt.lost = { given, before, failure, isAllowedAgain: false };
     }
+    // An earlier attempt may have arrived meanwhile, and be the reason for the refusal.
+    if (failure instanceof Refusal && (await hasArrived(change, attempt, given))) return;
     throw failure;
   }
   attempt.lost = undefined;
   await change.done(result, given);
+}
+
+/** Looks whether what was sent before has been done after all, and goes on from there. */
+async function hasArrived<Given, Result, Before>(
+  change: Change<Given, Result, Before>,
+  attempt: Attempt<Given, Before>,
+  given: Given,
+): Promise<boolean> {
+  const { lost } = attempt;
+  const found = lost && (await change.lookAfter(lost.given, lost.before));
+  if (!lost || found === undefined) return false;
+  attempt.lost = undefined;
+  if (equals(lost.given, given)) await change.done(found, given);
+  else if (change.doneEarlier) await change.doneEarlier(found, given, lost.given);
+  else throw new ArrivedEarlier();
+  return true;
 }
 
 /** The same as work that a page can guard, for a change that no hook keeps. */
