@@ -8,23 +8,29 @@ import { preferences } from '#/core/preferences/preferences';
  */
 class UnfinishedWork {
   #owner = '';
-  readonly #byPlace = new Map<string, unknown>();
+  /** For each place in the order in which it was kept: of two drafts, both may have been refused. */
+  readonly #byPlace = new Map<string, Map<object, unknown>>();
   readonly #sent = new Map<string, Promise<boolean>>();
 
-  keep(place: string, work: unknown): void {
+  /** @param writer of whom only the latest work counts */
+  keep(place: string, work: unknown, writer: object = {}): void {
     this.forgetOthers();
     this.#owner = preferences().get('user_id');
-    this.#byPlace.set(place, work);
+    const waiting = this.#byPlace.get(place) ?? new Map<object, unknown>();
+    this.#byPlace.set(place, waiting.set(writer, work));
   }
 
   find<T>(place: string): T | undefined {
     this.forgetOthers();
-    return this.#byPlace.get(place) as T | undefined;
+    const [first] = this.#byPlace.get(place)?.values() ?? [];
+    return first as T | undefined;
   }
 
-  /** The user has the page with it open again. */
-  forget(place: string): void {
-    this.#byPlace.delete(place);
+  /** The user has the page with this work open again. */
+  forget(place: string, found: unknown): void {
+    const waiting = this.#byPlace.get(place);
+    const [first] = waiting ?? [];
+    if (first && first[1] === found) waiting?.delete(first[0]);
   }
 
   /** What was written there is on its way; the promise tells whether it has been done. */

@@ -93,6 +93,22 @@ test.each<[what: string, whatHappens: (note: Note) => unknown, isThere: boolean]
   await again.close();
 });
 
+test('of two drafts that are refused after their writer has left, both are there again', async () => {
+  const notes = [];
+  for (const words of ['Well done', 'Thank you']) {
+    const note = await openNote(words);
+    await note.send();
+    await note.close();
+    notes.push(note);
+  }
+  for (const note of notes) await note.answer(false);
+  for (const words of ['Well done', 'Thank you', '']) {
+    const again = await openNote();
+    expect(again.sheet.text).toBe(words);
+    await again.close();
+  }
+});
+
 test('a draft that was being sent when the session ended is there for the same user', async () => {
   const note = await openNote('Well done');
   await note.send();

@@ -11,8 +11,8 @@ import { unfinishedWork } from './unfinishedWork';
 export function useKept<T>(place: string | undefined): T | undefined {
   const [kept] = useState(() => (place ? unfinishedWork().find<T>(place) : undefined));
   useEffect(() => {
-    if (place) unfinishedWork().forget(place);
-  }, [place]);
+    if (place) unfinishedWork().forget(place, kept);
+  }, [place, kept]);
   return kept;
 }
 
@@ -35,10 +35,9 @@ export function useKeep(
     const onItsWay = () => unfinishedWork().sentFrom(sentFrom ?? place);
     // An earlier draft, whose own page has closed.
     const earlier = onItsWay();
-    const keep = () => {
-      const work = latest.current();
-      if (work !== undefined) unfinishedWork().keep(place, work);
-    };
+    const writer = {};
+    // Also where there is nothing: what belongs together, like a draft and its group, waits side by side.
+    const keep = () => unfinishedWork().keep(place, latest.current(), writer);
     const stop = session().onExpiry(keep);
     return () => {
       const sent = onItsWay();
