@@ -2,6 +2,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AppRouteInfo } from '#/models/navigation';
 import { followBrowserHistory } from './history';
 import { AppNavigator } from './navigator';
+import type { OpenPage } from './pageStack';
+import { pageTable } from './pages/pageTable';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -15,7 +17,7 @@ afterEach(() => {
 class BrowserWindow extends EventTarget {
   #states: unknown[] = [null];
   readonly document = { title: 'Tavrin' };
-  readonly location = { pathname: '/', search: '' };
+  readonly location = { origin: 'http://localhost', pathname: '/', search: '' };
   readonly history = {
     state: null as unknown,
     pushState: (state: unknown) => {
@@ -47,4 +49,22 @@ it('pages that close one soon after the other take no third one with them', asyn
   await vi.advanceTimersByTimeAsync(1000);
   expect(navigator.depth).toBe(1);
   expect(browser.history.state).toEqual({ depth: 1 });
+});
+
+it('the way back from above a page whose work is done leads past that', async () => {
+  const browser = new BrowserWindow();
+  vi.stubGlobal('window', browser);
+  pageTable.replace({ helpCenter: { address: 'helpCenter' } } as never);
+  const navigator = new AppNavigator(AppRouteInfo.main());
+  followBrowserHistory(navigator);
+  navigator.push(AppRouteInfo.helpCenter());
+  const done = navigator.root.top as OpenPage;
+  navigator.push(AppRouteInfo.helpCenter());
+  navigator.close(done);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(navigator.depth).toBe(2);
+
+  browser.history.go(-1);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([navigator.depth, browser.history.state]).toEqual([0, null]);
 });
