@@ -59,7 +59,7 @@ export class PaginationHelper<T, I = void> {
   #arrival: Promise<void> | undefined;
   /** The look at what is loaded already; the next pages don't wait for it. */
   #look: Promise<boolean> | undefined;
-  #looks = 0;
+  #isLooking = false;
   /** Ids of items removed while a load or a look was under way: its answer may still have them. */
   readonly #gone = new Set<unknown>();
   /** Ids of items changed during a look: its answer may have their old state. */
@@ -170,7 +170,7 @@ export class PaginationHelper<T, I = void> {
   change(id: unknown, change: (item: T) => T, { mayMove = false } = {}): void {
     const { items, failure } = this.list.value;
     const isIt = (item: T) => equals(this.#idOf(item), id);
-    if (this.#looks > 0) this.#changed.add(id);
+    if (this.#isLooking) this.#changed.add(id);
     if (!items.some(isIt)) return;
     const { offset } = this.#reached;
     if (mayMove && offset > 0) this.#reached = { ...this.#reached, offset: offset - 1 };
@@ -182,7 +182,7 @@ export class PaginationHelper<T, I = void> {
 
   /** Takes out an item that the backend's list has lost too: what follows moves up by one there. */
   remove(id: unknown): void {
-    if (this.#run || this.#looks > 0) this.#gone.add(id);
+    if (this.#run || this.#isLooking) this.#gone.add(id);
     const { items, failure } = this.list.value;
     const left = items.filter((item) => !equals(this.#idOf(item), id));
     if (left.length === items.length) return;
@@ -205,7 +205,7 @@ export class PaginationHelper<T, I = void> {
   async #fetchPages(isRefresh: boolean): Promise<void> {
     const run = {};
     this.#run = run;
-    if (this.#looks === 0) this.#gone.clear();
+    if (!this.#isLooking) this.#gone.clear();
     if (isRefresh) this.#start = {};
     this.#show(this.items);
     try {
@@ -247,10 +247,10 @@ export class PaginationHelper<T, I = void> {
 
   async #lookOnce(): Promise<boolean> {
     const start = this.#start;
-    if (!this.#run && this.#looks === 0) this.#gone.clear();
+    if (!this.#run) this.#gone.clear();
     this.#changed.clear();
     const look = new ListLook(this.#idOf, this.items, this.#reached, this.#sightNow);
-    this.#looks += 1;
+    this.#isLooking = true;
     try {
       while (!look.isDone(this.items, this.#sightNow, this.#reached.isLastPage)) {
         const data = await this.#loadPage(look.reached);
@@ -260,7 +260,7 @@ export class PaginationHelper<T, I = void> {
       }
       return await this.#bringIn(look);
     } finally {
-      this.#looks -= 1;
+      this.#isLooking = false;
     }
   }
 
