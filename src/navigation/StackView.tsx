@@ -1,6 +1,7 @@
 import { IonNav } from '@ionic/react';
 import { useEffect, useRef } from 'react';
 import { pause } from '#/core/pause';
+import { SECOND_TAP_MILLISECONDS } from '#/views/popup/useArrival';
 import type { OpenPage, PageStack } from './pageStack';
 import { PageView } from './pages/PageView';
 import { entryOf, fetchView } from './pages/pageTable';
@@ -31,6 +32,16 @@ function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
   let shown: readonly OpenPage[] = [];
   let work = Promise.resolve();
   let stopped = false;
+  let latestMove: Promise<unknown> | undefined;
+
+  /** The second tap of an impatient finger isn't for the page that has come under it. */
+  function holdTaps(move: Promise<unknown>): void {
+    nav.style.pointerEvents = 'none';
+    latestMove = move;
+    void Promise.allSettled([move, pause(SECOND_TAP_MILLISECONDS)]).then(() => {
+      if (latestMove === move) nav.style.removeProperty('pointer-events');
+    });
+  }
 
   async function step(): Promise<void> {
     const wanted = stack.pages.value;
@@ -43,11 +54,11 @@ function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
       await fetchCode(wanted);
       return void (await nav.setPages(added, { animated: false }));
     }
-    // The second tap of an impatient finger comes before the pages are in their places.
-    nav.style.pointerEvents = 'none';
-    await fetchCode(wanted.slice(kept));
-    const moving = added.length > 0 ? nav.insertPages(-1, added) : nav.popTo(kept - 1);
-    await moving.finally(() => nav.style.removeProperty('pointer-events'));
+    const moving = fetchCode(wanted.slice(kept)).then(() =>
+      added.length > 0 ? nav.insertPages(-1, added) : nav.popTo(kept - 1),
+    );
+    holdTaps(moving);
+    await moving;
     if (added.length > 0 && gone > 0) await nav.removeIndex(kept, gone);
   }
 
