@@ -154,7 +154,7 @@ test('a film from elsewhere plays in the post', async ({ page }) => {
   await played;
 });
 
-test('an edited post is as it was but for what has changed', async ({ page, browser }) => {
+test('an edited post is as it was but for what has changed', async ({ page, browser, company }) => {
   const options = async (text: string, choice: string) => {
     await post(page, text).getByRole('button', { name: 'More Options' }).click();
     await button(page, choice).click();
@@ -182,7 +182,11 @@ test('an edited post is as it was but for what has changed', async ({ page, brow
   await options('Notes for', 'Edit');
   await file(page, 'map.pdf').click();
   await attachDocument(page, 'list.pdf');
-  await save();
+  // The service does it, though the app hears nothing of that.
+  await company.trouble({ 'feed.mutation.feed_edit_query': { cutShort: true, times: 1 } });
+  await button(page, 'Send').click();
+  await button(page, 'Try Again').click();
+  await expect(page.getByRole('heading', { name: 'Edit Post' })).toBeHidden();
   const after = before.replace('map.pdf', 'list.pdf');
   await expect.poll(() => post(page, 'Notes for').innerText()).toBe(after);
   const other = await asTomas(browser);

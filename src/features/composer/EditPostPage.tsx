@@ -1,9 +1,6 @@
 import { send as sendIcon } from 'ionicons/icons';
-import { run } from '#/core/operations/run';
 import { useQuery } from '#/core/state/useQuery';
-import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
-import { editPost, fetchFeedPost } from '#/models/feed/operations';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroupDetails } from '#/models/groups/operations';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -18,8 +15,7 @@ import { WorkButton } from '#/views/input/WorkButton';
 import styles from './EditPostPage.module.css';
 import { PostText } from './PostText';
 import { PostTools } from './PostTools';
-import { withNews } from './withNews';
-import { changedPost } from './writtenPost';
+import { useSaveEdit } from './useSaveEdit';
 
 /** Edits a post of the user's own. It stays in its group. */
 export function EditPostPage({ item, groupId, groupName, close }: PageProps<'editPost'>) {
@@ -27,18 +23,14 @@ export function EditPostPage({ item, groupId, groupName, close }: PageProps<'edi
   const place = `post ${item.postId}`;
   const writing = useDraft({ photoQuality: 50, written: item, isFixed: true, place });
   const { draft, hasChanged, isEmpty } = writing;
-  const save = async () => {
-    const [newest = item] = (await run(fetchFeedPost, item.postId)).postDetailsList;
-    const post = changedPost(withNews(writing, newest), newest, groupId);
-    const { message } = await run(editPost, post);
+  const [save, isSaving] = useSaveEdit(writing, { item, groupId }, place, (message) => {
     close('created');
     appNavigator().showToast(message);
-  };
-  const [start, isSaving] = useWork(save, { draft: place });
+  });
   useLeaveQuestion(hasChanged && !isSaving);
   const press = () => {
     if (isEmpty && !draft.link.url) return appNavigator().showToast(text('write_post'));
-    if (areFilesReady(draft.files)) void start();
+    if (areFilesReady(draft.files)) void save();
   };
   return (
     <AppScaffold
