@@ -155,6 +155,21 @@ test('a draft outlasts the end of the session, for the same user', async ({ page
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
   await publish.click();
   await expect(page.getByText('Early swimmers').first()).toBeVisible();
+  await page.goBack();
+
+  const openInvitation = async () => {
+    await page.getByRole('banner').getByRole('button', { name: 'Home' }).click();
+    await page.getByRole('button', { name: 'Group Info: Parents and Carers' }).click();
+    await page.getByRole('button', { name: 'Invite Members' }).click();
+  };
+  const invite = page.getByRole('button', { name: 'Invite (1)' });
+  await openInvitation();
+  await page.getByRole('checkbox', { name: /Amara Okafor/ }).click();
+  await company.endSessions();
+  await invite.click();
+  await signIn(page, maya);
+  await openInvitation();
+  await expect(invite).toBeVisible();
 });
 
 test('a changed post outlasts the end of the session, and is not taken for a new one', async ({

@@ -41,8 +41,9 @@ export class Leading {
 
   demote(id: number): void {
     this.insistOnMember(id);
-    if (this.group.admins.size === 1) throw new NotPossible('A group needs an admin.');
-    this.group.admins.delete(id);
+    const { admins } = this.group;
+    if (admins.has(id) && admins.size === 1) throw new NotPossible('A group needs an admin.');
+    admins.delete(id);
   }
 
   archive(): void {

@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { run } from '#/core/operations/run';
 import { inOnePage } from '#/core/paging/inOnePage';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { useKeptState } from '#/core/session/useKept';
 import { useSearchText } from '#/core/state/useSearchText';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import { addMembers, fetchGroupMembers, searchEmployeesToInvite } from '#/models/groups/operations';
-import type { UsersDetailEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
@@ -26,12 +26,14 @@ export function InviteForm({ groupId, close }: PageProps<'inviteMembersSheet'>) 
   const colleagues = usePagedQuery(fetchOutsiders, search.term, {
     idOf: ({ employeeUserId }) => employeeUserId,
   });
-  const [chosen, setChosen] = useState<readonly UsersDetailEntity['employeeUserId'][]>([]);
-  const [invite, isInviting] = useWork(async () => {
+  const draft = `invitation to ${groupId}`;
+  const [chosen, setChosen] = useKeptState<readonly number[]>(draft, []);
+  const sendInvitation = async () => {
     await run(addMembers, { groupId, groupMembers: chosen.join() });
     appNavigator().showToast(text('users_added_to_group_successfully'));
     close(true);
-  });
+  };
+  const [invite, isInviting] = useWork(sendInvitation, { draft });
   useLeaveQuestion(chosen.length > 0 && !isInviting);
 
   const toggle = (id: number) =>

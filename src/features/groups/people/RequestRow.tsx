@@ -1,5 +1,6 @@
 import { checkmark, close as cross } from 'ionicons/icons';
 import { useState } from 'react';
+import { ArrivedEarlier } from '#/core/failures/arrivedEarlier';
 import { Refusal } from '#/core/failures/refusal';
 import { run } from '#/core/operations/run';
 import { useChange } from '#/core/state/useChange';
@@ -31,7 +32,9 @@ const outcomes = {
 export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestRowProps) {
   const face = { name: request.name, picture: request.avathar };
   const [decision, setDecision] = useState<Decision>();
-  const onError = (failure: unknown) => failure instanceof Refusal && onOutdated();
+  const isOutdated = (failure: unknown) =>
+    failure instanceof Refusal || failure instanceof ArrivedEarlier;
+  const onError = (failure: unknown) => isOutdated(failure) && onOutdated();
   const [start, isRunning] = useChange<Decision, { readonly isOwn: boolean }>(
     {
       send: async (action) => {
