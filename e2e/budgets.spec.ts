@@ -210,7 +210,19 @@ test('points whose answer gets lost go only once, unless the user sends them aga
   }
 
   await give({ lose: 'request' });
-  await expect(page.getByText('Balance: 200 Point(s)')).toBeVisible();
+  const stillThere = page.getByText('Balance: 200 Point(s)');
+  await expect(stillThere).toBeVisible();
+  // Whoever goes back and sees the old balance is told the same before the points go a second time.
+  await page.goBack();
+  await expect(stillThere).toBeHidden();
+  for (const next of [page.getByRole('textbox', { name: 'Search' }), left(page)]) {
+    await page.goBack();
+    await expect(next).toBeVisible();
+  }
+  await chooseColleague(page, 'Vikram Nair');
+  await amount(page).fill('50');
+  await button(page, 'Send').click();
+  await expect(stillThere).toBeVisible();
   await button(page, 'Send Again').click();
   await expect(left(page)).toHaveText('150 Point(s)');
   const sent = (await company.received()).filter(({ operation }) => operation === given);

@@ -29,6 +29,7 @@ export interface Attempt<Given = unknown, Before = unknown> {
     readonly given: Given;
     readonly before: Before;
     readonly failure: OutcomeUnknown;
+    readonly at: number;
     /** The user knows that it may happen twice. */
     isAllowedAgain: boolean;
   };
@@ -60,7 +61,7 @@ export async function sendOnce<Given, Result, Before>(
     result = await change.send(given, before);
   } catch (failure) {
     if (failure instanceof OutcomeUnknown) {
-      attempt.lost = { given, before, failure, isAllowedAgain: false };
+      attempt.lost = { given, before, failure, at: Date.now(), isAllowedAgain: false };
     }
     // An earlier attempt may have arrived meanwhile, and be the reason for the refusal.
     if (failure instanceof Refusal && (await hasArrived(change, attempt, given))) return;

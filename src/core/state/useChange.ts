@@ -1,7 +1,16 @@
 import { useState } from 'react';
+import { unfinishedWork } from '#/core/session/unfinishedWork';
 import { useKeep, useKept } from '#/core/session/useKept';
 import { type Attempt, type Change, sendOnce } from './change';
 import { useWork, type WorkOptions } from './useWork';
+
+interface ChangeOptions extends WorkOptions {
+  /**
+   * Names the change where no draft does. Should its answer get lost, a user who goes back and begins anew
+   * would do it twice: the new page looks for it first.
+   */
+  readonly name?: string;
+}
 
 /**
  * What a button sets off, where doing it twice would hurt: points, posts, approvals. Should the answer
@@ -16,15 +25,30 @@ import { useWork, type WorkOptions } from './useWork';
  */
 export function useChange<Given = void, Result = unknown, Before = void>(
   change: Change<Given, Result, Before>,
-  options: WorkOptions = {},
+  { name, ...options }: ChangeOptions = {},
 ): [start: (given: Given | Promise<Given>) => Promise<void>, isRunning: boolean] {
   // A draft that may have arrived must not be sent twice, even when the user comes back to it later.
   const place = options.draft && `attempt: ${options.draft}`;
   const kept = useKept<Attempt<Given, Before>>(place);
-  const [attempt] = useState<Attempt<Given, Before>>(() => kept ?? {});
+  const [attempt] = useState<Attempt<Given, Before>>(
+    () => kept ?? (name === undefined ? {} : attemptAt(name)),
+  );
   useKeep(place, () => attempt.lost && attempt, options.draft);
   return useWork(async (given: Given | Promise<Given>) => sendOnce(change, attempt, await given), {
     looksFirst: true,
     ...options,
   });
+}
+
+/** Nothing is on its way for so long. Whoever does the same later means something new. */
+const LONGEST_WAY = 10 * 60_000;
+
+/** The same for all pages that make this change. */
+function attemptAt<Given, Before>(name: string): Attempt<Given, Before> {
+  const place = `attempt: ${name}`;
+  const known = unfinishedWork().find<Attempt<Given, Before>>(place);
+  const attempt = known ?? {};
+  if (!known) unfinishedWork().keep(place, attempt);
+  if (attempt.lost && Date.now() - attempt.lost.at > LONGEST_WAY) attempt.lost = undefined;
+  return attempt;
 }

@@ -10,3 +10,11 @@ export const shareIn = (
 /** Among colleagues the first name will do. */
 export const firstNameOf = ({ entityUser }: ShareBudgetCoOwnerDomain): string =>
   entityUser.name.split(' ', 1).join();
+
+/** What changes in a budget when a co-owner gets more of it; with a negative number, less. */
+export const shared = ({ balance, shares }: OpenBudget, entityId: string, points: number) => ({
+  balance: balance - points,
+  shares: shares.map((share) =>
+    share.entityId === entityId ? share.copyWith({ balance: share.balance + points }) : share,
+  ),
+});

@@ -7,7 +7,7 @@ import { addPoints } from '#/models/points/operations';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
 import { formatBalance } from '#/views/format/points';
 import { ShareFrame } from '../coOwner/ShareFrame';
-import { firstNameOf, shareIn } from '../coOwner/share';
+import { firstNameOf, shared, shareIn } from '../coOwner/share';
 import { AmountForm } from './AmountForm';
 import styles from './PointsPage.module.css';
 import { PointsSum } from './PointsSum';
@@ -35,6 +35,7 @@ function ShareForm({ share, budget, isAdd, close }: ShareFormProps) {
   const theirs = (now: OpenBudget) => shareIn(now, entityId)?.balance ?? 0;
   const [adjust, progress] = usePointsMove({
     budgetId: String(budgetId),
+    name: `points ${isAdd ? 'for' : 'from'} ${entityId} of`,
     send: (points) =>
       run(addPoints, {
         budgetId,
@@ -45,7 +46,7 @@ function ShareForm({ share, budget, isAdd, close }: ShareFormProps) {
       }),
     from: isAdd ? own : theirs,
     to: isAdd ? theirs : own,
-    isGain: !isAdd,
+    after: (before, points) => shared(before, entityId, isAdd ? points : -points),
     onMoved: () => close(true),
   });
   const max = Math.trunc(isAdd ? budget.balance : share.balance);

@@ -22,6 +22,7 @@ export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
   const query = useOpenBudget(budgetId, known);
   const [add, progress] = usePointsMove({
     budgetId,
+    name: 'points for',
     send: (points) =>
       run(addPointsFromGeneralBudget, {
         budgetId: Number(budgetId),
@@ -30,7 +31,10 @@ export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
       }),
     from: (budget) => budget.general.balance,
     to: ({ balance }) => balance,
-    isGain: true,
+    after: ({ balance, general }, points) => ({
+      balance: balance + points,
+      general: general.copyWith({ balance: general.balance - points }),
+    }),
     onMoved: () => close(true),
   });
   const title = text('add_coins', pointsName);

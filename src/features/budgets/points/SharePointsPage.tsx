@@ -9,7 +9,7 @@ import { formatBalance } from '#/views/format/points';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { BudgetView } from '../BudgetView';
-import { shareIn } from '../coOwner/share';
+import { shared, shareIn } from '../coOwner/share';
 import { useOpenBudget } from '../useOpenBudget';
 import { AmountForm } from './AmountForm';
 import styles from './PointsPage.module.css';
@@ -27,12 +27,13 @@ export function SharePointsPage({
   const { employeeEntityId: entityId, employeeUserId: userId } = receiver;
   const [share, progress] = usePointsMove({
     budgetId,
+    name: `points for ${entityId} of`,
     send: (points) => run(sharePoints, { budgetId, points, entityId, userId }),
     from: ({ balance }) => balance,
     // Everyday points go to the colleague's own budget for thanks, whose balance the app can't see.
     to: (budget) =>
       budget.shares.length > 0 ? (shareIn(budget, entityId)?.balance ?? 0) : undefined,
-    isGain: false,
+    after: (before, points) => shared(before, entityId, points),
     onMoved: () => close(true),
   });
   return (

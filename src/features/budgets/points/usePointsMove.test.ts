@@ -39,7 +39,8 @@ it.each([
       // As in a share, there is a part of a point.
       from: ({ general }) => general.balance / 10,
       to: ({ balance }) => balance,
-      isGain: true,
+      name: 'points for',
+      after: () => ({}),
       onMoved,
     }),
   );
@@ -73,7 +74,8 @@ it('points on their way keep the same ones from being sent again on another page
         send,
         from: balance,
         to: balance,
-        isGain: true,
+        name: 'points for',
+        after: () => ({}),
         onMoved: () => {},
       }),
     );

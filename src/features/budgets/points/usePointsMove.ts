@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { Refusal } from '#/core/failures/refusal';
 import { Observable } from '#/core/observable';
@@ -16,13 +17,15 @@ import { formatBalance } from '#/views/format/points';
 
 interface PointsMove {
   readonly budgetId: string;
+  /** Tells it from the other moves of this budget. */
+  readonly name: string;
   readonly send: (points: number) => Promise<AddPointsDomain>;
   /** What there is where the points go away from. */
   readonly from: (budget: OpenBudget) => number;
   /** What there is where they arrive; undefined where the user can't see that. */
   readonly to: (budget: OpenBudget) => number | undefined;
-  /** Whether the user has more in the budget afterwards, or less. */
-  readonly isGain: boolean;
+  /** What has changed in the budget. */
+  readonly after: (before: OpenBudget, points: number) => Partial<OpenBudget>;
   readonly onMoved: () => void;
 }
 
@@ -32,27 +35,30 @@ interface PointsMove {
  */
 const isMoving = new Observable(false);
 
-interface Moved {
-  readonly message: string;
-  /** What the user has left in the budget. */
-  readonly balance: number;
+interface Given {
+  readonly points: number;
+  /** On a page that was opened anew, as many points may be meant for something else. */
+  readonly page: string;
 }
 
 /**
  * Moves points once. When the answer gets lost, only the balances at both ends prove that they have gone:
  * others may have taken as many from the one end, but hardly brought them to the other.
  */
-export function usePointsMove({ budgetId, send, from, to, isGain, onMoved }: PointsMove) {
+export function usePointsMove(move: PointsMove) {
+  const { budgetId, name, send, from, to, after, onMoved } = move;
+  const page = useId();
   const pointsName = usePreference('pointsName');
   let present = '';
-  const [start, isSending] = useChange<number, Moved, OpenBudget>(
+  const [start, isSending] = useChange<Given, { readonly message: string }, OpenBudget>(
     {
       lookBefore: () => fetchOpenBudget(budgetId),
-      send: async (points, before) => {
+      send: async ({ points }, before) => {
         const { message } = await send(points);
-        return { message, balance: before.balance + (isGain ? points : -points) };
+        tellBalances(budgetId, after(before, points));
+        return { message };
       },
-      lookAfter: async (points, before) => {
+      lookAfter: async ({ points }, before) => {
         const now = await fetchOpenBudget(budgetId);
         present = text('balance', formatBalance(from(now)), pointsName);
         const arriving = to(before);
@@ -61,17 +67,16 @@ export function usePointsMove({ budgetId, send, from, to, isGain, onMoved }: Poi
           arriving === undefined ? undefined : rounded(arriving + points),
         ];
         const hasMoved = equals([from(now), to(now)], expected);
-        return hasMoved ? { ...arrived(), balance: now.balance } : undefined;
+        return hasMoved ? arrived() : undefined;
       },
       hint: () => present,
-      done: ({ message, balance }) => {
+      done: ({ message }) => {
         onMoved();
-        // The service says so too, if it can be asked: an old balance would have them sent again.
-        budgetUpdates.change(budgetId, { balance });
         appNavigator().showSuccessSnackBar(message);
       },
     },
     {
+      name: `${name} ${budgetId}`,
       onStart: () => isMoving.set(true),
       // A refusal often means that there is less by now than the page says.
       onError: (failure) => {
@@ -81,7 +86,7 @@ export function usePointsMove({ budgetId, send, from, to, isGain, onMoved }: Poi
     },
   );
   const begin = async (points: number) => {
-    if (!isMoving.value) await start(points);
+    if (!isMoving.value) await start({ points, page });
   };
   const isHeld = useObservable(isMoving, (isOn) => isOn) && !isSending;
   return [begin, { isSending, isHeld }] as const;
@@ -89,3 +94,10 @@ export function usePointsMove({ budgetId, send, from, to, isGain, onMoved }: Poi
 
 /** Shares may have parts of a point, whose sums don't quite meet: 100.1 less 100 is not 0.1. */
 const rounded = (balance: number) => Math.round(balance * 100) / 100;
+
+/** The service says so too, if it can be asked: an old balance would have the points sent again. */
+function tellBalances(budgetId: string, news: Partial<OpenBudget>): void {
+  budgetUpdates.change(budgetId, news);
+  const { general } = news;
+  if (general) budgetUpdates.change(String(general.budgetId), { balance: general.balance });
+}

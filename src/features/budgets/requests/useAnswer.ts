@@ -38,6 +38,6 @@ export function useAnswer<Given = void>(
         appNavigator().showNeutralSnackBar(message);
       },
     },
-    { onError, draft },
+    { onError, draft, name: `answer to request ${budgetRequestId}` },
   );
 }
