@@ -6,8 +6,8 @@ import { useWork, type WorkOptions } from './useWork';
 
 interface ChangeOptions extends WorkOptions {
   /**
-   * Names the change where no draft does. Should its answer get lost, a user who goes back and begins anew
-   * would do it twice: the new page looks for it first.
+   * Names the change. Should its answer get lost, a user who goes back and begins anew would do it twice: the
+   * new page looks for it first.
    */
   readonly name?: string;
 }
@@ -28,7 +28,7 @@ export function useChange<Given = void, Result = unknown, Before = void>(
   { name, ...options }: ChangeOptions = {},
 ): [start: (given: Given | Promise<Given>) => Promise<void>, isRunning: boolean] {
   // A draft that may have arrived must not be sent twice, even when the user comes back to it later.
-  const place = options.draft && `attempt: ${options.draft}`;
+  const place = name === undefined && options.draft ? `attempt: ${options.draft}` : undefined;
   const kept = useKept<Attempt<Given, Before>>(place);
   const [attempt] = useState<Attempt<Given, Before>>(
     () => kept ?? (name === undefined ? {} : attemptAt(name)),

@@ -64,8 +64,10 @@ export function useDecision({ kind, nomination, onSending, onDone }: DecisionOpt
       appNavigator().showSuccessSnackBar(text(told[kind]));
     },
   };
+  const name = draftOf(kind, nomination);
   return useChange(change, {
-    draft: draftOf(kind, nomination),
+    name,
+    draft: name,
     onStart: () => onSending(true),
     onError: () => lookAgain(nomination.id),
     onComplete: () => onSending(false),

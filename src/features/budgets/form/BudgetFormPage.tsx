@@ -1,6 +1,7 @@
 import { useChange } from '#/core/state/useChange';
 import { arrived } from '#/messages/arrived';
 import { text } from '#/messages/text';
+import type { BudgetForm } from '#/models/budgets/operations';
 import type { AddPointsDomain } from '#/models/points/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
@@ -12,7 +13,7 @@ import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { WorkButton } from '#/views/input/WorkButton';
 import { AwardsField } from './AwardsField';
 import styles from './BudgetFormPage.module.css';
-import type { BudgetEntries } from './budgetForm';
+import { type BudgetEntries, formOf } from './budgetForm';
 import { ValidityFields } from './ValidityFields';
 
 interface BudgetFormPageProps {
@@ -24,9 +25,9 @@ interface BudgetFormPageProps {
   readonly known: BudgetEntries;
   /** Asks what has become of a budget that others may have changed meanwhile. */
   readonly findCurrent?: () => Promise<BudgetEntries | undefined>;
-  readonly save: (entries: BudgetEntries) => Promise<AddPointsDomain>;
+  readonly save: (form: BudgetForm) => Promise<AddPointsDomain>;
   /** The ids of the user's budgets that are called so, where saving twice would make a second one. */
-  readonly idsOf?: (entries: BudgetEntries) => Promise<readonly number[]>;
+  readonly idsOf?: (form: BudgetForm) => Promise<readonly number[]>;
   readonly onSaved: () => void;
 }
 
@@ -38,15 +39,15 @@ export function BudgetFormPage(props: BudgetFormPageProps) {
   });
 
   const [start, isSaving] = useChange<
-    BudgetEntries,
+    BudgetForm,
     { readonly message: string },
     readonly number[] | undefined
   >(
     {
-      lookBefore: async (entries) => idsOf?.(entries),
-      send: async (entries) => save(findCurrent ? withChanges(await findCurrent()) : entries),
-      lookAfter: async (entries, known) => {
-        const ids = await idsOf?.(entries);
+      lookBefore: async (form) => idsOf?.(form),
+      send: async (form) => save(findCurrent ? formOf(withChanges(await findCurrent())) : form),
+      lookAfter: async (form, known) => {
+        const ids = await idsOf?.(form);
         return ids?.some((id) => !known?.includes(id)) ? arrived() : undefined;
       },
       isSameTwice: !idsOf,
@@ -55,10 +56,10 @@ export function BudgetFormPage(props: BudgetFormPageProps) {
         appNavigator().showToast(message);
       },
     },
-    { draft: place },
+    { draft: place, name: place },
   );
   useLeaveQuestion(formState.isDirty && !isSaving);
-  const submit = handleSubmit((entries) => start(entries));
+  const submit = handleSubmit((entries) => start(formOf(entries)));
   return (
     <AppScaffold
       topBar={<CommonAppBar title={title} isClosing />}

@@ -1,10 +1,10 @@
 import { run } from '#/core/operations/run';
 import { text } from '#/messages/text';
 import { findBudget } from '#/models/budgets/openBudget';
-import { createBudget } from '#/models/budgets/operations';
+import { type BudgetForm, createBudget } from '#/models/budgets/operations';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { BudgetFormPage } from './BudgetFormPage';
-import { type BudgetEntries, emptyForm, formOf } from './budgetForm';
+import { emptyForm } from './budgetForm';
 
 /** A new budget for something special. */
 export const CreateBudgetPage = ({ close }: PageProps<'createBudgetPage'>) => (
@@ -12,13 +12,13 @@ export const CreateBudgetPage = ({ close }: PageProps<'createBudgetPage'>) => (
     title={text('create_new_budget')}
     place="a new budget"
     known={emptyForm}
-    save={(entries) => run(createBudget, formOf(entries))}
+    save={(form) => run(createBudget, form)}
     idsOf={idsOf}
     onSaved={close}
   />
 );
 
-async function idsOf({ name }: BudgetEntries): Promise<readonly number[]> {
+async function idsOf({ name }: BudgetForm): Promise<readonly number[]> {
   const ids: number[] = [];
   await findBudget((budget) => {
     if (budget.name === name) ids.push(budget.budgetId);

@@ -8,7 +8,7 @@ import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { QueryView } from '#/views/query/QueryView';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 import { BudgetFormPage } from './BudgetFormPage';
-import { entriesOf, formOf } from './budgetForm';
+import { entriesOf } from './budgetForm';
 
 /** Changes what a budget is for. Only its owner can. */
 export function EditBudgetPage({ budgetId, close }: PageProps<'editBudgetPage'>) {
@@ -26,7 +26,7 @@ export function EditBudgetPage({ budgetId, close }: PageProps<'editBudgetPage'>)
           const current = await run(getSpecificBudget, budgetId);
           return current.budgetId ? entriesOf(current) : undefined;
         }}
-        save={(entries) => run(updateBudget, { ...formOf(entries), budgetId: budget.budgetId })}
+        save={(form) => run(updateBudget, { ...form, budgetId: budget.budgetId })}
         onSaved={() => close(true)}
       />
     );

@@ -44,7 +44,7 @@ export function RequestForm({ budgetId, onSent }: RequestFormProps) {
         appNavigator().showSuccessSnackBar(message);
       },
     },
-    { draft: place },
+    { draft: place, name: place },
   );
   useLeaveQuestion(formState.isDirty && !isSending);
   return (
