@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 /** By then an impatient finger has tapped twice. */
-export const SECOND_TAP_MILLISECONDS = 500;
+export const SECOND_TAP_MILLISECONDS = 420;
 
 /** Whether a sheet or a dialog takes presses yet: the second tap is not for what has just come under it. */
 export function useArrival(): readonly [hasArrived: boolean, onDidPresent: () => void] {
