@@ -102,13 +102,13 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
       {(note || props.showCounter) && (
         <div className={styles.below}>
           {note && (
-            <span
+            <bdi
               id={`${id}-note`}
               role={errorText ? 'alert' : undefined}
               className={errorText ? styles.error : undefined}
             >
               {note}
-            </span>
+            </bdi>
           )}
           {props.showCounter && (
             <span className={styles.counter}>

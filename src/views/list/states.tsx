@@ -47,7 +47,7 @@ export function NextPageError({ failure, onRetry }: PageErrorProps) {
   const retry = useRetryTogether(onRetry);
   return (
     <div className={styles.state} role="status">
-      <span>{reasonOf(failure)}</span>
+      <bdi>{reasonOf(failure)}</bdi>
       <IonButton fill="clear" onClick={retry}>
         {text('try_again')}
       </IonButton>

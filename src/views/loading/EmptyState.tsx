@@ -15,7 +15,9 @@ export function EmptyState({ picture, title, message, action }: EmptyStateProps)
     <div className={styles.state} aria-live="polite">
       {picture}
       {title && <h2 className={styles.title}>{title}</h2>}
-      <p className={styles.message}>{message}</p>
+      <p className={styles.message} dir="auto">
+        {message}
+      </p>
       {action && <div className={styles.action}>{action}</div>}
     </div>
   );

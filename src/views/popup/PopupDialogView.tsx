@@ -41,9 +41,13 @@ export function PopupDialogView(props: PopupDialogViewProps) {
         text: label,
         role: String(place),
         cssClass: color ? styles.filled : styles.plain,
-        htmlAttributes: color
-          ? { style: { background: color, color: textColorOn(color) } }
-          : undefined,
+        htmlAttributes: {
+          style: {
+            // From right to left the toolkit draws a line beside the last one.
+            border: 0,
+            ...(color && { background: color, color: textColorOn(color) }),
+          },
+        },
       }))}
       onDidPresent={arrive}
       onWillDismiss={({ detail }) => {

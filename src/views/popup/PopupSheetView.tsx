@@ -71,7 +71,11 @@ function Question(props: AlertSheet & Confirmation) {
   return (
     <div className={styles.question}>
       {props.title && <h2 className={styles.title}>{props.title}</h2>}
-      {props.message && <p className={styles.message}>{props.message}</p>}
+      {props.message && (
+        <p className={styles.message} dir="auto">
+          {props.message}
+        </p>
+      )}
       <div className={styles.buttons}>
         {props.secondButtonTitle && (
           <IonButton expand="block" fill="outline" onClick={props.onClose}>
@@ -92,7 +96,9 @@ function LostNetwork(props: NoInternetSheet & Confirmation) {
       <SheetDragHandle />
       <div className={styles.lost}>
         <PaperBoat />
-        <p className={styles.message}>{props.message}</p>
+        <p className={styles.message} dir="auto">
+          {props.message}
+        </p>
         {props.onSendAgain && (
           <IonButton
             expand="block"
