@@ -1,13 +1,12 @@
 import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { Refusal } from '#/core/failures/refusal';
-import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { apiClient } from '#/core/network/clients';
 import { graphForm } from '#/core/network/graphForm';
-import { HttpError } from '#/core/network/httpError';
 import { dataJsonObject, jsonObject, type ReplyConverter } from '#/core/network/successReplies';
 import { noteChange } from '#/core/state/moments';
 import { reportBug } from '#/core/state/reportBug';
 import { answersAhead } from './answersAhead';
+import { mayBeDone } from './mayBeDone';
 import type { Operation } from './operation';
 import { sharedAnswers } from './sharedAnswers';
 import { futureUseCase } from './useCase';
@@ -52,18 +51,8 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
   return sharedAnswers().find(operation, input as I, () => ask(input as I));
 }
 
-/** Statuses of a gateway that has stopped waiting for the backend. */
-const cutShort = new Set<number | undefined>([502, 504]);
-
-/** A change whose answer got lost on the way back, or can't be read, may have been made all the same. */
 function failedChange(failure: unknown): never {
-  if (!(failure instanceof RemoteException)) throw failure;
-  const { rootException: cause, httpErrorCode, kind } = failure;
-  const isLost = cause instanceof HttpError && cause.kind !== 'badStatus' && !cause.neverArrived;
-  const isUnreadable = kind === RemoteExceptionKind.decodeError;
-  throw isLost || isUnreadable || cutShort.has(httpErrorCode)
-    ? new OutcomeUnknown(failure)
-    : failure;
+  throw mayBeDone(failure) ? new OutcomeUnknown(failure) : failure;
 }
 
 function converterOf<I, R, T>({ reply, shape }: Operation<I, R, T>): ReplyConverter<R> {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
+import { mayBeDone } from '#/core/operations/mayBeDone';
 import { run } from '#/core/operations/run';
 import { useWork } from '#/core/state/useWork';
 import { editPost, fetchFeedPost } from '#/models/feed/operations';
@@ -27,7 +27,7 @@ export function useSaveEdit(
       lost.over = found;
       const saved = run(editPost, changedPost(withNews(writing, found), found, groupId));
       const { message } = await saved.catch((failure) => {
-        if (!(failure instanceof OutcomeUnknown)) lost.over = undefined;
+        if (!mayBeDone(failure)) lost.over = undefined;
         throw failure;
       });
       onSaved(message);

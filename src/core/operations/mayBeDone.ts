@@ -1,0 +1,13 @@
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { HttpError } from '#/core/network/httpError';
+
+/** Statuses of a gateway that has stopped waiting for the backend. */
+const cutShort = new Set<number | undefined>([502, 504]);
+
+/** A change whose answer got lost on the way back, or can't be read, may have been made all the same. */
+export function mayBeDone(failure: unknown): failure is RemoteException {
+  if (!(failure instanceof RemoteException)) return false;
+  const { rootException: cause, httpErrorCode, kind } = failure;
+  const isLost = cause instanceof HttpError && cause.kind !== 'badStatus' && !cause.neverArrived;
+  return isLost || kind === RemoteExceptionKind.decodeError || cutShort.has(httpErrorCode);
+}
