@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { plainUserId } from '#/core/format/plainUserId';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useQuery } from '#/core/state/useQuery';
+import { keepUserPicture } from '#/models/account/currentUser';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { fetchProfileUser, getUserCreatedPosts } from '#/models/profile/operations';
 import { ownProfileUpdates } from '#/models/profile/ownProfileUpdates';
@@ -28,6 +29,11 @@ export function ProfilePage({ face, close, ...route }: PageProps<'userProfileShe
   const [tab, setTab] = useState<ProfileTab>('posts');
   const follows = isOwn ? ownProfileUpdates : undefined;
   const profile = useQuery(fetchProfileUser, userId, { follows });
+  // Another device may have changed the picture, which also stands on the pages below.
+  const ownPicture = isOwn ? profile.value?.profileImageDp : undefined;
+  useEffect(() => {
+    if (ownPicture) void keepUserPicture(ownPicture);
+  }, [ownPicture]);
   const author = userId ? Number(userId) : undefined;
   const posts = usePagedQuery(getUserCreatedPosts, author, { follows: postUpdates });
   const recognitions = useQuery(latestRecognitions, userId, { isReady: tab === 'recognitions' });
