@@ -3,7 +3,6 @@ import { Refusal } from '#/core/failures/refusal';
 import { run } from '#/core/operations/run';
 import { useChange } from '#/core/state/useChange';
 import { arrived } from '#/messages/arrived';
-import { budgetRequestUpdates } from '#/models/budgets/budgetUpdates';
 import { getRequestsFromYou, requestIsAnswered } from '#/models/budgets/operations';
 import type { RequestedByYouModel } from '#/models/budgets/records';
 import { pointsMoved } from '#/models/points/pointUpdates';
@@ -18,21 +17,22 @@ export function useAnswer<Given = void>(
   send: (given: Given) => Promise<AddPointsDomain>,
   draft?: string,
 ) {
+  const isOpen = async () => {
+    const { requestedFromYou } = await run(getRequestsFromYou);
+    const isThere = requestedFromYou.some((open) => open.budgetRequestId === budgetRequestId);
+    if (!isThere) requestIsAnswered(budgetRequestId);
+    return isThere;
+  };
   // The request may have been answered on another device, or the budget's points been spent.
-  const onError = (failure: AppException) => {
+  const onError = async (failure: AppException) => {
     if (!(failure instanceof Refusal)) return;
-    budgetRequestUpdates.reload();
-    pointsMoved();
+    if (await isOpen()) pointsMoved();
+    else close();
   };
   return useChange<Given, { readonly message: string }>(
     {
       send,
-      lookAfter: async () => {
-        const { requestedFromYou } = await run(getRequestsFromYou);
-        if (requestedFromYou.some((open) => open.budgetRequestId === budgetRequestId)) return;
-        requestIsAnswered(budgetRequestId);
-        return arrived();
-      },
+      lookAfter: async () => ((await isOpen()) ? undefined : arrived()),
       done: ({ message }) => {
         close();
         appNavigator().showNeutralSnackBar(message);
