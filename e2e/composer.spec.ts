@@ -207,16 +207,26 @@ test('a post goes to the group that is chosen for it', async ({ page, browser })
   await expect(post(other, 'Only for those')).toBeVisible();
 });
 
-test('a post is sent on to another group, with the way back to it', async ({ page }) => {
+test('a post is sent on to another group, with the way back to it', async ({ page, company }) => {
+  const sendOn = async () => {
+    await post(page, 'Worth reading twice').getByRole('button', { name: 'Share' }).click();
+    await button(page, 'Forward to other group').click();
+    await page.getByRole('button', { name: /Lunchtime Runners/ }).click();
+    await expect(words(page)).toBeFocused();
+  };
   await openFeed(page);
   await compose(page);
   await words(page).fill('Worth reading twice');
   await publish(page);
-  await post(page, 'Worth reading twice').getByRole('button', { name: 'Share' }).click();
-  await button(page, 'Forward to other group').click();
-  await page.getByRole('button', { name: /Lunchtime Runners/ }).click();
-  await expect(words(page)).toBeFocused();
-  await words(page).pressSequentially('Look!');
+  await sendOn();
+  await words(page).pressSequentially('Look, idiot!');
+  await company.trouble({ 'feed.mutation.feed_post_query': { delay: 2000, times: 1 } });
+  await button(page, 'Publish').click();
+  await button(page, 'Close').click();
+  await expect(page.getByText('Please say it without')).toBeVisible();
+  await sendOn();
+  const refused = await words(page).inputValue();
+  await words(page).fill(refused.replace(', idiot', ''));
   await publish(page);
   const sent = post(page, 'Look!');
   await expect(sent).toContainText('in Lunchtime Runners');

@@ -28,7 +28,7 @@ import { useTarget } from './useTarget';
 export function CreatePostPage(route: PageProps<'createPost'>) {
   const { fromScreen, extra, close } = route;
   const isForward = fromScreen === 'from_forward_group';
-  const place = isForward ? undefined : 'a new post';
+  const place = isForward ? `post ${extra.keyPostId} to ${route.groupId}` : 'a new post';
   const [target, setTarget] = useTarget(route, place);
   const group = useQuery(fetchGroupDetails, target.groupId, { follows: groupUpdates });
   // A link has led there, or its admins have changed what members may do.

@@ -9,10 +9,10 @@ interface Target {
 /**
  * The group that a new post goes to. It waits together with a draft that could not be sent: what was
  * written to thirty people must not come back addressed to the whole company.
- * @param draft the place of that draft, if it is kept
+ * @param draft the place of that draft
  */
-export function useTarget({ groupId, groupName }: Target, draft: string | undefined) {
-  const place = draft && `group of ${draft}`;
+export function useTarget({ groupId, groupName }: Target, draft: string) {
+  const place = `group of ${draft}`;
   const kept = useKept<Target>(place);
   const hasDraft = useKept(draft) !== undefined;
   const [target, setTarget] = useState<Target>((hasDraft && kept) || { groupId, groupName });
