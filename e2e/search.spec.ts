@@ -91,6 +91,10 @@ test('the hits belong to what the field says, however late others come', async (
 test('people and groups narrow a search', async ({ page }) => {
   await openFeed(page);
   await openSearch(page);
+  await field(page).pressSequentially('park');
+  await expect(button(page, 'canteen')).toBeHidden();
+  await expect(button(page, 'parking')).toBeVisible();
+  await button(page, 'Clear').click();
   await button(page, 'Post created by me').click();
   await expect(field(page)).toHaveValue('Maya');
   await expect(hits(page).first()).toContainText('by Maya');
