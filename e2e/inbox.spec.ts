@@ -65,9 +65,9 @@ test('birthday wishes can be sent from the list, the card and the notification',
 }) => {
   const wish = async (text: string) => {
     const board = await websitePage(page);
-    await expect(board.getByRole('heading', { name: /^(Happy|Welcome)/ })).toBeVisible();
-    await board.getByLabel('Your message').fill(text);
-    await board.getByRole('button', { name: 'Send' }).click();
+    await expect(board.getByText(/^(Birthday|Work Anniversary|New Hires)$/)).toBeVisible();
+    await board.getByLabel('Add your comment').fill(text);
+    await board.getByRole('button', { name: 'Post Wish' }).click();
     await expect(board.getByText(text)).toBeVisible();
   };
   await enter(page, '/home/birthdays');

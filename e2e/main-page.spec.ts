@@ -51,9 +51,9 @@ test('points that were spent in the store are gone from the home tab', async ({ 
   const before = await toRedeem.innerText();
   await button(page, 'Redeem').click();
   const store = await websitePage(page);
-  await store.getByRole('button', { name: 'Get it' }).first().click();
-  await expect(store.getByText('is yours')).toBeVisible();
-  const left = /[\d,]+/.exec(await store.getByText('points to spend').innerText())?.[0] ?? '';
+  await store.getByRole('button', { name: 'Redeem' }).first().click();
+  await expect(store.getByText('Order Id')).toBeVisible();
+  const left = /[\d,]+/.exec(await store.getByText('points to redeem').innerText())?.[0] ?? '';
   expect(before).not.toContain(left);
   await button(page, 'Go Back').click();
   await expect(toRedeem).toContainText(left);
@@ -176,7 +176,7 @@ test('the store says that it is out of reach, and opens once it is not', async (
   await expect(page.getByText('uncharted digital waters')).toBeVisible();
   await context.setOffline(false);
   await button(page, 'Try Again').click();
-  await expect(page.frameLocator('iframe').getByText('points to spend')).toBeVisible();
+  await expect(page.frameLocator('iframe').getByText('points to redeem')).toBeVisible();
 });
 
 test('quick links are found by what they are called', async ({ page }) => {

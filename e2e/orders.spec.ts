@@ -74,9 +74,9 @@ test('an order is found, and a gift card that is a page opens each time it is as
   }
   await button(page, 'Go to voucher page').click();
   const store = page.frameLocator('iframe');
-  await expect(store.getByText('points to spend')).toBeVisible();
-  await store.getByRole('button', { name: 'Get it' }).first().click();
-  await expect(store.getByText('is yours')).toBeVisible();
+  await expect(store.getByText('points to redeem')).toBeVisible();
+  await store.getByRole('button', { name: 'Redeem' }).first().click();
+  await expect(store.getByText('Order Id')).toBeVisible();
   await button(page, 'Go Back').last().click();
   await page.getByPlaceholder('Search Order').fill('bookshop');
   await expect(button(page, /Order ID:.*Corner Bookshop/).first()).toBeVisible();
@@ -90,8 +90,8 @@ test('a gift card whose shop lets no other website show it opens in a tab of its
   await openSignedIn(page);
   await button(page, 'Visit store').click();
   const store = await websitePage(page);
-  await store.getByRole('button', { name: 'Get it', description: 'Museum year pass' }).click();
-  await expect(store.getByText('“Museum year pass” is yours')).toBeVisible();
+  await store.getByRole('button', { name: 'Redeem', description: 'Museum year pass' }).click();
+  await expect(store.getByText('✓ Museum year pass')).toBeVisible();
   await page.goto('/home/orderHistory');
   await button(page, /Museum year pass/).click();
   await button(page, 'VIEW GIFT CARD').click();

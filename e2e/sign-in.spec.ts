@@ -51,7 +51,7 @@ test('a sign-in on the web comes back through its link', async ({ page, company 
   // The page that was left behind finds out as well.
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
   await page.getByRole('button', { name: 'Visit store' }).click();
-  await expect((await websitePage(page)).getByText('points to spend')).toBeVisible();
+  await expect((await websitePage(page)).getByText('points to redeem')).toBeVisible();
 });
 
 test('a link that names a foreign backend is refused and changes nothing', async ({

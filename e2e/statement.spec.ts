@@ -23,8 +23,8 @@ test('what is spent in the store stands in the statement at once, and the balanc
 
   await button(page, 'Visit store').last().click();
   const store = await websitePage(page);
-  await store.getByRole('button', { name: 'Get it' }).first().click();
-  await expect(store.getByText('is yours')).toBeVisible();
+  await store.getByRole('button', { name: 'Redeem' }).first().click();
+  await expect(store.getByText('Order Id')).toBeVisible();
   await button(page, 'Go Back').last().click();
 
   await expect.poll(left).toBe(before - 500);
@@ -40,8 +40,8 @@ test('what is spent in the store stands in the statement at once, and the balanc
     await expect(other.getByText('CLOSING BALANCE')).toBeVisible();
     await button(other, 'Visit store').last().click();
     const store = await websitePage(other);
-    await store.getByRole('button', { name: 'Get it' }).first().click();
-    await expect(store.getByText('is yours')).toBeVisible();
+    await store.getByRole('button', { name: 'Redeem' }).first().click();
+    await expect(store.getByText('Order Id')).toBeVisible();
     await other.close();
   });
   await expect.poll(left).toBe(before - 1000);

@@ -1,3 +1,4 @@
+import { textIn } from '#/messages/text';
 import type { Call } from '../call';
 import { NotPossible } from '../company/not-possible';
 import { orders } from '../company/orders/orders';
@@ -8,31 +9,35 @@ import { escapeText } from '../markup';
 import { drawingOf } from '../pictures/sign';
 import { readOut } from './look/readOut';
 import { page } from './page';
+import { type Speaking, speakingTo } from './speaking';
 
 /** What points can be spent on. */
-export async function rewards({ company, request }: Call, visitor: Person): Promise<Response> {
-  const news = request.method === 'POST' ? await order(company, request, visitor) : '';
+export async function rewards(call: Call, visitor: Person): Promise<Response> {
+  const { company, request } = call;
+  const speaking = await speakingTo(call, visitor);
+  const { language, say, points: amount } = speaking;
+  const news = request.method === 'POST' ? await order(call, visitor, speaking) : '';
   const balance = ledger(company).balance(visitor, 'earned');
   const cards = vouchers.map(
     ({ id, name, points, sign, colour }) =>
-      `<li class="card"><div class="sign" style="background:${colour}">${drawingOf(sign)}</div><b id="voucher-${id}" dir="auto">${escapeText(name)}</b><small>${points.toLocaleString('en')} points</small><button name="voucher" value="${id}" aria-describedby="voucher-${id}" ${points > balance ? 'disabled' : ''}>Get it</button></li>`,
+      `<li class="card"><div class="sign" style="background:${colour}">${drawingOf(sign)}</div><b id="voucher-${id}" dir="auto">${escapeText(name)}</b><small>${amount(points)}</small><button name="voucher" value="${id}" aria-describedby="voucher-${id}" ${points > balance ? 'disabled' : ''}>${say('redeem')}</button></li>`,
   );
   return page(
-    'Rewards',
-    `${news && `<p class="card" tabindex="-1">${escapeText(news)}</p>`}<p>You have ${balance.toLocaleString('en')} points to spend.</p><form method="post"><ul class="shelf">${cards.join('')}</ul></form>`,
-    { scripts: [readOut] },
+    textIn(language, 'reward_store'),
+    `${news && `<p class="card" tabindex="-1">${news}</p>`}<p>${say('points_to_redeem', amount(balance))}</p><form method="post"><ul class="shelf">${cards.join('')}</ul></form>`,
+    { language, scripts: [readOut] },
   );
 }
 
-async function order(company: Call['company'], request: Request, visitor: Person) {
+async function order({ company, request }: Call, visitor: Person, { say }: Speaking) {
   const wanted = Number((await request.formData()).get('voucher'));
   const voucher = vouchers.find(({ id }) => id === wanted);
   if (!voucher) return '';
   try {
     const { id } = orders(company).place(visitor, voucher);
-    return `“${voucher.name}” is yours. You find it in your orders as ${id}.`;
+    return `✓ <bdi>${escapeText(voucher.name)}</bdi><br>${say('order_id')}: <bdi>${id}</bdi>`;
   } catch (error) {
-    if (error instanceof NotPossible) return error.message;
+    if (error instanceof NotPossible) return escapeText(error.message);
     throw error;
   }
 }

@@ -1,15 +1,18 @@
 import { plainUserId } from '#/core/format/plainUserId';
+import type { MessageKey } from '#/messages/table';
+import { textIn } from '#/messages/text';
 import type { Call } from '../call';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
 import { wishes } from '../company/wishes';
 import { escapeText } from '../markup';
 import { page } from './page';
+import { speakingTo } from './speaking';
 
-const greetings: Readonly<Record<string, string>> = {
-  birthday: 'Happy birthday',
-  workanniversary: 'Happy anniversary',
-  newjoinee: 'Welcome to the team',
+const occasions: Readonly<Record<string, MessageKey>> = {
+  birthday: 'birthday',
+  workanniversary: 'work_anniversary_',
+  newjoinee: 'home_new_joiners',
 };
 
 /** The wishes for one person on one day, and a form to add one's own. */
@@ -27,11 +30,13 @@ export async function wishboard(call: Call, visitor: Person): Promise<Response> 
     const { fullName } = people(company).get(authorId);
     return `<div class="card">${escapeText(text)}<br><small>${escapeText(fullName)}</small></div>`;
   });
-  const greeting = greetings[event];
+  const { language, say } = await speakingTo(call, visitor);
+  const occasion = occasions[event];
   return page(
-    greeting && person ? `${greeting}, ${person.firstName}!` : 'Send your wishes',
-    `${cards.join('')}<form method="post"><div class="field"><label for="wish">Your message</label>
+    person?.fullName ?? textIn(language, 'home_wish_someone'),
+    `${occasion ? `<p>${say(occasion)}</p>` : ''}${cards.join('')}<form method="post"><div class="field"><label for="wish">${say('add_your_comment')}</label>
       <textarea id="wish" name="wish" required dir="auto"></textarea></div>
-      <div class="actions"><button>Send</button></div></form>`,
+      <div class="actions"><button>${say('post_wish')}</button></div></form>`,
+    { language },
   );
 }

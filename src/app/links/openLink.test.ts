@@ -63,7 +63,7 @@ it.each([
   ['gift-failure', ['commonBottomDetailsSheet']],
   ['merchandise', ['AppRouteInfo.pageNotFound(adminUrl: null)']],
   ['G/manage', ['AppRouteInfo.groupInformationScreen(groupId: G)']],
-  [group, [`AppRouteInfo.groupFeedScreen(groupId: ${group})`]],
+  [group, [`AppRouteInfo.groupFeedScreen(groupId: ${group}, listed: null)`]],
   [`${group}/more`, ['AppRouteInfo.pageNotFound(adminUrl: false)']],
 ])('home/%s leads to %j', async (path, expected) => {
   await follow(`home/${path}`, { relative: true });

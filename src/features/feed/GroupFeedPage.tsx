@@ -3,6 +3,7 @@ import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroupDetails } from '#/models/groups/operations';
+import type { GroupListEntity } from '#/models/groups/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { chooseOption } from '#/navigation/chooseOption';
@@ -18,15 +19,16 @@ import { useFeed } from './list/useFeed';
 
 interface GroupFeedPageProps {
   readonly groupId: string;
+  readonly listed?: GroupListEntity;
   readonly close: () => void;
 }
 
 /** The posts of one group, on a page of their own. */
-export function GroupFeedPage({ groupId, close }: GroupFeedPageProps) {
+export function GroupFeedPage({ groupId, listed, close }: GroupFeedPageProps) {
   const group = useQuery(fetchGroupDetails, groupId, { follows: groupUpdates });
   const { posts, refresh } = useFeed(groupId);
 
-  const { groupName = '', groupIcon = '' } = group.value ?? {};
+  const { groupName = '', groupIcon = '' } = group.value ?? listed ?? {};
   const openMenu = async () => {
     const info = { label: 'group_info', icon: informationCircleOutline } as const;
     if (!(await chooseOption([info]))) return;

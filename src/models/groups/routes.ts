@@ -7,7 +7,8 @@ import type { GroupListEntity } from './records';
 const groupId = answers<string>();
 
 export const groupRoutes = {
-  groupFeedScreen: { groupId: text() },
+  /** A group that was chosen from a list shows its name at once. */
+  groupFeedScreen: { groupId: text(), listed: given<GroupListEntity>().optional() },
   /** Answers with what has ended or begun the user's membership. */
   groupInformationScreen: {
     groupId: text(),

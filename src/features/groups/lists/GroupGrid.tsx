@@ -1,3 +1,4 @@
+import type { GroupListEntity } from '#/models/groups/records';
 import { AppPagedGridView } from '#/views/list/AppPagedGridView';
 import { GroupCard } from './GroupCard';
 import styles from './GroupGrid.module.css';
@@ -9,14 +10,14 @@ interface GroupGridProps {
   readonly groups: Groups;
   /** What they were searched for. */
   readonly wanted: Wanted;
-  readonly onChosen: (groupId: string) => void;
+  readonly onChosen: (group: GroupListEntity) => void;
 }
 
 export function GroupGrid({ groups, wanted, onChosen }: GroupGridProps) {
-  const choose = (groupId: string) => {
+  const choose = (chosen: GroupListEntity) => {
     // Opening the group reads its new posts.
-    groups.change(groupId, (group) => group.copyWith({ newcount: 0 }));
-    onChosen(groupId);
+    groups.change(chosen.groupId, (group) => group.copyWith({ newcount: 0 }));
+    onChosen(chosen);
   };
   return (
     <div className={styles.grid}>
@@ -27,7 +28,7 @@ export function GroupGrid({ groups, wanted, onChosen }: GroupGridProps) {
         loading={<LoadingGroups />}
         empty={<NoGroups {...wanted} />}
       >
-        {(group) => <GroupCard group={group} onPress={() => choose(group.groupId)} />}
+        {(group) => <GroupCard group={group} onPress={() => choose(group)} />}
       </AppPagedGridView>
     </div>
   );

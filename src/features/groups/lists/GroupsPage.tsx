@@ -5,6 +5,7 @@ import { useQuery } from '#/core/state/useQuery';
 import { useSearchText } from '#/core/state/useSearchText';
 import { text } from '#/messages/text';
 import { fetchCreateGroupAccess } from '#/models/groups/operations';
+import type { GroupListEntity } from '#/models/groups/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
@@ -42,7 +43,11 @@ export function GroupsPage() {
       onRefresh={() => groups.reload()}
       floatingButton={mayCreate && <CreateButton />}
     >
-      <GroupGrid groups={groups} wanted={wanted} onChosen={openFeed} />
+      <GroupGrid
+        groups={groups}
+        wanted={wanted}
+        onChosen={(listed) => openFeed(listed.groupId, listed)}
+      />
     </AppScaffold>
   );
 }
@@ -59,5 +64,5 @@ function CreateButton() {
   );
 }
 
-const openFeed = (groupId: string) =>
-  void appNavigator().push(AppRouteInfo.groupFeedScreen({ groupId }));
+const openFeed = (groupId: string, listed?: GroupListEntity) =>
+  void appNavigator().push(AppRouteInfo.groupFeedScreen({ groupId, listed }));

@@ -23,7 +23,7 @@ export function GroupsSeeAllPage({ isMyGroup, close }: GroupsSeeAllPageProps) {
       topBar={<SearchAppBar title={title} hint={text('search_group')} search={search} />}
       onRefresh={() => groups.reload()}
     >
-      <GroupGrid groups={groups} wanted={wanted} onChosen={close} />
+      <GroupGrid groups={groups} wanted={wanted} onChosen={({ groupId }) => close(groupId)} />
     </AppScaffold>
   );
 }
