@@ -110,9 +110,11 @@ test('of two drafts that are refused after their writer has left, both are there
 });
 
 test('a draft that was being sent when the session ended is there for the same user', async () => {
+  const untouched = await openNote();
   const note = await openNote('Well done');
   await note.send();
   await endSession();
+  await untouched.close();
   await note.close();
   await note.answer(false);
   await signIn('ana');

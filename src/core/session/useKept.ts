@@ -36,8 +36,10 @@ export function useKeep(
     // An earlier draft, whose own page has closed.
     const earlier = onItsWay();
     const writer = {};
-    // Also where there is nothing: what belongs together, like a draft and its group, waits side by side.
-    const keep = () => unfinishedWork().keep(place, latest.current(), writer);
+    const keep = () => {
+      const work = latest.current();
+      if (work !== undefined) unfinishedWork().keep(place, work, writer);
+    };
     const stop = session().onExpiry(keep);
     return () => {
       const sent = onItsWay();

@@ -33,7 +33,8 @@ export function useChange<Given = void, Result = unknown, Before = void>(
   const [attempt] = useState<Attempt<Given, Before>>(
     () => kept ?? (name === undefined ? {} : attemptAt(name)),
   );
-  useKeep(place, () => attempt.lost && attempt, options.draft);
+  // Each draft that waits has its own, side by side with it.
+  useKeep(place, () => attempt, options.draft);
   return useWork(async (given: Given | Promise<Given>) => sendOnce(change, attempt, await given), {
     looksFirst: true,
     ...options,

@@ -29,7 +29,14 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
   const { fromScreen, extra, close } = route;
   const isForward = fromScreen === 'from_forward_group';
   const place = isForward ? `post ${extra.keyPostId} to ${route.groupId}` : 'a new post';
-  const [target, setTarget] = useTarget(route, place);
+  const writing = useDraft({
+    photoQuality: 50,
+    outlivesAddress: true,
+    place,
+    ...(isForward && forwardedPost(extra)),
+  });
+  const { draft, hasChanged } = writing;
+  const [target, setTarget] = useTarget(route, place, hasChanged);
   const group = useQuery(fetchGroupDetails, target.groupId, { follows: groupUpdates });
   // A link has led there, or its admins have changed what members may do.
   const isClosed = group.value !== undefined && !mayPostIn(group.value);
@@ -38,13 +45,6 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
   const unknown = group.isLoading ? '' : text('select_group').trim();
   const groupName = group.value?.groupName || target.groupName || unknown;
 
-  const writing = useDraft({
-    photoQuality: 50,
-    outlivesAddress: true,
-    place,
-    ...(isForward && forwardedPost(extra)),
-  });
-  const { draft, hasChanged } = writing;
   const [publish, isPublishing] = usePublish(writing, groupId, (message) => {
     close('created');
     appNavigator().showToast(message);
