@@ -48,7 +48,9 @@ export function HomePage({ ref, GroupFeed, onOutdated, ...figures }: HomePagePro
 
   useImperativeHandle(ref, () => ({
     leaveGroup() {
-      if (bloc.state.shouldFetchGroupSpecificFeed) void bloc.add(new InitOrChangeGroup());
+      const { shouldFetchGroupSpecificFeed, changeGroupLoading } = bloc.state;
+      if (shouldFetchGroupSpecificFeed || changeGroupLoading)
+        void bloc.add(new InitOrChangeGroup());
     },
   }));
   const refresh = () => {

@@ -102,12 +102,16 @@ it('the group picked last wins, however late the others answer', async () => {
   const answer = async ({ body }: HttpRequest) => {
     const { group_id } = JSON.parse(String(body)).variables;
     if (group_id === 'slow') await isSlowAnswered;
-    return group({ group_id, group_name: group_id });
+    return group({ group_id: group_id || 'all', group_name: group_id });
   };
   new MemoryBackend({ group_query: answer });
   const bloc = new HomeBloc();
   const pick = (groupId: string) => bloc.add(new InitOrChangeGroup({ groupId }));
+  await pick('');
+  const home = bloc.state;
   const slow = pick('slow');
+  await pick('');
+  expect(bloc.state).toEqual(home);
   await pick('quick');
   answerSlow();
   await slow;

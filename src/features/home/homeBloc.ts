@@ -25,7 +25,7 @@ export class HomeBloc extends BaseFeatureBloc<
   constructor() {
     super(new HomeState());
     this.on(InitOrChangeGroup, async ({ groupId }) => {
-      await this.load(() => showGroup(groupId), {
+      await this.load(() => this.#change(groupId), {
         busy: 'changeGroupLoading',
         newest: 'group',
         // Where no group shows yet, the page itself offers to try again.
@@ -41,6 +41,12 @@ export class HomeBloc extends BaseFeatureBloc<
       if (whichApi === 'init') return this.runGuarded(fetchSetUp, unnoticed);
       if (whichApi === 'sent link') return this.runGuarded(mailLink);
     });
+  }
+
+  async #change(groupId: string): Promise<Partial<HomeState>> {
+    const { groupDetails, shouldFetchGroupSpecificFeed: isAway } = this.state;
+    // Back before the picked group has come: it is only called off.
+    return !groupId && groupDetails.groupId && !isAway ? {} : showGroup(groupId);
   }
 
   async #lookAtGroup(changedId: string): Promise<void> {
