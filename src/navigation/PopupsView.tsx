@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useObservable } from '#/core/state/useObservable';
 import { appNavigator } from './appNavigator';
 import { PopupView } from './PopupView';
+import { shieldUncovered } from './shieldUncovered';
 
 /** All dialogs and sheets on the screen. */
 export function PopupsView() {
@@ -11,6 +12,7 @@ export function PopupsView() {
   const height = useObservable(root.pages, (pages) => pages.length);
   const isOnTop = open.some(({ level }) => level >= height);
   useEffect(() => blockPages(isOnTop), [isOnTop]);
+  useEffect(() => shieldUncovered(popups.open), [popups]);
   return (
     <>
       {drawn.map((popup) => (
