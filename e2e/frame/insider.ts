@@ -17,7 +17,7 @@ export class Insider {
 
   constructor(
     readonly page: Page,
-    /** What stands in an address where its pattern has a name. */
+    /** What stands in an address where its pattern has a name; some patterns need an example of their own. */
     private readonly examples: Readonly<Record<string, string>>,
   ) {
     page.on('request', (request) => {
@@ -43,7 +43,8 @@ export class Insider {
 
   /** As the browser's forward button does, which doesn't load the app anew. */
   async open(pattern: string): Promise<void> {
-    const page = `/home/${pattern.replace(/:(\w+)/g, (_, name) => this.#example(name))}`;
+    const exampleOf = (name: string) => this.#example(pattern in this.examples ? pattern : name);
+    const page = `/home/${pattern.replace(/:(\w+)/g, (_, name) => exampleOf(name))}`;
     await this.page.evaluate((page) => {
       const state = { depth: 1, page };
       history.pushState(state, '', page);

@@ -2,7 +2,13 @@ import { entityIdOf } from '../api/people';
 import type { Company } from '../company/company';
 import { people } from '../company/people/people';
 import { ledGroup, livelyPost } from '../examples/feed';
-import { giftCardOrder, openSurvey, ownBudget, waitingNomination } from '../examples/rewards';
+import {
+  giftCardOrder,
+  openSurvey,
+  ownBudget,
+  sharedBudget,
+  waitingNomination,
+} from '../examples/rewards';
 
 /**
  * Something for each name in the addresses of the app's pages, as Maya finds it: with these, journeys
@@ -22,6 +28,8 @@ export function examples(company: Company) {
     userId: String(colleague.id),
     nominationId: waitingNomination(scene),
     budgetId: String(ownBudget(scene)),
+    // Nobody asks for points of their own budget.
+    'budget/:budgetId/request': String(sharedBudget(scene)),
     entityId: entityIdOf(colleague),
     orderId: giftCardOrder(scene),
     wishboardId: '1',

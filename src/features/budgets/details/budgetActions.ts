@@ -22,6 +22,9 @@ export function firstAction(budget: OpenBudget) {
 /** Whether the user's own points may become the budget's. */
 export const mayFill = (budget: OpenBudget): boolean => firstAction(budget).leadsTo === 'adding';
 
+/** Whether its owner can be asked for more; who owns it can't ask themselves. */
+export const mayAsk = (budget: OpenBudget): boolean => firstAction(budget).leadsTo === 'requesting';
+
 /** How points leave it. */
 export function shareAction(budget: OpenBudget) {
   const isForCompany = isCompanys(budget) && budget.isAdmin && !budget.isGeneralBudget;

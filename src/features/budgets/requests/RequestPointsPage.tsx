@@ -4,6 +4,7 @@ import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { BudgetView } from '../BudgetView';
+import { mayAsk } from '../details/budgetActions';
 import { useOpenBudget } from '../useOpenBudget';
 import { RequestForm } from './RequestForm';
 import styles from './RequestPointsPage.module.css';
@@ -14,7 +15,7 @@ export function RequestPointsPage({ budgetId, known, close }: PageProps<'request
   const query = useOpenBudget(budgetId, known);
   return (
     <AppScaffold topBar={<CommonAppBar title={text('request_for_points', pointsName)} />}>
-      <BudgetView query={query}>
+      <BudgetView query={query} isAllowed={mayAsk}>
         {({ budgetOwner }) => (
           <div className={styles.page}>
             <p className={styles.notice}>
