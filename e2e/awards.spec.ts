@@ -206,7 +206,10 @@ test('the nominations of a colleague are found by the colleague’s name', async
   await enter(page, `${list}/search`);
   const field = page.getByRole('textbox', { name: 'Search' });
   await field.fill('maya');
-  await page.getByRole('button', { name: /^Maya Lindqvist/ }).click();
+  const colleague = page.getByRole('button', { name: /^Maya Lindqvist/ });
+  // Below the field, not in the middle of the page.
+  await expect.poll(async () => (await colleague.boundingBox())?.height).toBeLessThan(100);
+  await colleague.click();
   await expect(card(page, 'Nominated By: Maya')).toBeVisible();
   await field.fill('vikram');
   await expect(card(page, 'Nominated By: Maya')).toBeHidden();
