@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 import type { Mentionable } from '#/core/rich-text/mentionText';
 import { text } from '#/messages/text';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { EmailText } from '#/views/small/EmailText';
 import styles from './SuggestionList.module.css';
 
 interface SuggestionListProps {
@@ -65,7 +66,11 @@ function Colleague({ name, email, photo }: Pick<Mentionable, 'name' | 'email' | 
       <AvatarImageView address={photo} name={name} />
       <span className={styles.names}>
         <bdi className={styles.name}>{name}</bdi>
-        {email && <bdi className={styles.email}>{email}</bdi>}
+        {email && (
+          <bdi className={styles.email}>
+            <EmailText>{email}</EmailText>
+          </bdi>
+        )}
       </span>
     </>
   );
