@@ -17,12 +17,15 @@ const balances = (general: number, special: number) => {
 };
 
 it.each([
-  ['have gone', [1, 100], 1],
-  ['have not gone so far', [1001, 0], 0],
-  ['may have gone, since others have moved some too', [501, 100], 0],
-  ['have not arrived, though as many have gone', [1, 0], 0],
+  ['have gone', [[1, 100]], 1],
+  ['go while their two ends are asked for', [[1001, 100], [1, 100]], 1], // biome-ignore format: a row a case
+  ['have not gone so far', [[1001, 0]], 0],
+  ['may have gone, since others have moved some too', [[501, 100]], 0],
+  ['have not arrived, though as many have gone', [[1, 0]], 0],
 ] as const)('points that %s are told as such and sent once', async (_, now, timesMoved) => {
-  const known = [balances(1001, 0), balances(now[0], now[1])];
+  const known = [[1001, 0] as const, ...now].map(([general, special]) =>
+    balances(general, special),
+  );
   new MemoryBackend({
     'budget.query_mobile.budgetlist_query': known,
     'budget.query.budgetlist_query': known,

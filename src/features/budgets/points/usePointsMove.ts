@@ -47,6 +47,7 @@ interface Given {
  */
 export function usePointsMove(move: PointsMove) {
   const { budgetId, name, send, from, to, after, onMoved } = move;
+  const endsOf = (budget: OpenBudget) => [from(budget), to(budget)];
   const page = useId();
   const pointsName = usePreference('pointsName');
   let present = '';
@@ -59,14 +60,16 @@ export function usePointsMove(move: PointsMove) {
         return { message };
       },
       lookAfter: async ({ points }, before) => {
-        const now = await fetchOpenBudget(budgetId);
+        let now = await fetchOpenBudget(budgetId);
+        // The two ends are asked for one after the other: the points may have gone in between.
+        if (!equals(endsOf(now), endsOf(before))) now = await fetchOpenBudget(budgetId);
         present = text('balance', formatBalance(from(now)), pointsName);
         const arriving = to(before);
         const expected = [
           rounded(from(before) - points),
           arriving === undefined ? undefined : rounded(arriving + points),
         ];
-        const hasMoved = equals([from(now), to(now)], expected);
+        const hasMoved = equals(endsOf(now), expected);
         return hasMoved ? arrived() : undefined;
       },
       hint: () => present,
