@@ -1,4 +1,5 @@
-import { expect, test } from './frame/journey';
+import { expect, maya, test } from './frame/journey';
+import { openSignedIn } from './frame/signIn';
 
 test('the app opens, wherever its address leads', async ({ page }) => {
   await page.goto('/home/dashboard');
@@ -88,4 +89,7 @@ test('the app speaks the language that was chosen, from right to left where that
   await choose('تغيير اللغة', 'English');
   await choose('Change Language', 'German(Deutsch)');
   await expect(document).toHaveAttribute('lang', 'de');
+  // So do the settings, though the account's own language is English.
+  await openSignedIn(page, maya, '/home/account');
+  await expect(page.getByRole('region', { name: 'Spracheinstellung' })).toContainText('German');
 });

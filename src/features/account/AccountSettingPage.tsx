@@ -1,6 +1,8 @@
+import { preferences } from '#/core/preferences/preferences';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { fetchAccountUserDetails } from '#/models/account/operations';
+import type { AccountSettingFetchUserDetailsModel } from '#/models/account/records';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { FirstPageError } from '#/views/list/states';
@@ -28,7 +30,7 @@ export function AccountSettingPage({ onPasswordChanged, changeLanguage }: Accoun
           account.email ? (
             <div className={styles.cards}>
               <LoginDetailsCard account={account} onChangePassword={changePassword} />
-              <LanguageCard code={account.languagePreference} onChange={changeLanguage} />
+              <LanguageCard code={languageFor(account)} onChange={changeLanguage} />
             </div>
           ) : (
             <FirstPageError onRetry={() => void query.reload()} />
@@ -38,3 +40,9 @@ export function AccountSettingPage({ onPasswordChanged, changeLanguage }: Accoun
     </AppScaffold>
   );
 }
+
+/** What was chosen on the welcome page holds on this device, whatever the account says. */
+const languageFor = ({ languagePreference }: AccountSettingFetchUserDetailsModel) =>
+  preferences().get('is_language_chosen')
+    ? preferences().get('server_languageCode')
+    : languagePreference;
