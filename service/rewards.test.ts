@@ -148,7 +148,7 @@ it('an order from the store costs its points once and shows its code only to its
   // A browser may send a form again, as after going back to it.
   const [sent] = await Promise.all([send(), send()]);
   const outcome = new URL(sent.headers.get('location') ?? '', address);
-  expect(await (await answer(new Request(outcome))).text()).toContain('is yours');
+  expect(await (await answer(new Request(outcome))).text()).toContain('Order Id: ');
 
   expect(await spendable()).toBe(before - 500);
   const [order] = await run(orders.fetchOrderHistory, 'bookshop');
