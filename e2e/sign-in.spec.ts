@@ -1,4 +1,6 @@
+import type { Page, Route } from '@playwright/test';
 import { button } from './frame/button';
+import type { CompanyControl } from './frame/company';
 import { expect, maya, test, tomas } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
 import { openFeed, signIn } from './frame/signIn';
@@ -113,6 +115,15 @@ test('a session that the backend has ended leads to the welcome page', async ({
   await expect.poll(() => storedData(page)).not.toMatch(/maya|isLoggedIn/i);
 });
 
+/** Ends the session as a call is sent: an earlier one would learn of it first, and the page would be gone. */
+async function endSessionAt(call: RegExp, page: Page, company: CompanyControl): Promise<void> {
+  const end = async (route: Route) => {
+    await company.endSessions();
+    await route.continue();
+  };
+  await page.route(call, end, { times: 1 });
+}
+
 test('a draft outlasts the end of the session, for the same user', async ({ page, company }) => {
   const comment = page.getByLabel('Add your comment');
   const openPost = async () => {
@@ -127,7 +138,7 @@ test('a draft outlasts the end of the session, for the same user', async ({ page
   await signIn(page, maya);
   await openPost();
   await comment.fill('So well deserved');
-  await company.endSessions();
+  await endSessionAt(/comment_post_query$/, page, company);
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Your session has ended.')).toBeVisible();
 
@@ -145,7 +156,7 @@ test('a draft outlasts the end of the session, for the same user', async ({ page
   };
   await openForm();
   await groupName.fill('Early swimmers');
-  await company.endSessions();
+  await endSessionAt(/create_group_query$/, page, company);
   await publish.click();
   await signIn(page, maya);
   await openForm();
@@ -165,7 +176,7 @@ test('a draft outlasts the end of the session, for the same user', async ({ page
   const invite = page.getByRole('button', { name: 'Invite (1)' });
   await openInvitation();
   await page.getByRole('checkbox', { name: /Amara Okafor/ }).click();
-  await company.endSessions();
+  await endSessionAt(/update_group_query$/, page, company);
   await invite.click();
   await signIn(page, maya);
   await openInvitation();
@@ -193,7 +204,7 @@ test('a changed post outlasts the end of the session, and is not taken for a new
   await button(page, 'Publish').click();
   await edit();
   await changedWords.fill('Lunch at one');
-  await company.endSessions();
+  await endSessionAt(/feed_edit_query$/, page, company);
   await button(page, 'Send').click();
 
   await signIn(page, maya);
