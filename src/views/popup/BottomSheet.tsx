@@ -45,6 +45,7 @@ export function BottomSheet(props: BottomSheetProps) {
       className={[
         props.fullHeight ? styles.fullSheet : styles.sheet,
         isDialog && styles.dialog,
+        hasArrived || styles.arriving,
         props.isCovered && 'overlay-hidden',
       ]
         .filter(Boolean)
@@ -52,13 +53,12 @@ export function BottomSheet(props: BottomSheetProps) {
       {...(isDialog ? {} : { breakpoints: dismissible ? [0, 1] : [1], initialBreakpoint: 1 })}
       canDismiss={async (_, role) => role === undefined || ((await props.mayLeave?.()) ?? true)}
       animated={!isMotionReduced()}
-      // The second tap of an impatient finger would put it away again.
-      backdropDismiss={dismissible && hasArrived}
+      backdropDismiss={dismissible}
       handle={false}
     >
       <div
         ref={setScroller}
-        className={`ion-content-scroll-host ${styles.content} ${hasArrived ? '' : styles.arriving}`}
+        className={`ion-content-scroll-host ${styles.content}`}
         // On its way out it takes no second press, which would close what lies below.
         inert={!props.isOpen}
       >

@@ -36,7 +36,7 @@ export function PopupDialogView(props: PopupDialogViewProps) {
       message={props.message}
       cssClass={styles.dialog}
       className={`${hasArrived ? '' : styles.arriving} ${props.isCovered ? 'overlay-hidden' : ''}`}
-      backdropDismiss={(props.dismissible ?? true) && hasArrived}
+      backdropDismiss={props.dismissible ?? true}
       buttons={actions.map(({ label, color }, place) => ({
         text: label,
         role: String(place),
