@@ -26,10 +26,24 @@ async function pageOf(browser: Browser, path: string, email: string): Promise<Pa
 async function choose(page: Page, what: string, row: string | RegExp): Promise<string> {
   await page.getByRole('button', { name: what }).click();
   const chosen = page.locator('label', { has: page.getByRole('radio'), hasText: row }).first();
-  await chosen.click();
+  // The sheet grows as its rows come: one may move from under the press.
+  await expect(async () => {
+    await chosen.click({ timeout: 2000 });
+    await expect(chosen.getByRole('radio')).toBeChecked({ timeout: 1000 });
+  }).toPass();
   const text = await chosen.innerText();
   await button(page, 'OK').click();
   return text;
+}
+
+/** The list below follows what was decided, so that a card, too, may move from under the press. */
+async function openAgain(page: Page, ...texts: string[]): Promise<void> {
+  const opened = page.getByRole('heading', { name: /Nomination$/ });
+  await page.goBack();
+  await expect(async () => {
+    if (!(await opened.isVisible())) await card(page, ...texts).click({ timeout: 2000 });
+    await expect(opened).toBeVisible({ timeout: 2000 });
+  }).toPass();
 }
 
 async function startApproval(page: Page): Promise<void> {
@@ -107,8 +121,7 @@ test('two presses and a lost answer pay once, and an empty budget pays nothing',
   const sent = (await company.received()).filter(({ operation }) => operation === decision);
   expect(sent).toHaveLength(1);
 
-  await page.goBack();
-  await card(page, 'Failed. Please Retry').click();
+  await openAgain(page, 'Failed. Please Retry');
   await startApproval(page);
   expect(await choose(page, 'Select Budget', 'Customer stories')).toMatch(/\b0 points/);
   await button(page, 'Approve Nomination').click();
