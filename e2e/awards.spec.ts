@@ -40,6 +40,7 @@ async function choose(page: Page, what: string, row: string | RegExp): Promise<s
 async function openAgain(page: Page, ...texts: string[]): Promise<void> {
   const opened = page.getByRole('heading', { name: /Nomination$/ });
   await page.goBack();
+  await expect(opened).toBeHidden();
   await expect(async () => {
     if (!(await opened.isVisible())) await card(page, ...texts).click({ timeout: 2000 });
     await expect(opened).toBeVisible({ timeout: 2000 });

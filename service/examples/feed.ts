@@ -4,7 +4,9 @@ import type { Group } from '../company/groups/group';
 import { groups } from '../company/groups/groups';
 import type { Person } from '../company/people/person';
 import { asRichText } from '../company/plain-text';
+import { comment } from '../company/posts/answering';
 import type { Post, WithPoll } from '../company/posts/post';
+import { publish } from '../company/posts/posting';
 import { posts } from '../company/posts/posts';
 
 interface Scene {
@@ -20,10 +22,13 @@ function found<T>(thing: T | undefined, what: string): T {
 const postThat = ({ company }: Scene, what: string, fits: (post: Post) => boolean) =>
   found(posts(company).all.find(fits), what);
 
-export const ownPost = (scene: Scene) =>
-  postThat(scene, 'post of the user', ({ kind, authorId }) => {
-    return kind === 'post' && authorId === scene.user.id;
-  });
+const words = { message: asRichText('Lunch at noon?'), people: [], attachments: [] };
+
+/** Written just now: there may be none of the last months. */
+export function ownPost({ company, user }: Scene): Post {
+  publish(company, user, groups(company).everyone, words);
+  return postThat({ company, user }, 'post of the user', ({ authorId }) => authorId === user.id);
+}
 
 /** A colleague's post with claps and comments, in the group of the whole company. */
 export const livelyPost = (scene: Scene) =>
@@ -32,11 +37,11 @@ export const livelyPost = (scene: Scene) =>
     return isForAll && authorId !== scene.user.id && claps.size > 0 && comments.length > 0;
   });
 
-/** A comment of the user's, and the post that it stands below. */
+/** A comment of the user's, written just now, and the post that it stands below. */
 export function ownComment(scene: Scene) {
-  const isOwn = ({ authorId }: { authorId: number }) => authorId === scene.user.id;
-  const post = postThat(scene, 'comment of the user', ({ comments }) => comments.some(isOwn));
-  return { postId: post.id, commentId: post.comments.find(isOwn)?.id ?? '' };
+  const post = livelyPost(scene);
+  comment(scene.company, scene.user, post, words);
+  return { postId: post.id, commentId: post.comments[0]?.id ?? '' };
 }
 
 export const openPoll = (scene: Scene) =>
