@@ -73,6 +73,8 @@ test('a sheet that closes leaves the keyboard of a phone where it was: out of si
   await field.blur();
   // An iPhone's buttons don't take the focus when they are pressed.
   await page.evaluate(() => addEventListener('mousedown', (press) => press.preventDefault(), true));
+  // The comments that are still loading would move the button from under the finger.
+  await expect(page.getByRole('status')).toBeHidden();
   await button(page, 'More Options').last().click();
   await expect(page.getByRole('dialog')).toBeFocused();
   await page.keyboard.press('Escape');
