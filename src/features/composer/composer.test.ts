@@ -105,6 +105,19 @@ it('keeps the form of a post from the website unless its words have changed', as
 });
 
 it.each([
+  ['page stays beside', 'link', link.url],
+  ['film makes room for', 'Video', undefined],
+])('the %s a file that is added to its post', (_, type, url) => {
+  const files = new AttachmentsState({
+    mediaList: [new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' })],
+  });
+  const draft = draftOf({ link: link.copyWith({ type }), files });
+  expect(changedPost(draft, new PostDetailsEntity(), 'g').thumbnail).toEqual(
+    url ? expect.objectContaining({ url }) : {},
+  );
+});
+
+it.each([
   ['is there', { post_id: 'new', group_id: 'g' }, 1],
   ['stood there before', { post_id: 'old', group_id: 'g' }, 0],
   ['stands in another group', { post_id: 'new', group_id: 'h' }, 0],

@@ -29,12 +29,16 @@ export function changedPost(draft: Draft, { postId, message }: PostDetailsEntity
     body: unchangedBody(message, draft.message) ?? words.body,
     groupId,
     postId,
-    thumbnail: thumbnailOf(link),
+    thumbnail: isReplaced(draft) ? {} : thumbnailOf(link),
     authUploads: files.uploadIds,
     attachments: storedFiles(files),
     keptAttachments: files.keptAttachments,
   };
 }
+
+/** Files that are added to a post take the place of its film from elsewhere. */
+const isReplaced = ({ files, link }: Draft) =>
+  link.type.toLowerCase() === 'video' && files.mediaList.length + files.videoAttachments.length > 0;
 
 /** The query of a GIF's address may say who has looked for it; that of a film, which version it is. */
 const storedFiles = ({ gifs, videos }: Draft['files']) => [

@@ -25,7 +25,8 @@ export function LinkPreview({ bloc, canBeLeftOut, hasFilms = true }: LinkPreview
   const link = new ThumbnailInfo({
     title,
     description,
-    images: images[0] || ogImage,
+    // Of the two, the one that goes out with the text.
+    images: ogImage || images[0],
     type: isFilm && !hasFilms ? '' : type,
     url,
   });
