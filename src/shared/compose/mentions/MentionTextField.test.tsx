@@ -82,7 +82,7 @@ test.each([
 });
 
 test('a whole group is named once, and suggestions are asked for in its own name', async () => {
-  await type('@gr');
+  await type('@Gr');
   await press('Enter');
   await type('@');
   expect(options()).toEqual(['Ann Lee', 'José Ann']);

@@ -33,8 +33,9 @@ export class MentionSearchBloc extends BaseFeatureBloc<MentionSearchState, Menti
 }
 
 async function find({ trigger, term, groupId }: MentionSearched): Promise<readonly Mentionable[]> {
+  const searchTerm = term.toLowerCase();
   if (trigger === '#') {
-    const badges = await run(fetchBadges, term);
+    const badges = await run(fetchBadges, searchTerm);
     return badges.flatMap(({ badgeId, hashtag }) =>
       hashtag
         ? new Mentionable({
@@ -45,7 +46,7 @@ async function find({ trigger, term, groupId }: MentionSearched): Promise<readon
         : [],
     );
   }
-  const colleagues = await run(searchEmployeesToMention, { groupId, searchTerm: term });
+  const colleagues = await run(searchEmployeesToMention, { groupId, searchTerm });
   return colleagues.flatMap(({ userId, name, email, avatar }) =>
     name.trim() ? new Mentionable({ trigger, id: userId, name, email, photo: avatar }) : [],
   );
