@@ -34,11 +34,11 @@ export function usePublish(
 ): [publish: () => Promise<void>, isPublishing: boolean] {
   const earlier = useQuery(ownPosts, undefined);
 
-  const [send, isPublishing] = useChange<Post, Published, readonly PostDetailsEntity[] | undefined>(
+  const [send, isPublishing] = useChange(
     {
       // Without them nothing can be proved later, but a post need not wait for that.
       lookBefore: async () => earlier.value ?? (await ownPosts().catch(() => undefined)),
-      send: (post) => run(createPost, post),
+      send: (post: Post): Promise<Published> => run(createPost, post),
       lookAfter: async (post, before) => {
         const known = new Set(before?.map(({ postId }) => postId));
         const isIt = (own: PostDetailsEntity) => !known.has(own.postId) && isSamePost(own, post);

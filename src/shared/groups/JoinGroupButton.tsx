@@ -23,7 +23,7 @@ export function JoinGroupButton({ group, className, onJoined }: JoinGroupButtonP
   // Until the group is known anew it still calls them a guest, whom a second press would ask in again.
   const [joinedAs, setJoinedAs] = useState<string>();
   if (joinedAs !== undefined && joinedAs !== loggedInUserType) setJoinedAs(undefined);
-  const [start, isJoining] = useChange<void, { readonly message: string }>({
+  const [start, isJoining] = useChange({
     send: () => run(joinGroup, groupId),
     lookAfter: async () => {
       const { loggedInUserType: isNow } = await run(fetchGroupDetails, groupId);

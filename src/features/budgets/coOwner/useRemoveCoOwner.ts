@@ -18,7 +18,7 @@ export function useRemoveCoOwner(
 ): () => Promise<void> {
   const { entityId, balance, entityUser } = share;
   const { employeeUserId: userId } = entityUser;
-  const [start] = useChange<void, { readonly message: string }>(
+  const [start] = useChange(
     {
       send: () => run(removeCoOwner, { budgetId, entityId, userId, balance }),
       lookAfter: async () => {

@@ -10,7 +10,7 @@ import type { Close } from '#/navigation/pages/pageTable';
 
 /** Asks first; then the budget is gone, and with it the page that shows it. */
 export function useDeleteBudget(budgetId: string, close: Close): () => Promise<void> {
-  const [start] = useChange<void, { readonly message: string }>(
+  const [start] = useChange(
     {
       send: () => run(deleteBudget, budgetId),
       lookAfter: async () => {

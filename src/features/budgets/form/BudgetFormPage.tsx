@@ -38,13 +38,9 @@ export function BudgetFormPage(props: BudgetFormPageProps) {
     awards: ({ awardId }) => awardId,
   });
 
-  const [start, isSaving] = useChange<
-    BudgetForm,
-    { readonly message: string },
-    readonly number[] | undefined
-  >(
+  const [start, isSaving] = useChange(
     {
-      lookBefore: async (form) => idsOf?.(form),
+      lookBefore: async (form: BudgetForm) => idsOf?.(form),
       send: async (form) => save(findCurrent ? formOf(withChanges(await findCurrent())) : form),
       lookAfter: async (form, known) => {
         const ids = await idsOf?.(form);

@@ -51,10 +51,10 @@ export function usePointsMove(move: PointsMove) {
   const page = useId();
   const pointsName = usePreference('pointsName');
   let present = '';
-  const [start, isSending] = useChange<Given, { readonly message: string }, OpenBudget>(
+  const [start, isSending] = useChange(
     {
       lookBefore: () => fetchOpenBudget(budgetId),
-      send: async ({ points }, before) => {
+      send: async ({ points }: Given, before) => {
         const { message } = await send(points);
         tellBalances(budgetId, after(before, points));
         return { message };

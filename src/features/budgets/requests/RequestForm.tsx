@@ -24,14 +24,10 @@ export function RequestForm({ budgetId, onSent }: RequestFormProps) {
   const { control, handleSubmit, formState } = useKeptForm(place, { reason: '' });
 
   const ownRequests = async () => (await run(getBudgetRequestList)).requestedByYou;
-  const [send, isSending] = useChange<
-    { readonly reason: string },
-    { readonly message: string },
-    readonly number[]
-  >(
+  const [send, isSending] = useChange(
     {
       lookBefore: async () => (await ownRequests()).map(({ budgetRequestId }) => budgetRequestId),
-      send: ({ reason }) => run(requestPoints, { budgetId, reason }),
+      send: ({ reason }: { readonly reason: string }) => run(requestPoints, { budgetId, reason }),
       lookAfter: async ({ reason }, before) => {
         const isIt = (request: RequestedByYouModel) =>
           !before.includes(request.budgetRequestId) &&

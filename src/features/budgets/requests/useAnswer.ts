@@ -29,7 +29,7 @@ export function useAnswer<Given = void>(
     if (await isOpen()) pointsMoved();
     else close();
   };
-  return useChange<Given, { readonly message: string }>(
+  return useChange(
     {
       send,
       lookAfter: async () => ((await isOpen()) ? undefined : arrived()),

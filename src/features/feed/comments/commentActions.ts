@@ -1,5 +1,5 @@
 import { run } from '#/core/operations/run';
-import { type Change, sendingOnce } from '#/core/state/change';
+import { sendingOnce } from '#/core/state/change';
 import { arrived } from '#/messages/arrived';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { clapOnComment, deleteComment } from '#/models/comments/operations';
@@ -24,8 +24,9 @@ export async function askToDelete(
   { commentId }: CommentDetailEntity,
   place: CommentPlace,
 ): Promise<void> {
+  if (!(await confirmDeletion('delete_comment', 'delete_comment_confirmation'))) return;
   const { postId, commentCount, commentsCount } = place.post;
-  const deletion: Change<void, { readonly message: string }> = {
+  const deletion = sendingOnce({
     send: () => run(deleteComment, { postId, commentId }),
     lookAfter: async () => ((await lookUpComment(commentId, place)) ? undefined : arrived()),
     isSameTwice: true,
@@ -36,7 +37,6 @@ export async function askToDelete(
       });
       appNavigator().showToast(message);
     },
-  };
-  const isSure = await confirmDeletion('delete_comment', 'delete_comment_confirmation');
-  if (isSure) await place.guard(sendingOnce(deletion), { looksFirst: true });
+  });
+  await place.guard(deletion, { looksFirst: true });
 }

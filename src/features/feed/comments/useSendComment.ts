@@ -27,7 +27,7 @@ export function useSendComment(
     await comments.arrival();
     onSent();
   };
-  const [start, isSending] = useChange<NewComment, unknown, ReadonlySet<string> | undefined>(
+  const [start, isSending] = useChange(
     {
       // Until they have loaded, an older comment in the same words would pass for the new one.
       lookBefore: async () => {
@@ -35,7 +35,7 @@ export function useSendComment(
         const areKnown = items.length > 0 || status === 'noItemsFound';
         return areKnown ? new Set(items.map(({ commentId }) => commentId)) : undefined;
       },
-      send: (comment) => run(createComment, comment),
+      send: (comment: NewComment): Promise<unknown> => run(createComment, comment),
       lookAfter: async ({ body }, before) => {
         if (!before) return undefined;
         const words = plainText(JSON.stringify(body));

@@ -17,7 +17,7 @@ import { create, emptyForm, type GroupForm } from './groupForm';
 export function CreateGroupPage({ close }: { readonly close: Close<string> }) {
   const { control, handleSubmit, formState, watch } = useKeptForm('a new group', emptyForm);
   const groupName = watch('groupName').trim();
-  const [start, isRunning] = useChange<GroupForm, string, readonly string[]>(
+  const [start, isRunning] = useChange(
     {
       lookBefore: async (form) => (await ownGroupsNamed(form)).map(({ groupId }) => groupId),
       send: create,

@@ -35,9 +35,9 @@ export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestR
   const isOutdated = (failure: unknown) =>
     failure instanceof Refusal || failure instanceof ArrivedEarlier;
   const onError = (failure: unknown) => isOutdated(failure) && onOutdated();
-  const [start, isRunning] = useChange<Decision, { readonly isOwn: boolean }>(
+  const [start, isRunning] = useChange(
     {
-      send: async (action) => {
+      send: async (action: Decision) => {
         setDecision(action);
         await run(approveOrRejectRequest, { groupId, userId: String(request.id), action });
         return { isOwn: true };

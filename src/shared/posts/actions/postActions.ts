@@ -2,7 +2,7 @@ import { inPath, joinAddress } from '#/core/addresses/address';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
-import { type Change, sendingOnce } from '#/core/state/change';
+import { sendingOnce } from '#/core/state/change';
 import { text } from '#/messages/text';
 import { deletePost, fetchFeedPost } from '#/models/feed/operations';
 import type { PostDetailsEntity } from '#/models/feed/records';
@@ -21,7 +21,8 @@ export async function askToDelete(
   { postId }: PostDetailsEntity,
   place: ActingPlace,
 ): Promise<void> {
-  const deletion: Change<void, { readonly message: string }> = {
+  if (!(await confirmDeletion('delete_post', 'do_you_want_delete_post'))) return;
+  const deletion = sendingOnce({
     send: () => run(deletePost, postId),
     lookAfter: async () => {
       const isGone = (await run(fetchFeedPost, postId)).postDetailsList.length === 0;
@@ -32,9 +33,8 @@ export async function askToDelete(
       place.closePage?.();
       appNavigator().showToast(place.closePage ? message : text('post_deleted'));
     },
-  };
-  const isSure = await confirmDeletion('delete_post', 'do_you_want_delete_post');
-  if (isSure) await place.guard(sendingOnce(deletion), { looksFirst: true });
+  });
+  await place.guard(deletion, { looksFirst: true });
 }
 
 /** The website knows every post below the company's own group. */

@@ -24,7 +24,7 @@ export const report = ({ postId }: Pick<PostDetailsEntity, 'postId'>) =>
 function ReportSheet({ postId, close }: { readonly postId: string; readonly close: Close }) {
   const place = `report on ${postId}`;
   const [message, setMessage] = useKeptState(place, '');
-  const [submit, isSending] = useChange<void, { readonly message: string }>(
+  const [submit, isSending] = useChange(
     {
       send: () => run(reportAbuse, { postId, message }),
       lookAfter: async () => {
