@@ -20,7 +20,7 @@ import { readablePost } from '../company/posts/posting';
 export const operations: Operations = {
   'integrations_sync_mobile.query.user_integration_auth_status': (_, context) => {
     const { company, user, media } = context;
-    const isConnected = linkedin(company).isConnected(user);
+    const isConnected = linkedin(company).has(user.id);
     const { fullName: name, picture } = user;
     return new LinkedinResponseData({
       data: new DataLinkedin({
@@ -36,7 +36,7 @@ export const operations: Operations = {
   },
 
   'integrations_sync_mobile.query.user_integration_auth_disable': (_, { company, user }) => {
-    linkedin(company).disconnect(user);
+    linkedin(company).delete(user.id);
     const answer = new UserIntegrationAuthDisable({ success: 1, message: 'Disconnected' });
     const data = new DataLinkedinLogout({ userIntegrationAuthDisable: answer });
     return new LinkedinLogoutResponseData({ data });
@@ -48,9 +48,8 @@ export const operations: Operations = {
   ) => {
     const postId = textIn(variables, 'feed_id');
     const result = outcomeOf('Shared', () => {
-      if (!linkedin(company).isConnected(user)) throw new NotPossible('Please connect first.');
+      if (!linkedin(company).has(user.id)) throw new NotPossible('Please connect first.');
       if (!readablePost(company, user, postId)) throw new NotPossible('This post is gone.');
-      linkedin(company).share(user, postId, textIn(variables, 'usr_msg'));
     });
     const userIntegrationPostOnSocial = new UserIntegrationPostOnSocial(result);
     const data = new DataLinkedinMessage({ userIntegrationPostOnSocial });

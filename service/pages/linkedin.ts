@@ -15,6 +15,6 @@ export const connectLinkedin: Handler = (call) => {
     );
   }
   // Only a press on the button connects; the app sees the address and goes on.
-  if (call.request.method === 'POST') linkedin(company).connect(visitor);
+  if (call.request.method === 'POST') linkedin(company).add(visitor.id);
   return page('Connected', '<p>You can go back to the app.</p>');
 };

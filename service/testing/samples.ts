@@ -63,7 +63,7 @@ function sample<I, R, T>(
 
 const firstPage = <I>(input: I): PageRequest<I> => ({ input, offset: 0, page: 0 });
 
-const connected = ({ company, user }: Scene) => linkedin(company).connect(user);
+const connected = ({ company, user }: Scene) => linkedin(company).add(user.id);
 
 const budgetForm = {
   name: 'Onboarding',
