@@ -31,6 +31,7 @@ export async function cropPicture(
     loadPicture(path),
     import('cropperjs/dist/cropper.css'),
   ]);
+  if (isLeft?.aborted) return undefined;
   const dialog = document.createElement('dialog');
   dialog.className = styles.dialog ?? '';
   dialog.ariaLabel = texts.title;
