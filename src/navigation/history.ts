@@ -14,10 +14,9 @@ interface Entry {
 
 /**
  * Keeps the browser's history as deep as what is open, so that its back button closes what is on top, as
- * the phone's does. Its address names the open page, to be copied, reloaded or gone forward to. Returns a
- * function that stops this.
+ * the phone's does. Its address names the open page, to be copied, reloaded or gone forward to.
  */
-export function followBrowserHistory(navigator: AppNavigator): () => void {
+export function followBrowserHistory(navigator: AppNavigator): void {
   const { history, document, location } = window;
   const appName = document.title;
   let depth: number = history.state?.depth ?? 0;
@@ -78,13 +77,8 @@ export function followBrowserHistory(navigator: AppNavigator): () => void {
   };
 
   window.addEventListener('popstate', onMoved);
-  const stops = [navigator.onChange(plan), awaitedLink().subscribe(plan)];
-  plan();
-  return () => {
-    window.removeEventListener('popstate', onMoved);
-    clearTimeout(returning);
-    for (const stop of stops) stop();
-  };
+  navigator.onChange(plan);
+  awaitedLink().subscribe(plan);
 }
 
 /** A page that asks before it closes stays open, and the history is brought back up to it. */

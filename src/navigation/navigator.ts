@@ -103,7 +103,7 @@ export class AppNavigator extends TypeNamed {
     await this.popups.drawn.until((drawn) => drawn.length === this.popups.open.value.length);
   }
 
-  /** Calls the listener whenever something has opened, closed or got another title. */
+  /** Calls the listener now, and whenever something has opened, closed or got another title. */
   onChange(listener: () => void): () => void {
     let stopTab = () => {};
     const followTab = () => {

@@ -10,8 +10,8 @@ interface Followers {
 }
 
 /** Leads to the sign-in page whenever the backend has ended the session. */
-export function followSessionExpiry({ navigator, analytics }: Followers): () => void {
-  return session().onExpiry(({ errorId, reply, requestHeaders, replyHeaders }) => {
+export function followSessionExpiry({ navigator, analytics }: Followers): void {
+  session().onExpiry(({ errorId, reply, requestHeaders, replyHeaders }) => {
     const details = { 'Error Code': errorId, 'Json response': print(reply) };
     void analytics.logEvent('Request:: Error', { ...details, ...requestHeaders });
     void analytics.logEvent('Response:: Error', { ...details, ...replyHeaders });

@@ -5,12 +5,12 @@ import { appNavigator } from '#/navigation/appNavigator';
 import type { OpenPage } from '#/navigation/pageStack';
 import { routes } from '../routes';
 
-/** Counts every page that opens, by its name, also inside a tab. Returns a function that stops this. */
-export function reportPageViews(): () => void {
+/** Counts every page that opens, by its name, also inside a tab. */
+export function reportPageViews(): void {
   const known = new WeakSet<OpenPage>();
   let last: string | null = null;
 
-  const report = () => {
+  appNavigator().onChange(() => {
     const { pages } = appNavigator();
     const top = pages.at(-1) as OpenPage;
     const isNew = !known.has(top);
@@ -23,9 +23,7 @@ export function reportPageViews(): () => void {
       .screen(name)
       .catch(() => {});
     void analyticsService().logScreen(name);
-  };
-  report();
-  return appNavigator().onChange(report);
+  });
 }
 
 const nameOf = ({ route: { variant } }: OpenPage) =>

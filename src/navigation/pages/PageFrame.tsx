@@ -37,7 +37,6 @@ function keepFresh(freshness: Freshness, place: OpenPage | OpenPopup): () => voi
   const navigator = appNavigator();
   freshness.settled = () => navigator.settled();
   const follow = () => freshness.coverWith(navigator.coverOf(place));
-  follow();
   const stops = [freshness.open(), navigator.onChange(follow)];
   return () => {
     for (const stop of stops) stop();

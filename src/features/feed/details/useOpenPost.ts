@@ -30,7 +30,6 @@ export function useOpenPost({ postId, item: known, close }: PostPage): Query<Pos
     if (!isGone) return;
     // What the user is writing below it can still be read and copied.
     const leave = () => isOnTop() && !appNavigator().isHeld && close();
-    leave();
     // Deleted from a page above this one, it closes after that.
     return appNavigator().onChange(leave);
   }, [isGone, isOnTop, close]);
