@@ -3,6 +3,6 @@ import { lazily, pages } from '#/navigation/pages/pageTable';
 export const mediaPages = pages({
   imagesFullScreenPage: {
     name: 'ImagesFullScreenRoute',
-    page: lazily(() => import('./PicturePage'), 'PicturePage'),
+    page: lazily(() => import('./ProfileImageViewer'), 'ProfileImageViewer'),
   },
 });

@@ -19,6 +19,6 @@ export const postPages = pages({
   },
   videoPlayerPage: {
     name: 'VideoPlayersRoute',
-    page: lazily(() => import('./cards/attachments/PostVideoPage'), 'PostVideoPage'),
+    page: lazily(() => import('./cards/attachments/VideoPlayerPage'), 'VideoPlayerPage'),
   },
 });

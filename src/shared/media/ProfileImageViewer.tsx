@@ -1,16 +1,16 @@
-import { DarkStage } from './DarkStage';
+import { DarkStage } from '#/views/media/DarkStage';
+import { ZoomablePicture } from '#/views/media/ZoomablePicture';
 import styles from './ProfileImageViewer.module.css';
-import { ZoomablePicture } from './ZoomablePicture';
 
 interface ProfileImageViewerProps {
   readonly item: string;
-  readonly onClose: () => void;
+  readonly close: () => void;
 }
 
 /** One picture on a page of its own, such as a person's photo. */
-export function ProfileImageViewer({ item, onClose }: ProfileImageViewerProps) {
+export function ProfileImageViewer({ item, close }: ProfileImageViewerProps) {
   return (
-    <DarkStage onClose={onClose}>
+    <DarkStage onClose={close}>
       <ZoomablePicture source={item} fit="cover" className={styles.picture} />
     </DarkStage>
   );
