@@ -1,3 +1,4 @@
+import { dayText } from '#/core/format/dates';
 import {
   AdditionalFeedDataResponse,
   AwardImage,
@@ -71,7 +72,7 @@ function celebration(post: Post, { company, media }: Context): Particulars {
     .map((id) => people(company).get(id))
     .map((person) => ({
       user_id: encodedIdOf(person),
-      event_date: dateText(writtenAt),
+      event_date: dayText(writtenAt),
       completed_year: writtenAt.getFullYear() - person.joined.getFullYear(),
     }));
   return {
@@ -92,7 +93,7 @@ function leaders({ people: named, writtenAt }: Post, { company, media }: Context
           .map(({ person }) => person);
   const month = from.toLocaleDateString('en', { month: 'long' });
   return {
-    htmlContent: JSON.stringify({ data: [{ month_name: month, date: dateText(from) }] }),
+    htmlContent: JSON.stringify({ data: [{ month_name: month, date: dayText(from) }] }),
     leaderboardUsers: new LeaderboardUsers({
       success: 1,
       status: 1,
@@ -116,9 +117,3 @@ function leaders({ people: named, writtenAt }: Post, { company, media }: Context
     }),
   };
 }
-
-/** Year, month and day on this machine's calendar. */
-export const dateText = (date: Date) =>
-  [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join('-');

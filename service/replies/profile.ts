@@ -1,10 +1,10 @@
+import { dayText } from '#/core/format/dates';
 import { DatumUser, PointsBalance, UserProfileDetail } from '#/models/profile/replies';
 import type { Context } from '../api/operation';
 import { ranking } from '../company/leaderboard';
 import type { Person } from '../company/people/person';
 import { profiles } from '../company/people/profiles';
 import { ledger } from '../company/points';
-import { dateText } from './particulars';
 
 /** A person's profile. What they have hidden is sent only to themselves. */
 export function profileOf(person: Person, { company, user, media }: Context): DatumUser {
@@ -21,8 +21,8 @@ export function profileOf(person: Person, { company, user, media }: Context): Da
     profileImageDp: media(person.picture),
     designationName: person.designation,
     departmentName: person.department,
-    employeeJoindate: isOwn || shown.firstDay ? dateText(person.joined) : '',
-    employeeBirthdate: isOwn || shown.birthday ? dateText(person.born) : '',
+    employeeJoindate: isOwn || shown.firstDay ? dayText(person.joined) : '',
+    employeeBirthdate: isOwn || shown.birthday ? dayText(person.born) : '',
     leaderboardrank: rank ?? 0,
     gender: person.gender === 'female' ? 2 : 1,
     orgChartAccess: true,

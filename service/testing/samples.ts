@@ -1,3 +1,4 @@
+import { dayText } from '#/core/format/dates';
 import type { Operation, PageRequest } from '#/core/operations/operation';
 import * as account from '#/models/account/operations';
 import * as awards from '#/models/awards/operations';
@@ -22,7 +23,7 @@ import * as search from '#/models/search/operations';
 import * as surveys from '#/models/surveys/operations';
 import { demoPassword } from '../company/accounts';
 import { budgets as allBudgets } from '../company/budgets/budgets';
-import type { Company } from '../company/company';
+import { type Company, daysBefore } from '../company/company';
 import { linkedin } from '../company/linkedin';
 import { notifications as notices } from '../company/notifications/notifications';
 import { people as staff } from '../company/people/people';
@@ -74,11 +75,11 @@ const budgetForm = {
   awardIds: ['award-spotlight'],
 };
 
-const lastQuarter = () => {
-  const dayText = (daysAgo: number) =>
-    new Date(Date.now() - daysAgo * 86_400_000).toLocaleDateString('sv');
-  return { startDate: dayText(91), endDate: dayText(0), filterMap: {} };
-};
+const lastQuarter = ({ company }: Scene) => ({
+  startDate: dayText(daysBefore(company, 91)),
+  endDate: dayText(company.founded),
+  filterMap: {},
+});
 
 const aText = (text: string) => {
   return { body: feedExamples.body(text), tags: [], groupTag: false, authUploads: [] };

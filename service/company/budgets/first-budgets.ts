@@ -1,3 +1,4 @@
+import { dayText } from '#/core/format/dates';
 import { awards } from '../awards/awards';
 import { area, type Company, daysBefore } from '../company';
 import { monthStarts } from '../months';
@@ -110,5 +111,3 @@ function openPlanned(company: Company, first: FirstBudgets): void {
     }
   }
 }
-
-const dayText = (date: Date) => date.toLocaleDateString('sv');

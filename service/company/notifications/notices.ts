@@ -1,4 +1,4 @@
-import { formatTime } from '#/core/format/dates';
+import { dayText } from '#/core/format/dates';
 import { changedAt, decisionOn, openStep } from '../awards/nomination';
 import { nominations } from '../awards/nominations';
 import { budgetRequests } from '../budgets/requests';
@@ -164,7 +164,7 @@ const birthdays = (company: Company, { id: personId }: Person) =>
     .filter(({ person: { id } }) => id !== personId)
     .slice(0, 2)
     .map(({ person: { id, fullName }, date: at }): Notice => {
-      const day = formatTime(at, 'yyyy-MM-dd', 'en');
+      const day = dayText(at);
       return {
         id: `birthday-of-${id}-${day}`,
         at,

@@ -34,6 +34,9 @@ export function formatTime(time: Date, pattern: string, language: string): strin
     : timeInWords(time, pattern, language);
 }
 
+/** The day as backends write it, "2024-05-07". */
+export const dayText = (time: Date): string => formatTime(time, 'yyyy-MM-dd', 'en');
+
 /** English names of our own spare the first page the time that the system needs to find its own. */
 const months =
   'January February March April May June July August September October November December'.split(

@@ -1,3 +1,4 @@
+import { dayText } from '#/core/format/dates';
 import { plainUserId } from '#/core/format/plainUserId';
 import { run } from '#/core/operations/run';
 import { inOnePage } from '#/core/paging/inOnePage';
@@ -7,7 +8,7 @@ import { text } from '#/messages/text';
 import { fetchCelebrations } from '#/models/home/operations';
 import type { EventModel } from '#/models/home/records';
 import { relativeTimeText } from '#/views/format/ages';
-import { comingDayLabel, dayOf, nextOccurrence } from './days';
+import { comingDayLabel, nextOccurrence } from './days';
 
 /** A colleague to congratulate, as their row shows it. */
 export interface Celebration {
@@ -29,7 +30,7 @@ export const birthdays = inOnePage(async () => {
     person,
     postType: 'today_birthday',
     words: text('birthday_list_subtitle'),
-    dateInfo: dayOf(nextOccurrence(person.eventDate)),
+    dateInfo: dayText(nextOccurrence(person.eventDate)),
   });
   return withHeadings([
     ...kind(todayEvents, 'birthday')
@@ -49,7 +50,7 @@ export const workAnniversaries = inOnePage(async () => {
     person,
     postType: 'today_work_anniversary',
     words: yearsText(person, companyName),
-    dateInfo: dayOf(nextOccurrence(person.eventDate)),
+    dateInfo: dayText(nextOccurrence(person.eventDate)),
   });
   return withHeadings([
     ...kind(todayEvents, 'work anniversary').map((person) => {
@@ -69,7 +70,7 @@ export const newHires = inOnePage(async () => {
       postType: 'new_joinee_v2',
       group: relativeTimeText(person.eventDate),
       words: text('birthday_list_subtitle'),
-      dateInfo: dayOf(person.eventDate),
+      dateInfo: dayText(person.eventDate),
     })),
   );
 });

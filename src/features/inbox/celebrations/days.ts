@@ -1,4 +1,4 @@
-import { formatTime } from '#/core/format/dates';
+import { dayText, formatTime } from '#/core/format/dates';
 import { text } from '#/messages/text';
 
 /** The same day and month in a year. Who was born on 29 February celebrates on 1 March in most. */
@@ -16,9 +16,7 @@ export function nextOccurrence(date: Date): Date {
 export function comingDayLabel(day: Date): string {
   const now = new Date();
   const tomorrow = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
-  if (dayOf(day) === dayOf(now)) return 'Today';
-  if (dayOf(day) === dayOf(tomorrow)) return text('tomorrow');
+  if (dayText(day) === dayText(now)) return 'Today';
+  if (dayText(day) === dayText(tomorrow)) return text('tomorrow');
   return formatTime(day, 'EEE, MMM dd', 'en');
 }
-
-export const dayOf = (date: Date): string => formatTime(date, 'yyyy-MM-dd', 'en');

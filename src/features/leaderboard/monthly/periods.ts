@@ -1,6 +1,4 @@
-import { formatTime } from '#/core/format/dates';
-
-const dayText = (date: Date) => formatTime(date, 'yyyy-MM-dd', 'en');
+import { dayText } from '#/core/format/dates';
 
 /** The twelve months before this one, and this one as far as it has come. */
 export function periodsAt(now: Date) {
