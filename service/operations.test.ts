@@ -2,9 +2,10 @@ import { describe, expect, it } from 'vitest';
 import type { Operation } from '#/core/operations/operation';
 import { run } from '#/core/operations/run';
 import { equals } from '#/core/records/equality';
+import { sceneOf } from './examples/scene';
 import { LocalCompany } from './local-company';
 import { signIn } from './testing/app';
-import { samples, sceneOf } from './testing/samples';
+import { samples } from './testing/samples';
 
 type AnyOperation = Operation<unknown, unknown, unknown>;
 

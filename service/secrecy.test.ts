@@ -9,9 +9,10 @@ import { profiles } from './company/people/profiles';
 import { asRichText } from './company/plain-text';
 import { posts } from './company/posts/posts';
 import { ledGroup } from './examples/feed';
+import { sceneOf } from './examples/scene';
 import { LocalCompany } from './local-company';
 import { signIn } from './testing/app';
-import { samples, sceneOf } from './testing/samples';
+import { samples } from './testing/samples';
 
 /** What is kept from the user, and how: first it is there to be known, then it isn't any more. */
 const secrets: readonly (readonly [

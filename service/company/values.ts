@@ -5,6 +5,9 @@ interface CoreValue {
   readonly description: string;
 }
 
+/** What a core value is called within a text. */
+export const hashtagOf = (name: string) => `#${name.replaceAll(' ', '')}`;
+
 export const coreValues: readonly CoreValue[] = [
   {
     id: 'value-1',

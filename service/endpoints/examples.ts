@@ -9,17 +9,16 @@ import {
   sharedBudget,
   waitingNomination,
 } from '../examples/rewards';
+import { sceneOf } from '../examples/scene';
 
 /**
  * Something for each name in the addresses of the app's pages, as Maya finds it: with these, journeys
  * open every page that has an address.
  */
 export function examples(company: Company) {
-  const staff = people(company);
-  const user = staff.withEmail(`maya.lindqvist@${company.domain}`);
-  const colleague = staff.withEmail(`tomas.ribeiro@${company.domain}`);
-  if (!user || !colleague) throw new Error('Maya or Tomás has left the company.');
-  const scene = { company, user };
+  const scene = sceneOf(company);
+  const colleague = people(company).withEmail(`tomas.ribeiro@${company.domain}`);
+  if (!colleague) throw new Error('Tomás has left the company.');
   const post = livelyPost(scene);
   return {
     groupId: ledGroup(scene).id,

@@ -1,18 +1,12 @@
 import type { MediaEntry } from '#/models/feed/operations';
-import type { Company } from '../company/company';
 import type { Group } from '../company/groups/group';
 import { groups } from '../company/groups/groups';
-import type { Person } from '../company/people/person';
 import { asRichText } from '../company/plain-text';
 import { comment } from '../company/posts/answering';
 import type { Post, WithPoll } from '../company/posts/post';
 import { publish } from '../company/posts/posting';
 import { posts } from '../company/posts/posts';
-
-interface Scene {
-  readonly company: Company;
-  readonly user: Person;
-}
+import type { Scene } from './scene';
 
 function found<T>(thing: T | undefined, what: string): T {
   if (thing === undefined) throw new Error(`There is no ${what}.`);

@@ -45,7 +45,7 @@ import { suggestions } from '../company/awards/texts';
 import { NotPossible } from '../company/not-possible';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
-import { coreValues } from '../company/values';
+import { coreValues, hashtagOf } from '../company/values';
 import { nominationEntry, nominationRecord } from '../replies/awards';
 
 export const operations: Operations = {
@@ -224,5 +224,3 @@ const awardList = (variables: Variables, { media }: Context) =>
       }),
     }),
   });
-
-const hashtagOf = (name: string) => `#${name.replaceAll(' ', '')}`;

@@ -12,7 +12,7 @@ import { pageOf } from '../api/variables';
 import { people } from '../company/people/people';
 import type { Post } from '../company/posts/post';
 import { posts } from '../company/posts/posts';
-import { coreValues } from '../company/values';
+import { coreValues, hashtagOf } from '../company/values';
 
 export const operations: Operations = {
   /** The thank-you posts that name a core value. */
@@ -37,7 +37,7 @@ function cardOf(post: Post, context: Context): CoreValueNetwork {
   return new CoreValueNetwork({
     // The first attachment is the value itself.
     attachments: [new AttachmentNetwork({ name, src, type: 'image/svg+xml' })],
-    badges: [new BadgeNetwork({ hashtag: `#${name.replaceAll(' ', '')}` })],
+    badges: [new BadgeNetwork({ hashtag: hashtagOf(name) })],
     createdBy: personOf(post.authorId, context),
     feedId: post.id,
     groupId: post.groupId,

@@ -23,27 +23,13 @@ import * as search from '#/models/search/operations';
 import * as surveys from '#/models/surveys/operations';
 import { demoPassword } from '../company/accounts';
 import { budgets as allBudgets } from '../company/budgets/budgets';
-import { type Company, daysBefore } from '../company/company';
+import { daysBefore } from '../company/company';
 import { linkedin } from '../company/linkedin';
 import { notifications as notices } from '../company/notifications/notifications';
-import { people as staff } from '../company/people/people';
-import type { Person } from '../company/people/person';
 import { posts } from '../company/posts/posts';
 import * as feedExamples from '../examples/feed';
 import * as examples from '../examples/rewards';
-
-/** The company as a sample finds it. */
-interface Scene {
-  readonly company: Company;
-  /** Who asks. */
-  readonly user: Person;
-}
-
-export function sceneOf(company: Company): Scene {
-  const user = staff(company).withEmail(`maya.lindqvist@${company.domain}`);
-  if (!user) throw new Error('Maya has left the company.');
-  return { company, user };
-}
+import type { Scene } from '../examples/scene';
 
 interface Sample {
   readonly operation: unknown;

@@ -11,7 +11,6 @@ class Posts {
   constructor(
     private readonly company: Company,
     posts: readonly Post[],
-    private readonly groupIdsOf: (person: Person) => ReadonlySet<string>,
   ) {
     this.posts = [...posts].sort((a, b) => b.writtenAt.getTime() - a.writtenAt.getTime());
     this.followProfiles();
@@ -39,7 +38,8 @@ class Posts {
 
   /** The posts of all groups that the person belongs to. */
   visibleTo(person: Person): readonly Post[] {
-    const groupIds = this.groupIdsOf(person);
+    const own = groups(this.company).of(person);
+    const groupIds = new Set(own.map(({ id }) => id));
     return this.posts.filter((post) => groupIds.has(post.groupId));
   }
 
@@ -52,12 +52,7 @@ class Posts {
   }
 }
 
-export const posts = area('posts', (company, random) => {
-  const groupIdsOf = (person: Person) =>
-    new Set(
-      groups(company)
-        .of(person)
-        .map((group) => group.id),
-    );
-  return new Posts(company, writePosts(company, random), groupIdsOf);
-});
+export const posts = area(
+  'posts',
+  (company, random) => new Posts(company, writePosts(company, random)),
+);

@@ -1,5 +1,5 @@
 import type { Person } from '../people/person';
-import { coreValues } from '../values';
+import { coreValues, hashtagOf } from '../values';
 
 interface Stretch {
   readonly offset: number;
@@ -81,7 +81,7 @@ function mention(person: Person | undefined): Part {
 }
 
 function coreValue(name: string): Part {
-  const text = `#${name.replaceAll(' ', '')}`;
+  const text = hashtagOf(name);
   const number = coreValues.findIndex((value) => value.name === name) + 1;
   const data = { mention: { name: text, id: String(number) } };
   return { text, entity: { type: '#mention', mutability: 'IMMUTABLE', data } };
