@@ -1,4 +1,3 @@
-import { randomBytes } from 'node:crypto';
 import type { Company } from './company';
 import { groups } from './groups/groups';
 import { NotPossible } from './not-possible';
@@ -16,17 +15,8 @@ interface Recognition
 
 /** Tells everybody who was thanked, or has got an award. */
 export function announce(company: Company, { text, ...about }: Recognition): void {
-  posts(company).add({
-    ...about,
-    id: randomBytes(12).toString('hex'),
-    groupId: groups(company).everyone.id,
-    writtenAt: new Date(),
-    message: asRichText(text),
-    isPinned: false,
-    claps: new Set(),
-    comments: [],
-    reportedBy: new Set(),
-  });
+  const groupId = groups(company).everyone.id;
+  posts(company).add({ ...about, groupId, message: asRichText(text) });
 }
 
 interface Thanks {

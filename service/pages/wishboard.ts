@@ -18,15 +18,14 @@ const occasions: Readonly<Record<string, MessageKey>> = {
 /** The wishes for one person on one day, and a form to add one's own. */
 export async function wishboard(call: Call, visitor: Person): Promise<Response> {
   const { company, request, parts } = call;
-  const [, event = '', , userId = ''] = (parts[0] ?? '').split('/').map(decodeURIComponent);
+  const [board = ''] = parts;
+  const [, event = '', , userId = ''] = board.split('/').map(decodeURIComponent);
   const person = people(company).find(Number(plainUserId(userId)));
-  const board = parts[0] ?? '';
-  const known = wishes(company).get(board) ?? [];
-  if (request.method === 'POST') {
-    const text = String((await request.formData()).get('wish') ?? '');
-    wishes(company).set(board, [...known, { authorId: visitor.id, text }]);
-  }
-  const cards = (wishes(company).get(board) ?? []).map(({ authorId, text }) => {
+  const wish = request.method === 'POST' && (await request.formData()).get('wish');
+  const before = wishes(company).get(board) ?? [];
+  const all = wish ? [...before, { authorId: visitor.id, text: String(wish) }] : before;
+  wishes(company).set(board, all);
+  const cards = all.map(({ authorId, text }) => {
     const { fullName } = people(company).get(authorId);
     return `<div class="card">${escapeText(text)}<br><small>${escapeText(fullName)}</small></div>`;
   });

@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import type { Company } from '../company';
 import { isAdmin, isMember, mayRead, rightsOf } from '../groups/belonging';
 import type { Group } from '../groups/group';
@@ -32,18 +31,7 @@ export function postFor(company: Company, person: Person, id: string): Post {
 export function publish(company: Company, author: Person, group: Group, draft: Draft): void {
   if (!rightsOf(group, author).canPost) throw new NotPossible('You can’t post in this group.');
   check(draft);
-  posts(company).add({
-    ...draft,
-    id: randomUUID(),
-    kind: 'post',
-    groupId: group.id,
-    authorId: author.id,
-    writtenAt: new Date(),
-    isPinned: false,
-    claps: new Set(),
-    comments: [],
-    reportedBy: new Set(),
-  });
+  posts(company).add({ ...draft, kind: 'post', groupId: group.id, authorId: author.id });
 }
 
 export function changePost(editor: Person, post: Post, draft: Draft): void {

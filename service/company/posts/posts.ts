@@ -1,9 +1,13 @@
+import { randomUUID } from 'node:crypto';
 import { area, type Company } from '../company';
 import { groups } from '../groups/groups';
 import type { Person } from '../people/person';
 import { announced } from './announced';
 import type { Post } from './post';
 import { writePosts } from './writing';
+
+/** What its author says; all else comes with time. */
+type NewPost = Omit<Post, 'id' | 'writtenAt' | 'isPinned' | 'claps' | 'comments' | 'reportedBy'>;
 
 class Posts {
   private posts: Post[];
@@ -43,7 +47,16 @@ class Posts {
     return this.posts.filter((post) => groupIds.has(post.groupId));
   }
 
-  add(post: Post): void {
+  add(about: NewPost): void {
+    const post: Post = {
+      ...about,
+      id: randomUUID(),
+      writtenAt: new Date(),
+      isPinned: false,
+      claps: new Set(),
+      comments: [],
+      reportedBy: new Set(),
+    };
     this.posts = [post, ...this.posts];
   }
 
