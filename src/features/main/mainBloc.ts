@@ -54,6 +54,8 @@ export class MainBloc extends BaseFeatureBloc<
    */
   async #startRest(): Promise<void> {
     await idleMoment();
+    // The address of another tab has put a new main page in the place of this one.
+    if (this.isClosed) return;
     await Promise.all([
       this.runGuarded(async () => this.emit({ myTeam: await fetchMyTeam() }), unnoticed),
       this.add(new MainFCMInitiated({ fcmToken: preferences().get('fcmToken') })),
