@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { equals } from '#/core/records/equality';
 import { editableText } from './editableText';
 import { type Mention, Mentionable, MentionText } from './mentionText';
 import { coreValue, person, sampleMessage } from './sampleMessage';
@@ -30,6 +31,10 @@ test.each<[what: string, text: MentionText, named: string]>([
   ['undoing that brings it back', thanks.changedTo('👏 hi @An ').changedTo(thanks.text), '@Ann=1'],
   ['another pick for the same word wins', thanks.mentioning(anna, 6, 10), '@Anna=2'],
 ])('%s', (_, text, expected) => expect(named(text)).toBe(expected));
+
+test('once it is deleted, a pick has changed nothing', () => {
+  expect(equals(thanks.changedTo(''), new MentionText())).toBe(true);
+});
 
 test('a text is stored with the place of everything it names', () => {
   const text = said(pick(said(pick(said(thanks, 'for #o'), value), '\nand @'), otherAnn), 'x@y.zz');

@@ -38,7 +38,7 @@ export class MentionText extends record('MentionText', {
   text: text(),
   mentions: list(Mention),
   /** Everybody who was ever picked for this text, the latest first. */
-  picked: list(Mentionable),
+  picked: list(Mentionable).notCompared(),
 }) {
   /** The text as the user has left it after typing, deleting, pasting or undoing. */
   changedTo(next: string): MentionText {
