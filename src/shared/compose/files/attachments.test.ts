@@ -63,6 +63,14 @@ test('a file takes the place of a GIF, and a GIF that of everything', async () =
   expect(namesIn(bloc)).toEqual(['photo.jpg']);
 });
 
+test('a photo that moves stays with the others', async () => {
+  given(stored('75'), file('photo.jpg'));
+  const dance = gif.copyWith({ name: 'dance.gif' });
+  const bloc = blocWith(plan, dance);
+  await bloc.add(new MediaSelect({ type: photo }));
+  expect(bloc.state.attachmentList).toEqual([plan, dance]);
+});
+
 test('two quick taps open one picker', async () => {
   given(stored('76'), file('photo.jpg'));
   const takePhoto = vi.spyOn(camera(), 'takePhoto');

@@ -55,6 +55,10 @@ export class AttachmentsState extends record('AttachmentsState', {
 
 const GIF = 'image/gif';
 
+/** A GIF is there alone and has no name; one with a name, among other files, was uploaded as a photo. */
+const isNoGif = ({ type, name }: Attachment, _: number, all: readonly Attachment[]) =>
+  type !== GIF || (name !== '' && all.length > 1);
+
 export class MediaSelect extends record('MediaSelect', { type: choice(EventMediaType) }) {}
 export class GifSelect extends record('GifSelect', { path: text() }) {}
 export class RetryMedia extends record('RetryMedia', { path: text() }) {}
@@ -117,7 +121,7 @@ export class AttachmentsBloc extends BaseFeatureBloc<
       if (files.length === 0) return;
       this.emit({
         mediaList: this.state.mediaList.filter((file) => file.type !== ImageType.gif),
-        attachmentList: this.state.attachmentList.filter((one) => one.type !== GIF),
+        attachmentList: this.state.attachmentList.filter(isNoGif),
       });
       await addAndStore(this.#files, files);
     });
