@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { addQuery, downloadName, joinAddress } from './address';
+import { wholeAddress } from './openableAddress';
 
 test.each([
   ['https://a.example/chef/', '/home/x', 'https://a.example/chef/home/x'],
@@ -25,4 +26,12 @@ test.each([
   ['https://a.example/files/', undefined],
 ])('%s is saved as %s', (address, name) => {
   expect(downloadName(address)).toBe(name);
+});
+
+test.each([
+  [' www.a.example/p ', 'https://www.a.example/p'],
+  ['mailto:help@a.example', 'mailto:help@a.example'],
+  ['javascript:alert(1)', undefined],
+])('%s, as somebody has typed it, leads to %s', (link, address) => {
+  expect(wholeAddress(link)?.href).toBe(address);
 });

@@ -1,4 +1,5 @@
 import { openOutline } from 'ionicons/icons';
+import { wholeAddress } from '#/core/addresses/openableAddress';
 import type { QuicklinkData } from '#/models/home/records';
 import { useBrowserTab } from '#/shared/web/useBrowserTab';
 import { Icon } from '#/views/art/Icon';
@@ -6,7 +7,7 @@ import { NetworkImageView } from '#/views/media/NetworkImageView';
 import styles from './QuickLinkRow.module.css';
 
 export function QuickLinkRow({ link }: { readonly link: QuicklinkData }) {
-  const open = useBrowserTab(link.linkUrl);
+  const open = useBrowserTab(wholeAddress(link.linkUrl)?.href ?? '');
   const description = link.linkDescription.trim();
   return (
     <button type="button" className={styles.row} onClick={() => open()}>

@@ -1,5 +1,5 @@
 import { joinAddress } from '#/core/addresses/address';
-import { openableAddress } from '#/core/addresses/openableAddress';
+import { wholeAddress } from '#/core/addresses/openableAddress';
 import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import { AppLogger } from '#/core/logging/appLogger';
 import { run } from '#/core/operations/run';
@@ -49,9 +49,6 @@ export async function openLink(link: string, options: LinkOptions = {}): Promise
   const isOpened = isOwn && (await openSection(address));
   if (!isOpened) await openBrowserUrl(address.href);
 }
-
-/** Some links leave out how they begin. */
-const wholeAddress = (link: string) => openableAddress(link) ?? openableAddress(`https://${link}`);
 
 /** The operators decide which links the website answers itself, for everybody. */
 function opensOnWebsite(address: URL): boolean {
