@@ -13,7 +13,7 @@ interface Option extends Offer {
 
 /**
  * Offers several things to do, and answers with the chosen one once the sheet has closed. Without a title
- * it is the menu behind the three dots, unless it has another name for the ear.
+ * it is the menu behind the three dots, unless `name` tells screen readers something else.
  */
 export function chooseOption<T extends Option>(
   offered: readonly T[],

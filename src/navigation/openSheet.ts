@@ -12,8 +12,8 @@ interface SheetOptions extends PopupOptions {
 
 /**
  * Opens a sheet. Its content gets `close`, which takes the answer that this call returns; without one, the
- * user has dismissed the sheet. It needs a title, a heading of its own or, for the ear alone, a name:
- * mostly that of what has opened it.
+ * user has dismissed the sheet. It needs a title, a heading of its own or, for screen readers alone, a
+ * name: mostly that of what has opened it.
  *
  *     const gif = await openSheet<string>((close) => <GifSearch onPicked={close} />);
  */

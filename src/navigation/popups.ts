@@ -8,7 +8,7 @@ export interface PopupOptions {
   readonly dismissible?: boolean;
   /** A sheet that may grow to the full height of the screen. */
   readonly fullHeight?: boolean;
-  /** What a sheet is called by ear, where nothing in it says so to the eye. */
+  /** What screen readers call a sheet that has no title of its own. */
   readonly name?: string;
   /** What stands in it, where that was asked for by value. */
   readonly route?: AppRouteInfo;

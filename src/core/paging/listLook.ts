@@ -60,7 +60,7 @@ export class ListLook<T> {
     this.#pagesLeft -= 1;
   }
 
-  /** Whether all that is on the screen was found again, with the next of it, or never will be. */
+  /** Whether all that is on the screen was found again and something follows it, or nothing more comes. */
   isDone(items: readonly T[], sight: Sight, isComplete: boolean): boolean {
     const { first, last } = sight;
     // Where most is left out, the first item may come late.

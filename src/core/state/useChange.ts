@@ -41,7 +41,7 @@ export function useChange<Given = void, Result = unknown, Before = void>(
   });
 }
 
-/** Nothing is on its way for so long. Whoever does the same later means something new. */
+/** No change is on its way for so long: the same one, made later, is meant as a new one. */
 const LONGEST_WAY = 10 * 60_000;
 
 /** The same for all pages that make this change. */

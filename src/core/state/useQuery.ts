@@ -24,8 +24,8 @@ interface QueryOptions<T> {
   readonly follows?: Followed<T>;
   /** What is known already, to show until the answer comes. */
   readonly known?: T;
-  /** That will do for the page: it doesn't tell should nothing newer come. */
-  readonly isKnownWell?: boolean;
+  /** What is known will do: the page doesn't tell when nothing newer comes. */
+  readonly isQuiet?: boolean;
   /** False while the question still waits for another answer. */
   readonly isReady?: boolean;
 }
@@ -42,7 +42,7 @@ export function useQuery<I, R, T>(
   input: NoInfer<I>,
   options: QueryOptions<NoInfer<T>> = {},
 ): Query<T> {
-  const { isReady = true, isKnownWell: isQuiet = false } = options;
+  const { isReady = true, isQuiet = false } = options;
   const look: Look = useLook(() => isReady && bloc.lookAgain());
   const bloc = useOwnedBloc(
     () => new AnswerBloc<T, I>((each) => look.note(ask(question, each)), options),

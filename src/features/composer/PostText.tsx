@@ -20,7 +20,7 @@ interface PostTextProps {
   readonly maxLines: number;
   /** The post is on its way: what is typed from now on would get lost. */
   readonly isBusy: boolean;
-  /** The post is there for the sake of what it links to. */
+  /** The post forwards another one, so the link to that one stays. */
   readonly isForward?: boolean;
   /** What stands above the words. */
   readonly children: ReactNode;

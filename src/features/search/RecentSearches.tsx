@@ -8,7 +8,7 @@ import { SheetOptionRow } from '#/views/small/SheetOptionRow';
 import { SearchHeading } from './SearchHeading';
 
 interface RecentSearchesProps {
-  /** Leaves only those in which it stands. */
+  /** Only searches that contain it are shown. */
   readonly typed: string;
   readonly onText: (text: string) => void;
 }
@@ -19,7 +19,6 @@ export function RecentSearches({ typed, onText }: RecentSearchesProps) {
   const fitting = recent.value?.filter(({ serachText }) =>
     serachText.toLowerCase().includes(words),
   );
-  // Whoever is typing can do without them.
   if (words && !fitting?.length) return null;
   return (
     <>

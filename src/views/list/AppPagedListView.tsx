@@ -52,7 +52,7 @@ export interface AppPagedListViewProps<T> {
   readonly loading?: ReactNode;
   /** Says what is missing when the list is empty. */
   readonly empty?: ReactNode;
-  /** Whether a row holds several items: by ear, a list would be as long as it has rows. */
+  /** Whether a row holds several items: screen readers would count the rows of a list. */
   readonly areLines?: boolean;
 }
 

@@ -19,7 +19,7 @@ interface BottomSheetProps {
   /** Asked when the user drags the sheet away, taps beside it or presses Escape. */
   readonly mayLeave?: () => Promise<boolean>;
   readonly fullHeight?: boolean;
-  /** What it is called by ear, where no heading in it says so. */
+  /** What screen readers call it, where no heading in it says so. */
   readonly name?: string;
   /** A page has opened above the sheet, which waits out of sight until that closes. */
   readonly isCovered?: boolean;

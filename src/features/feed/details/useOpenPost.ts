@@ -18,7 +18,7 @@ interface PostPage {
 
 /** The post of a page of its own, which closes once the post is gone or never was there for this user. */
 export function useOpenPost({ postId, item: known, close }: PostPage): Query<PostDetailsEntity> {
-  const post = useQuery(loadPost, postId, { follows: postUpdates, known, isKnownWell: !!known });
+  const post = useQuery(loadPost, postId, { follows: postUpdates, known, isQuiet: !!known });
   const [isGone, setGone] = useState(false);
   useFollow(postUpdates, {
     remove: (id) => {

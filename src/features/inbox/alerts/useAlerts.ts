@@ -18,7 +18,7 @@ export function useAlerts(tab: Tab) {
   const guard = useGuard();
   const [leaving, setLeaving] = useState<readonly string[]>([]);
 
-  /** It leaves at once, and comes back should the service not have it. Several may be on their way. */
+  /** The alert leaves the list at once, and comes back if the service refuses. Several can be on their way. */
   function archive(alert: DatumNotification): void {
     const { id } = alert;
     const work = async () => {

@@ -17,7 +17,7 @@ interface OwnProfileProps {
  * Loads the user's own profile for a page that edits it. Until it is there, only the page's title shows.
  */
 export function OwnProfile({ title, known, children }: OwnProfileProps) {
-  const own = useQuery(fetchProfileUser, '', { known, isKnownWell: known !== undefined });
+  const own = useQuery(fetchProfileUser, '', { known, isQuiet: known !== undefined });
   if (own.value) return children(own.value);
   return (
     <AppScaffold topBar={<CommonAppBar title={title} />}>

@@ -4,12 +4,12 @@ import { openRecognition, type Recognition } from './recognition';
 
 interface PostLinkProps {
   readonly recognition: Recognition;
-  /** Goes to its post, by way of whatever has to be done before. */
+  /** Closes the page that the card is on before `go` opens the post. */
   readonly leave?: (go: () => unknown) => void;
   readonly children: ReactNode;
 }
 
-/** The ground of a recognition, which leads to its post if it has one. */
+/** The card of a recognition; a press opens its post, if it has one. */
 export function PostLink({ recognition, leave, children }: PostLinkProps) {
   if (!recognition.link) return <div className={styles.card}>{children}</div>;
   const open = () => openRecognition(recognition);

@@ -20,7 +20,7 @@ interface FirstHitsProps {
   readonly onSeeAll: () => void;
 }
 
-/** The search has left its field: by ear and by keyboard one goes on with what was found. */
+/** The search field has lost the focus: screen readers and the keyboard go on with what was found. */
 function takeFocus(line: HTMLElement | null): void {
   if (document.activeElement === document.body) line?.focus({ preventScroll: true });
 }

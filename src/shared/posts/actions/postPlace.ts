@@ -11,7 +11,7 @@ export interface PostPlace {
   readonly closePage?: () => unknown;
 }
 
-/** The same for the one who does something there, and tells on that page how it went. */
+/** What can be done there also needs the page's guard, which tells how it went. */
 export interface ActingPlace extends PostPlace {
   readonly guard: Guard;
 }
