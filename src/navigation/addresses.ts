@@ -7,7 +7,7 @@ interface Place {
   readonly name: PageName;
   /** Such as ":groupId/members". */
   readonly pattern: string;
-  /** What this address says without naming it. */
+  /** Values of the route that this address stands for without containing them. */
   readonly fixed: Values;
 }
 
@@ -47,7 +47,7 @@ export function routeAt(steps: readonly string[], query = new URLSearchParams())
   return make({ fromScreen: 'from_notifications', ...found.fixed, ...found.values });
 }
 
-/** Words say more than values do, and a long address more than a short one. */
+/** Of several patterns that fit, the one with the most fixed words wins, then the longest. */
 const exactness = ({ pattern }: Place) =>
   pattern.split(/[/?]/).reduce((sum, step) => sum + (step.startsWith(':') ? 1 : 10), 0);
 
@@ -74,7 +74,7 @@ function valuesAt(
 const isGroupId = ([id = '', ...rest]: readonly string[]) =>
   rest.length === 0 && /^[0-9a-fA-F-]{50}$/.test(id);
 
-/** The steps of a path, as they were before they became part of an address. */
+/** The decoded steps of a path. */
 export function stepsIn(path: string): readonly string[] {
   return path.split('/').filter(Boolean).map(plainText);
 }

@@ -10,7 +10,7 @@ export interface PopupOptions {
   readonly fullHeight?: boolean;
   /** What screen readers call a sheet that has no title of its own. */
   readonly name?: string;
-  /** What stands in it, where that was asked for by value. */
+  /** Of the page that the popup shows, if it shows one. */
   readonly route?: AppRouteInfo;
 }
 

@@ -9,7 +9,7 @@ interface SharedPrefMigrationPlugin {
   getStringSet(key: Key): Promise<{ value?: (string | null)[] }>;
 }
 
-/** What the older native app left on this phone. Nothing is an answer, and the usual one. */
+/** What the older native app left on this phone: on most phones, nothing. */
 interface OlderApp {
   getBoolean(key: string): Promise<boolean | undefined>;
   getString(key: string): Promise<string | undefined>;

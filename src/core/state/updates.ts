@@ -32,7 +32,7 @@ export class Updates<T, Id extends keyof T = never> {
   readonly #followers = new Set<Follower>();
   readonly #id: Id | undefined;
 
-  /** The field that names a thing; there may be but one, such as the user's own points. */
+  /** The field with a thing's id. It is left out where there is only one thing, such as the user's points. */
   constructor(id?: Id) {
     this.#id = id;
   }

@@ -9,7 +9,7 @@ import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 interface BudgetViewProps extends ComponentProps<typeof QueryView<OpenBudget>> {
   /** Whether the user may do what the page is for; a link leads here as well. */
   readonly isAllowed?: (budget: OpenBudget) => boolean;
-  /** Gives nothing where the budget has no longer what the page is about. */
+  /** Gives nothing once the budget's part that the page is about is gone. The page then says so. */
   readonly children: (budget: OpenBudget) => ReactNode;
 }
 

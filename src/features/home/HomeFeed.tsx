@@ -33,7 +33,7 @@ interface HomeFeedProps {
 
 /** The posts that "Home" or the picked group has. Those of "Home" don't wait for their group. */
 export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
-  // Not the counts above the feed: they change without it.
+  // Without the counts above the feed, which change often and don't concern it.
   const { changeGroupLoading, loadFailure, ...group } = useBloc(
     bloc,
     ({ changeGroupLoading, loadFailure, groupDetails, shouldFetchGroupSpecificFeed }) => ({

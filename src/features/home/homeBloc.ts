@@ -101,7 +101,7 @@ async function countNews() {
   return { notificationCount: unviewedNotification, recommendationCount };
 }
 
-/** Only who administers a company has it to set up. It is kept, so that the next start knows at once. */
+/** Finds out whether an administrator has yet to finish the set-up, and stores it for the next start. */
 async function fetchSetUp(): Promise<void> {
   const { accessRoleName } = await run(fetchAdminUserProfile);
   const isAdministrator = accessRoleName === 'Super Admin';

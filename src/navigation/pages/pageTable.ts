@@ -33,7 +33,7 @@ interface PageEntry<V extends PageName> {
   /** What usage reports call the page. */
   readonly name: string;
   readonly page: Lazy<FunctionComponent<PageProps<V>>>;
-  /** It opens in a sheet above what the user is looking at, which is as high as the screen or as it. */
+  /** It opens in a sheet above the current page: as high as the screen, or as its own content. */
   readonly sheet?: 'full' | 'fitting';
   /** Without this permission the page says that it is closed, however it was opened. */
   readonly needs?: Permission;

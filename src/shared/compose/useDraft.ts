@@ -71,7 +71,7 @@ export function useDraft({ photoQuality, written, text, place, ...links }: Draft
     draft,
     /** Where it waits for its writer; whatever sends it names this place, too. */
     place,
-    /** With what it began. */
+    /** The draft as it was when the writer began. */
     begun,
     setMessage,
     filesBloc,
@@ -88,5 +88,5 @@ export function useDraft({ photoQuality, written, text, place, ...links }: Draft
   };
 }
 
-/** Whatever shows a part of the draft, or changes it, gets the whole. */
+/** What the parts of a form for posts or comments get, to show the draft and to change it. */
 export type Writing = ReturnType<typeof useDraft>;

@@ -31,7 +31,7 @@ export function GroupSwitchSheet(props: GroupSwitchSheetProps) {
     void bloc.add(new GroupSelectionPageInitiated({ selectedGroupListEntity: selected }));
   }, [bloc, selected]);
   const state = useBloc(bloc, (current) => current);
-  // As it was: the choice would otherwise move the mark while the sheet closes.
+  // Read only once: the mark would otherwise move to the chosen group while the sheet closes.
   const [isHome] = useState(() => preferences().get('is_home_tab_selected'));
   const selectedId = isHome ? undefined : selected.groupId;
 

@@ -28,7 +28,7 @@ export function useKeptForm<V extends FieldValues>(place: string, known: V, ids?
   const [typedEarlier] = useState(() => kept && withEdit(known, kept, ids));
   const form = useForm<V>({
     defaultValues: known as DefaultValues<V>,
-    // These count as the user's changes, not as the saved state.
+    // As `values` they count as the user's changes; the saved state stays `known`.
     values: typedEarlier,
     resetOptions: { keepDefaultValues: true },
   });

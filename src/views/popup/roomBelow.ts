@@ -11,7 +11,7 @@ export function roomBelow(): number {
   return place ? Math.max(0, innerHeight - place.getBoundingClientRect().top) : 0;
 }
 
-/** One that closes has an inert content. */
+/** A sheet that is closing has made its content inert. */
 const OPEN_SHEET = 'ion-modal:not(.overlay-hidden, :has(> * > [inert]))';
 
 function placeInSheet(sheet: Element): Element | undefined {

@@ -18,6 +18,6 @@ export async function changeComment(
     keptAttachments: files.keptAttachments,
     attachments: files.gifs,
   });
-  // By itself: the comment is changed, whether it can be shown or not.
+  // Not awaited: the comment is changed, even if it can't be loaded again.
   void guard(() => lookUpComment(commentId, place), { showLoading: false });
 }

@@ -49,7 +49,7 @@ export function useSendComment(
       },
       done: async () => {
         await showSent();
-        // By itself: should it fail, trying again must not write the comment twice.
+        // Not awaited: if it failed, "Try Again" would write the comment a second time.
         void guard(() => run(fetchFeedPost, postId), { showLoading: false });
       },
     },

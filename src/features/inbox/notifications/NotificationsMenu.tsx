@@ -17,7 +17,7 @@ import { chooseOption } from '#/navigation/chooseOption';
 import { confirm, LOSS_COLOR } from '#/navigation/confirm';
 import { Icon } from '#/views/art/Icon';
 
-/** What is read or deleted elsewhere may leave nothing to do here. */
+/** A notification that is read or deleted elsewhere may be the last one: so the menu asks again. */
 const anyNews: Followed<NotificationsEntity> = {
   idOf: () => '',
   follow: ({ reload }) => notificationUpdates.follow({ reload, change: () => reload?.() }),

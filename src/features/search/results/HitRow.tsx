@@ -18,7 +18,7 @@ export function HitRow({ hit }: { readonly hit: Hit }) {
     ? (['attached_by', 'replied_attached_by'] as const)
     : (['posted_by', 'replied_by'] as const);
   const files = isFile ? hit.attachments : [];
-  // The one whose name was found may stand behind others.
+  // The service marks the name that was found with a "span"; it needn't be that of the first file.
   const file = files.find(({ name }) => name.includes('<span')) ?? files[0];
   return (
     <button

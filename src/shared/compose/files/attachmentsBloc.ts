@@ -72,7 +72,7 @@ export class DeleteVideo extends record('DeleteVideo', { video: nested(Attachmen
 export class ClearMedia extends record('ClearMedia', {}) {}
 
 interface Options {
-  /** Of photos taken for it; up to 100. */
+  /** With which the camera's photos are saved, up to 100. */
   readonly photoQuality: number;
   /** What the text that is edited has already. */
   readonly attachments?: readonly Attachment[];

@@ -8,7 +8,7 @@ import { LinkLeftOut, type LinkPreviewBloc } from './linkPreviewBloc';
 
 interface LinkPreviewProps {
   readonly bloc: LinkPreviewBloc;
-  /** Films always can be. */
+  /** Whether the preview has a cross that removes it. That of a film always has one. */
   readonly canBeLeftOut?: boolean;
   /** False for users who may not post films: a film's address then shows as a page like any other. */
   readonly hasFilms?: boolean;
@@ -25,7 +25,7 @@ export function LinkPreview({ bloc, canBeLeftOut, hasFilms = true }: LinkPreview
   const link = new ThumbnailInfo({
     title,
     description,
-    // Of the two, the one that goes out with the text.
+    // The same choice as in `thumbnailOf`, which the service gets.
     images: ogImage || images[0],
     type: isFilm && !hasFilms ? '' : type,
     url,

@@ -19,7 +19,7 @@ export class LinkPreviewState extends record('LinkPreviewState', {
   address: text(),
   /** What is behind it; without an address of its own there is nothing to show. */
   getThumbnailModel: nested(GetThumbnailModel),
-  /** It was chosen for itself: the text has no say in it. */
+  /** Addresses in the text don't replace it, as with a film that was embedded. */
   isPicked: truth(),
 }) {}
 
@@ -37,7 +37,7 @@ const noPreview = { getThumbnailModel: new GetThumbnailModel() };
 export interface LinkOptions {
   /** What a text that is written anew, or sent on, has with it already. */
   readonly known?: ThumbnailInfo;
-  /** It stays that one, whatever is written. */
+  /** Addresses in the text don't replace the `known` one. */
   readonly isFixed?: boolean;
   /** Many paste an address to get its preview, and then delete the address. */
   readonly outlivesAddress?: boolean;
