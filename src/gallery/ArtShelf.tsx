@@ -78,7 +78,6 @@ export function ArtShelf() {
         <Bell />
         <Teammates />
         <BirthdayCake />
-        <AnniversaryMedal years={12} />
         <AnniversaryMedal />
         <NameBadge />
       </Shelf>

@@ -59,7 +59,7 @@ interface Confirmation {
 }
 
 /** The sheet closes whatever the action did. */
-function confirm({ onPositivePressed, onClose }: Confirmation) {
+function actAndClose({ onPositivePressed, onClose }: Confirmation) {
   try {
     onPositivePressed?.();
   } finally {
@@ -82,7 +82,7 @@ function Question(props: AlertSheet & Confirmation) {
             {props.secondButtonTitle}
           </IonButton>
         )}
-        <IonButton expand="block" color="danger" onClick={() => confirm(props)}>
+        <IonButton expand="block" color="danger" onClick={() => actAndClose(props)}>
           {props.mainButtonTitle || text('ok')}
         </IonButton>
       </div>
@@ -104,12 +104,12 @@ function LostNetwork(props: NoInternetSheet & Confirmation) {
             expand="block"
             fill="outline"
             className={styles.wide}
-            onClick={() => confirm({ ...props, onPositivePressed: props.onSendAgain })}
+            onClick={() => actAndClose({ ...props, onPositivePressed: props.onSendAgain })}
           >
             {text('send_again')}
           </IonButton>
         )}
-        <IonButton expand="block" className={styles.wide} onClick={() => confirm(props)}>
+        <IonButton expand="block" className={styles.wide} onClick={() => actAndClose(props)}>
           {text('try_again')}
         </IonButton>
       </div>
