@@ -40,6 +40,8 @@ test('every budget can be reached and deleted; after a look at one the list is w
     await expect(last).toBeInViewport({ timeout: 200 });
   }).toPass();
   await expect(last).toContainText('60');
+  // A page that still moves in takes no press, and what is pressed then is scrolled about.
+  await last.click({ trial: true });
   const place = (await last.boundingBox())?.y;
 
   await openBudget(page, /^Photo of the month/);

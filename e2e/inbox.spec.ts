@@ -44,6 +44,8 @@ test('all notifications are marked as read, and then cleared', async ({ page }) 
   await enter(page);
   await bell(page).click();
   await expect(unread(page).first()).toBeVisible();
+  // The feed, which is still moving away, has such buttons too.
+  await expect(bell(page)).toBeHidden();
   const choose = async (option: string) => {
     await button(page, 'More Options').click();
     await button(page, option).click();
@@ -73,6 +75,7 @@ test('birthday wishes can be sent from the list, the card and the notification',
   await enter(page, '/home/birthdays');
   const birthdays = page.getByRole('heading', { name: 'Birthdays Today' });
   await expect(birthdays).toBeVisible();
+  await expect(bell(page)).toBeHidden();
   await page.locator('h2 + div button:visible').first().click();
   await wish('From the list');
 
