@@ -38,6 +38,13 @@ it.each([
   expect(await write(bloc, 'See b.example!')).toBe('');
 });
 
+it.each([
+  ['https://a.example/@bob/1#end.', 'https://a.example/@bob/1#end'],
+  ['www.a.example, or so', 'www.a.example'],
+])('the card of %s is that of its link', async (text, url) => {
+  expect(await write(new LinkPreviewBloc(), `See ${text}`)).toBe(url);
+});
+
 it('leaves a film alone that was picked, whatever the text links to', async () => {
   const bloc = new LinkPreviewBloc();
   void bloc.add(new LinksChanged({ text: 'a.example' }));

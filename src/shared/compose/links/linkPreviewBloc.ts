@@ -2,6 +2,7 @@ import { run } from '#/core/operations/run';
 import { pause } from '#/core/pause';
 import { nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
+import { typedAddresses } from '#/core/rich-text/typedAddresses';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { ThumbnailInfo } from '#/models/feed/records';
 import { getThumbnail } from '#/models/media/operations';
@@ -24,7 +25,16 @@ export class LinkPreviewState extends record('LinkPreviewState', {
 }) {}
 
 const anAddress = /(?<![\w/\-?=%.])(?:(?:https?|ftp):\/\/)?[\w/\-?=%.]+\.[\w/\-?=%.]+/;
-const firstAddress = (text: string) => anAddress.exec(text)?.[0] ?? '';
+
+/** One that begins with "https://" goes as far as the link that the text will have there. */
+function firstAddress(text: string): string {
+  const found = anAddress.exec(text);
+  if (!found) return '';
+  const [word = ''] = text.slice(found.index).split(/\s/, 1);
+  const [link] = typedAddresses(word);
+  return link?.start === 0 && link.address.startsWith('http') ? link.address : found[0];
+}
+
 const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
 /** How long the user must pause before an address is looked up. */
