@@ -8,7 +8,7 @@ export const keptAs = (entries: readonly string[]) => entries.join(', ');
 /** Adds what isn't there yet. What would be read as several entries becomes several. */
 export const withEntry = (entries: readonly string[], added: string) => [
   ...entries,
-  ...entriesOf(added).filter((entry) => !entries.includes(entry)),
+  ...new Set(entriesOf(added).filter((entry) => !entries.includes(entry))),
 ];
 
 /** Whether both have the same entries as often, in whatever order. */

@@ -47,7 +47,7 @@ test('a list of entries is kept as one text', () => {
     [],
     ['English', 'Hindi'],
   ]);
-  expect(withEntry(['Java', 'Java'], 'Scrum, Java')).toEqual(['Java', 'Java', 'Scrum']);
+  expect(withEntry(['Java', 'Java'], 'Scrum, Java, Scrum')).toEqual(['Java', 'Java', 'Scrum']);
   expect(keptAs([])).toBe('');
   expect(areSame(['a', 'b', 'b'], ['b', 'a', 'b'])).toBe(true);
   expect(areSame(['a', 'b'], ['b', 'a', 'b'])).toBe(false);
