@@ -2,6 +2,7 @@ import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import { pageAddresses } from './frame/addresses';
 import { expect, type Insider, test } from './frame/insider';
+import { commentButton } from './frame/postPage';
 
 /**
  * The accessibility problems of the screen, in the light look and in the dark one. Only frames of other
@@ -168,10 +169,7 @@ test('the keyboard stays where it is when a comment is sent and deleted, and whe
   await expect(page.locator('h1:focus')).toBeVisible();
   await pressed('Close');
   await expect(profile).toBeFocused();
-  const opener = page
-    .getByRole('article')
-    .getByRole('button', { name: /Comment/ })
-    .first();
+  const opener = commentButton(page);
   await opener.press('Enter');
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeFocused();
   await page.getByLabel('Add your comment').fill('Said without a mouse');

@@ -1,5 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import { button } from './frame/button';
+import { changeRights } from './frame/changeRights';
 import { expect, maya, test } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
 import { websitePage } from './frame/websitePage';
@@ -119,8 +120,7 @@ test('two presses and a lost answer pay once, and an empty budget pays nothing',
   await button(page, 'Try Again').click();
   await expect(page.getByText('Nomination approved successfully')).toBeVisible();
   await expect(card(page, 'Point(s)', 'Approved by you')).toBeVisible();
-  const sent = (await company.received()).filter(({ operation }) => operation === decision);
-  expect(sent).toHaveLength(1);
+  expect(await company.countOf(decision)).toBe(1);
 
   await openAgain(page, 'Failed. Please Retry');
   await startApproval(page);
@@ -201,11 +201,7 @@ test('a nomination brings its files, and says who can’t be given anything', as
 });
 
 test('without access to awards there is the reason, and nothing else', async ({ page }) => {
-  await page.route(/mobile_acl_access/, async (route) => {
-    const json = await (await route.fetch()).json();
-    json.data.mobileAclAccess.awardAccess = false;
-    await route.fulfill({ json });
-  });
+  await changeRights(page, { awardAccess: false });
   await enter(page);
   await expect(page.getByText("You don't have a access to this page.")).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Appreciate' })).toBeVisible();

@@ -85,15 +85,13 @@ test('an amount that can’t be given is told at its field, and nothing is sent'
   await amount(page).fill('900');
   await button(page, 'Send').click();
   await expect(problem).toHaveText('You can give maximum 500 Point(s)');
-  const sent = async () =>
-    (await company.received()).filter(({ operation }) => operation === given).length;
-  expect(await sent()).toBe(0);
+  expect(await company.countOf(given)).toBe(0);
 
   await amount(page).fill('500');
   // An impatient finger gives nothing twice.
   await button(page, 'Send').dblclick();
   await expect(left(page)).toHaveText('0 Point(s)');
-  expect(await sent()).toBe(1);
+  expect(await company.countOf(given)).toBe(1);
 });
 
 test('a co-owner gets points, returns some and is removed, and both people see the same', async ({
@@ -227,6 +225,5 @@ test('points whose answer gets lost go only once, unless the user sends them aga
   await expect(stillThere).toBeVisible();
   await button(page, 'Send Again').click();
   await expect(left(page)).toHaveText('150 Point(s)');
-  const sent = (await company.received()).filter(({ operation }) => operation === given);
-  expect(sent).toHaveLength(5);
+  expect(await company.countOf(given)).toBe(5);
 });

@@ -259,8 +259,7 @@ test('whatever happens to a post on its way, it stays until it stands in the fee
   await publish(page);
   await expect.poll(() => told).toEqual(['Post created successfully!']);
   await expect(page.getByRole('article').filter({ hasText: 'What a colleague' })).toHaveCount(1);
-  const sent = (await company.received()).filter((each) => each.operation === operation);
-  expect(sent).toHaveLength(2);
+  expect(await company.countOf(operation)).toBe(2);
 });
 
 test('a draft is still there after a look at something else, and is not put away by mistake', async ({

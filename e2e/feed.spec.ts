@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { whileAway } from './frame/away';
 import { button } from './frame/button';
 import { expect, ingrid, test, tomas } from './frame/journey';
+import { publishPost } from './frame/publishPost';
 import { openFeed } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
 
@@ -50,14 +51,6 @@ const deepest = () =>
     ),
   );
 
-async function publish(page: Page, words: string): Promise<void> {
-  await button(page, 'Appreciate').click();
-  await button(page, 'Create post').click();
-  await page.getByLabel('What do you want to talk about?').fill(words);
-  await button(page, 'Publish').click();
-  await expect(page.getByRole('heading', { name: 'Create Post' })).toBeHidden();
-}
-
 test('after a night the feed stays at its place, with the new posts above', async ({
   page,
   browser,
@@ -90,7 +83,7 @@ test('after a night the feed stays at its place, with the new posts above', asyn
 
   const colleague = await browser.newPage();
   await openFeed(colleague, tomas);
-  await publish(colleague, 'Good morning');
+  await publishPost(colleague, 'Good morning');
   await whileAway(page, () => page.clock.fastForward('10:00:00'));
   await expect.poll(depth).toBeGreaterThan(before.depth);
   expect(await place()).toBe(before.place);
@@ -99,7 +92,7 @@ test('after a night the feed stays at its place, with the new posts above', asyn
   await expect(posts(page).first()).toContainText('10 hrs ago');
 
   await readOn();
-  await publish(page, 'Good morning to you');
+  await publishPost(page, 'Good morning to you');
   await expect(posts(page).filter({ hasText: 'Good morning to you' })).toBeInViewport();
 });
 

@@ -1,5 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import { button } from './frame/button';
+import { changeRights } from './frame/changeRights';
 import { expect, ingrid, maya, test, tomas } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
 import { openSignedIn } from './frame/signIn';
@@ -261,12 +262,7 @@ test('what the service refuses is told, and changes nothing', async ({ page, com
 test('without access to groups the page of groups says so, and no other way leads in', async ({
   page,
 }) => {
-  await page.route(/mobile_acl_access/, async (route) => {
-    const response = await route.fetch();
-    const { data } = await response.json();
-    const mobileAclAccess = { ...data.mobileAclAccess, groupAccess: false };
-    await route.fulfill({ response, json: { data: { mobileAclAccess } } });
-  });
+  await changeRights(page, { groupAccess: false });
   await openGroups(page);
   const closed = page.getByText(/You don't have a access to this page/);
   await expect(closed).toBeVisible();

@@ -70,8 +70,7 @@ test('what was done though its answer got lost is found by “Try Again”, and 
       await expect(button(page, press)).toBeHidden();
       await page.goto(at);
       await expect(button(page, seen)).toHaveCount(1);
-      const sent = (await company.received()).filter((each) => each.operation === operation);
-      expect(sent).toHaveLength(1);
+      expect(await company.countOf(operation)).toBe(1);
     });
   }
 });

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { button } from './frame/button';
+import { changeRights } from './frame/changeRights';
 import { goOffline, startIsOver } from './frame/goOffline';
 import { expect, test } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
@@ -66,12 +67,7 @@ test('what a company has switched off is in no tab and no menu', async ({ page }
     orgChartAccess: false,
     acl_menu: ['menuName.orgchart'],
   };
-  await page.route(/mobile_acl_access/, async (route) => {
-    const response = await route.fetch();
-    const { data } = await response.json();
-    const mobileAclAccess = { ...data.mobileAclAccess, ...off };
-    await route.fulfill({ response, json: { data: { mobileAclAccess } } });
-  });
+  await changeRights(page, off);
   await enter(page);
   await expect(tabs(page)).toHaveText(['Home', '', 'More']);
   await expect(page.getByText('to redeem')).toBeHidden();

@@ -22,13 +22,14 @@ async function addLock(context: BrowserContext, page: Page): Promise<void> {
 
 test('a link leads to an order, the device’s lock to its code, and neither leaves a trace', async ({
   page,
+  company,
   context,
 }) => {
   const lines: string[] = [];
   page.on('console', (line) => lines.push(line.text()));
   await addLock(context, page);
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-  const { orderId } = await (await page.request.get('/__company/examples')).json();
+  const { orderId } = await company.examples();
   await openSignedIn(page, maya, `/home/redemption/order-history?order_id=${orderId}`);
 
   await expect(card(page)).toContainText(orderId);
@@ -119,8 +120,9 @@ const goOn = {
 for (const [what, act] of Object.entries(goOn)) {
   test(`the card of a linked order doesn’t open over a user who ${what} meanwhile`, async ({
     page,
+    company,
   }) => {
-    const { orderId } = await (await page.request.get('/__company/examples')).json();
+    const { orderId } = await company.examples();
     const details = page.waitForResponse(/order_details/);
     await page.clock.install();
     await openSignedIn(page, maya, `/home/redemption/order-history?order_id=${orderId}`);

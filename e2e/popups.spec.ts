@@ -1,5 +1,6 @@
 import { button } from './frame/button';
 import { expect, test } from './frame/journey';
+import { commentButton } from './frame/postPage';
 import { openFeed, openSignedIn } from './frame/signIn';
 
 // What an impatient finger meets are things that move.
@@ -62,11 +63,7 @@ test('a sheet that closes leaves the keyboard of a phone where it was: out of si
   page,
 }) => {
   await openFeed(page);
-  await page
-    .getByRole('article')
-    .getByRole('button', { name: /Comment/ })
-    .first()
-    .click();
+  await commentButton(page).click();
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeFocused();
   const field = page.getByLabel('Add your comment');
   await field.fill('Well');

@@ -3,7 +3,7 @@ import { whileAway } from './frame/away';
 import { button } from './frame/button';
 import { goOffline } from './frame/goOffline';
 import { expect, maya, test, tomas } from './frame/journey';
-import { arriveAtPost } from './frame/postPage';
+import { arriveAtPost, commentButton } from './frame/postPage';
 import { openSignedIn } from './frame/signIn';
 
 const comments = (page: Page) => page.getByRole('region', { name: 'Comments' });
@@ -12,12 +12,7 @@ const first = (page: Page) => page.getByRole('article').first();
 /** Signs in and opens the first post of the feed that can be commented on. */
 async function openPost(page: Page): Promise<void> {
   await openSignedIn(page);
-  // On some days a celebration stands above it, which nobody comments on.
-  await page
-    .getByRole('article')
-    .getByRole('button', { name: /Comment/ })
-    .first()
-    .click();
+  await commentButton(page).click();
   await arriveAtPost(page);
 }
 
@@ -67,17 +62,13 @@ test('a deleted post tells other readers that it is gone', async ({ page, contex
 
   const writer = await context.newPage();
   await openFeed(writer, tomas);
-  await first(writer)
-    .getByRole('button', { name: /Comment/ })
-    .click();
+  await commentButton(writer).click();
   await arriveAtPost(writer);
   await writer.getByLabel('Add your comment').fill('Half a thought');
 
   const admin = await browser.newPage();
   await openFeed(admin, maya);
-  await first(admin)
-    .getByRole('button', { name: /Comment/ })
-    .click();
+  await commentButton(admin).click();
   await arriveAtPost(admin);
   await expect(admin).toHaveTitle(/^Twelve interviews.* · Tavrin$/);
   await first(admin).getByRole('button', { name: 'More Options' }).click();
@@ -104,11 +95,7 @@ test('a post opened offline is all there once the network is back', async ({ pag
   await openSignedIn(page);
   await expect(first(page)).toBeVisible();
   await goOffline(page);
-  await page
-    .getByRole('article')
-    .getByRole('button', { name: /Comment/ })
-    .first()
-    .click();
+  await commentButton(page).click();
   await expect(button(page, 'Try Again')).toHaveCount(1);
   await context.setOffline(false);
   await expect(comments(page).getByRole('article').first()).toBeVisible();
@@ -134,6 +121,5 @@ test('why a post is reported stays written until the service has taken it', asyn
   await button(page, 'Submit').click();
   await button(page, 'Try Again').click();
   await expect(reason).toBeHidden();
-  const reports = (await company.received()).filter((each) => each.operation === operation);
-  expect(reports).toHaveLength(2);
+  expect(await company.countOf(operation)).toBe(2);
 });

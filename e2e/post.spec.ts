@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, test, tomas } from './frame/journey';
-import { arriveAtPost } from './frame/postPage';
+import { arriveAtPost, commentButton } from './frame/postPage';
 import { openSignedIn, signIn } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
 
@@ -35,12 +35,11 @@ test('a clap on a post’s own page shows in the feed at once, and still when th
   page,
   company,
 }) => {
-  const feeds = async () =>
-    (await company.received()).filter(({ operation }) => /feeds$/.test(operation));
+  const feeds = () => company.countOf('feeds');
   const heart = post(page).getByRole('button', { name: /^Like/ });
   await openPost(page);
   const loaded = await feeds();
-  expect(loaded).not.toEqual([]);
+  expect(loaded).toBeGreaterThan(0);
   const isClapped = await heart.getAttribute('aria-pressed');
   await heart.click();
   const now = isClapped === 'true' ? 'false' : 'true';
@@ -51,7 +50,7 @@ test('a clap on a post’s own page shows in the feed at once, and still when th
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeHidden();
   await expect(heart).toHaveAttribute('aria-pressed', now);
   await expect(heart).toHaveAttribute('aria-label', name ?? '');
-  await expect.poll(async () => (await feeds()).length).toBe(loaded.length + 1);
+  await expect.poll(feeds).toBe(loaded + 1);
   await expect(heart).toHaveAttribute('aria-pressed', now);
 });
 
@@ -212,11 +211,7 @@ test('on a slow phone, too, the first that one sees of a post’s page is the po
   page,
 }) => {
   await openSignedIn(page);
-  // A day begins with celebrations, which nobody comments on.
-  const opener = page
-    .getByRole('article')
-    .getByRole('button', { name: /Comment/ })
-    .first();
+  const opener = commentButton(page);
   await expect(opener).toBeVisible();
   const tools = await page.context().newCDPSession(page);
   await tools.send('Emulation.setCPUThrottlingRate', { rate: 4 });

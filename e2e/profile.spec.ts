@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, maya, test, tomas } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
+import { publishPost } from './frame/publishPost';
 import { openSignedIn } from './frame/signIn';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -92,10 +93,7 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   company,
 }) => {
   await openSignedIn(page);
-  await button(page, 'Appreciate').click();
-  await button(page, 'Create post').click();
-  await page.getByLabel('What do you want to talk about?').fill('Guess who has a camera');
-  await button(page, 'Publish').click();
+  await publishPost(page, 'Guess who has a camera');
   const post = page.getByRole('article').filter({ hasText: 'Guess who' });
   const author = post.getByRole('button', { name: 'Maya Lindqvist' }).first();
   await expect.poll(() => shapeOf(author)).toBe(1);

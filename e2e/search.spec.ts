@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, test } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
+import { publishPost } from './frame/publishPost';
 import { openFeed } from './frame/signIn';
 
 const texts = 'feed_mobile.mutation.getTextSearchResultMutation';
@@ -23,11 +24,7 @@ test('a hit opens its post, and what becomes of that shows in the hits and in th
   page,
 }) => {
   await openFeed(page);
-  await button(page, 'Appreciate').click();
-  await button(page, 'Create post').click();
-  await page.getByLabel('What do you want to talk about?').fill('Wombats are <b>bold</b>');
-  await button(page, 'Publish').click();
-  await expect(page.getByRole('heading', { name: 'Create Post' })).toBeHidden();
+  await publishPost(page, 'Wombats are <b>bold</b>');
 
   await openSearch(page);
   await searchFor(page, 'wombats');
@@ -70,8 +67,7 @@ test('the hits belong to what the field says, however late others come', async (
   await expect(hits(page).first()).toContainText(/parking/i);
   await late;
   await expect(hits(page).filter({ hasText: 'canteen' })).toHaveCount(0);
-  const sent = (await company.received()).filter(({ operation }) => operation === texts);
-  expect(sent).toHaveLength(2);
+  expect(await company.countOf(texts)).toBe(2);
 
   await company.trouble({ [texts]: { refuse: {}, times: 1 } });
   await searchFor(page, 'holidays');

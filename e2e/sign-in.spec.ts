@@ -2,7 +2,7 @@ import type { Page, Route } from '@playwright/test';
 import { button } from './frame/button';
 import type { CompanyControl } from './frame/company';
 import { expect, maya, test, tomas } from './frame/journey';
-import { arriveAtPost } from './frame/postPage';
+import { arriveAtPost, commentButton } from './frame/postPage';
 import { openFeed, signIn } from './frame/signIn';
 import { storedData } from './frame/storedData';
 import { websitePage } from './frame/websitePage';
@@ -127,11 +127,7 @@ async function endSessionAt(call: RegExp, page: Page, company: CompanyControl): 
 test('a draft outlasts the end of the session, for the same user', async ({ page, company }) => {
   const comment = page.getByLabel('Add your comment');
   const openPost = async () => {
-    await page
-      .getByRole('article')
-      .getByRole('button', { name: /Comment/ })
-      .first()
-      .click();
+    await commentButton(page).click();
     await arriveAtPost(page);
   };
   await page.goto('/');

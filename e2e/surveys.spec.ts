@@ -3,8 +3,7 @@ import { openSignedIn } from './frame/signIn';
 import { websitePage } from './frame/websitePage';
 
 test('a survey that did not come at first can be begun after all', async ({ page, company }) => {
-  const examples = await page.request.get('/__company/examples');
-  const { surveyId } = await examples.json();
+  const { surveyId } = await company.examples();
   const description = 'survey_mobile.query_mobile.survey_description_query';
   await company.trouble({ [description]: { refuse: {}, times: 1 } });
   await openSignedIn(page, maya, `/home/surveys/${surveyId}`);

@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { CompanyControl } from './frame/company';
 import { Insider } from './frame/insider';
 import { expect, test } from './frame/journey';
 import { openFeed } from './frame/signIn';
@@ -38,9 +39,8 @@ const changes: Readonly<Record<string, readonly [Change, Change]>> = {
 };
 
 async function device(page: Page): Promise<Insider> {
-  const examples = await page.request.get('/__company/examples');
   await openFeed(page);
-  return new Insider(page, await examples.json());
+  return new Insider(page, await new CompanyControl(page.request).examples());
 }
 
 test('changes made on two devices at once are all there in the end', async ({

@@ -25,10 +25,14 @@ export class CompanyControl {
   /** Changes the operators' switches: `{ application_version: { min_version: 2 } }`. */
   configure = (changes: Readonly<Record<string, object>>) => this.tell('configuration', changes);
 
-  /** The operations that have arrived, in their order. */
-  async received(): Promise<readonly Received[]> {
-    return (await this.request.get('/__company/received')).json();
+  /** How many calls of an operation have arrived, or of all whose names end so. */
+  async countOf(operation: string): Promise<number> {
+    const received: Received[] = await (await this.request.get('/__company/received')).json();
+    return received.filter((each) => each.operation.endsWith(operation)).length;
   }
+
+  /** An id for each name in the addresses of pages: `const { postId } = await company.examples()`. */
+  examples = async () => (await this.request.get('/__company/examples')).json();
 
   private async tell(what: string, data?: unknown): Promise<APIResponse> {
     const reply = await this.request.post(`/__company/${what}`, { data: JSON.stringify(data) });

@@ -1,4 +1,5 @@
 import { expect, type Locator, type Page, type Request } from '@playwright/test';
+import { CompanyControl } from './company';
 import { testInCompany } from './journey';
 import { openFeed } from './signIn';
 
@@ -144,8 +145,7 @@ export const test = testInCompany.extend<object, { insider: Insider }>({
         window.open = () => null;
         Math.random = () => 0.5;
       });
-      const examples = await page.request.get('/__company/examples');
-      const insider = new Insider(page, await examples.json());
+      const insider = new Insider(page, await new CompanyControl(page.request).examples());
       await openFeed(page);
       // The main page asks for the team once it has a moment, which is none of the first page's calls.
       await expect

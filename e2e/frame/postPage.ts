@@ -1,4 +1,11 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
+
+/** Leads to the first post of the feed that has comments. Celebrations, with which a day begins, have none. */
+export const commentButton = (page: Page): Locator =>
+  page
+    .getByRole('article')
+    .getByRole('button', { name: /Comment/ })
+    .first();
 
 /** Waits for a post's own page. While the feed slides away below it, each thing stands there twice. */
 export async function arriveAtPost(page: Page): Promise<void> {
