@@ -2,7 +2,7 @@ import type { Call } from '../call';
 import type { Person } from '../company/people/person';
 import { type Survey, surveys } from '../company/surveys/surveys';
 import { escapeText } from '../markup';
-import { backToApp } from './intoApp';
+import { backToApp } from './backToApp';
 import { page } from './page';
 
 type Question = Survey['questions'][number];

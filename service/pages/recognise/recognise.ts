@@ -10,7 +10,7 @@ import { thank } from '../../company/recognition';
 import { coreValues } from '../../company/values';
 import { escapeText } from '../../markup';
 import { askBeforeLeaving } from '../askBeforeLeaving';
-import { arrowToApp, backToApp } from '../intoApp';
+import { arrowToApp, backToApp } from '../backToApp';
 import { page } from '../page';
 import { type Speaking, speakingTo } from '../speaking';
 import { storedPicture } from '../storedPicture';
