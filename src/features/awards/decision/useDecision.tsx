@@ -43,7 +43,7 @@ export function useDecision({ kind, nomination, onSending, onDone }: DecisionOpt
         await send[kind](nomination, reasons);
         return [];
       } catch (failure) {
-        const inactive = inactiveNominees(failure);
+        const inactive = kind === 'approve' ? inactiveNominees(failure) : [];
         if (inactive.length === 0) throw failure;
         return inactive;
       }
