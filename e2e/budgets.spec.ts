@@ -173,6 +173,31 @@ test('a request for points is paid from the budget that the owner chooses', asyn
   await expect(button(colleague, /^Bug hunt/)).toContainText('1300');
 });
 
+test('a request that another device has declined is not told as accepted', async ({
+  page,
+  browser,
+  company,
+}) => {
+  const laptop = await browser.newPage();
+  for (const [device, answer] of [
+    [page, 'Accept'],
+    [laptop, 'Decline'],
+  ] as const) {
+    await openBudgets(device, maya);
+    await button(device, /^You have budget requests/).click();
+    await button(device, /^Tomás Ribeiro/).click();
+    await button(device, answer).click();
+  }
+  await amount(page).fill('100');
+  await company.trouble({ 'budget.mutation.approve_budget_query': { lose: 'request', times: 1 } });
+  await button(page, 'Send').click();
+  await expect(button(page, 'Try Again')).toBeVisible();
+  await button(laptop, 'Decline').click();
+  await expect(button(laptop, /^Tomás Ribeiro/)).toBeHidden();
+  await button(page, 'Try Again').click();
+  await expect(page.getByText('This request has been answered.')).toBeVisible();
+});
+
 test('points whose answer gets lost go only once, unless the user sends them again', async ({
   page,
   company,

@@ -2,7 +2,7 @@ import type { AppException } from '#/core/failures/appException';
 import { Refusal } from '#/core/failures/refusal';
 import { run } from '#/core/operations/run';
 import { useChange } from '#/core/state/useChange';
-import { arrived } from '#/messages/arrived';
+import { text } from '#/messages/text';
 import { getRequestsFromYou, requestIsAnswered } from '#/models/budgets/operations';
 import type { RequestedByYouModel } from '#/models/budgets/records';
 import { pointsMoved } from '#/models/points/pointUpdates';
@@ -29,14 +29,17 @@ export function useAnswer<Given = void>(
     if (await isOpen()) pointsMoved();
     else close();
   };
+  const tell = ({ message }: { readonly message: string }) => {
+    close();
+    appNavigator().showNeutralSnackBar(message);
+  };
   return useChange(
     {
       send,
-      lookAfter: async () => ((await isOpen()) ? undefined : arrived()),
-      done: ({ message }) => {
-        close();
-        appNavigator().showNeutralSnackBar(message);
-      },
+      // The answer that it has may be another one, from another device.
+      lookAfter: async () => ((await isOpen()) ? undefined : { message: text('request_answered') }),
+      done: tell,
+      doneEarlier: tell,
     },
     { onError, draft, name: `answer to request ${budgetRequestId}` },
   );

@@ -1,6 +1,5 @@
 import { checkmark, close as cross } from 'ionicons/icons';
 import { useState } from 'react';
-import { ArrivedEarlier } from '#/core/failures/arrivedEarlier';
 import { Refusal } from '#/core/failures/refusal';
 import { run } from '#/core/operations/run';
 import { useChange } from '#/core/state/useChange';
@@ -32,27 +31,27 @@ const outcomes = {
 export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestRowProps) {
   const face = { name: request.name, picture: request.avathar };
   const [decision, setDecision] = useState<Decision>();
-  const isOutdated = (failure: unknown) =>
-    failure instanceof Refusal || failure instanceof ArrivedEarlier;
-  const onError = (failure: unknown) => isOutdated(failure) && onOutdated();
+  const onError = (failure: unknown) => failure instanceof Refusal && onOutdated();
+  const settle = (outcome: string) => {
+    appNavigator().showToast(outcome);
+    onSettled();
+  };
   const [start, isRunning] = useChange(
     {
       send: async (action: Decision) => {
         setDecision(action);
         await run(approveOrRejectRequest, { groupId, userId: String(request.id), action });
-        return { isOwn: true };
+        return outcomes[action];
       },
       lookAfter: async () => {
         const waiting = await run(fetchPendingUsers, groupId);
         if (waiting.some(({ id }) => id === request.id)) return undefined;
         membersCame({ groupId });
         // Another admin may have decided it, and otherwise.
-        return { isOwn: false };
+        return text('request_answered');
       },
-      done: ({ isOwn }, action) => {
-        if (isOwn) appNavigator().showToast(outcomes[action]);
-        onSettled();
-      },
+      done: settle,
+      doneEarlier: settle,
     },
     { onError },
   );
