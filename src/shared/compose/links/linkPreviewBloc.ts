@@ -24,7 +24,9 @@ export class LinkPreviewState extends record('LinkPreviewState', {
   isPicked: truth(),
 }) {}
 
-const anAddress = /(?<![\w/\-?=%.])(?:(?:https?|ftp):\/\/)?[\w/\-?=%.]+\.[\w/\-?=%.]+/;
+/** Of a page: what stands before or behind the "@" of an e-mail address is none. */
+const anAddress =
+  /(?<![\w/\-?=%.@])(?![\w.%+-]{1,64}@)(?:(?:https?|ftp):\/\/)?[\w/\-?=%.]+\.[\w/\-?=%.]+/;
 
 /** One that begins with "https://" goes as far as the link that the text will have there. */
 function firstAddress(text: string): string {
