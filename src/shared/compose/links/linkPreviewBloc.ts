@@ -2,11 +2,11 @@ import { run } from '#/core/operations/run';
 import { pause } from '#/core/pause';
 import { nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
-import { typedAddresses } from '#/core/rich-text/typedAddresses';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { ThumbnailInfo } from '#/models/feed/records';
 import { getThumbnail } from '#/models/media/operations';
 import { GetThumbnailModel } from '#/models/media/records';
+import { firstAddress } from './firstAddress';
 
 export class LinksChanged extends record('LinksChanged', { text: text() }) {}
 /** A film takes the place of whatever the text links to. */
@@ -23,19 +23,6 @@ export class LinkPreviewState extends record('LinkPreviewState', {
   /** Addresses in the text don't replace it, as with a film that was embedded. */
   isPicked: truth(),
 }) {}
-
-/** Of a page: what stands before or behind the "@" of an e-mail address is none. */
-const anAddress =
-  /(?<![\w/\-?=%.@])(?![\w.%+-]{1,64}@)(?:(?:https?|ftp):\/\/)?[\w/\-?=%.]+\.[\w/\-?=%.]+/;
-
-/** One that begins with "https://" goes as far as the link that the text will have there. */
-function firstAddress(text: string): string {
-  const found = anAddress.exec(text);
-  if (!found) return '';
-  const [word = ''] = text.slice(found.index).split(/\s/, 1);
-  const [link] = typedAddresses(word);
-  return link?.start === 0 && link.address.startsWith('http') ? link.address : found[0];
-}
 
 const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 

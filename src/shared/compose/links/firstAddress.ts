@@ -1,0 +1,20 @@
+import { typedAddresses } from '#/core/rich-text/typedAddresses';
+
+/** Of a page: what stands before or behind the "@" of an e-mail address is none. */
+const anAddress =
+  /(?<![\w/\-?=%.@])(?![\w.%+-]{1,64}@)(?:(?:https?|ftp):\/\/)?[\w/\-?=%.]+\.[\w/\-?=%.]+/g;
+
+/** No website's name ends as "3.5" and "9 a.m." do. */
+const isWebsite = (address: string) => /^(\w+:\/\/|[^/?]*\.[a-z]{2})/i.test(address);
+
+/**
+ * The address of the first page that a text names. One that begins with "https://" goes as far as the
+ * link that the text will have there.
+ */
+export function firstAddress(text: string): string {
+  const found = [...text.matchAll(anAddress)].find(([address]) => isWebsite(address));
+  if (!found) return '';
+  const [word = ''] = text.slice(found.index).split(/\s/, 1);
+  const [link] = typedAddresses(word);
+  return link?.start === 0 && link.address.startsWith('http') ? link.address : found[0];
+}
