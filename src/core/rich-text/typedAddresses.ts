@@ -5,9 +5,12 @@ interface TypedAddress {
   readonly address: string;
 }
 
-/** A web address, or an e-mail address with or without its "mailto:". */
+/**
+ * A web address, or an e-mail address with or without its "mailto:". Brackets belong to a web address if
+ * they open within it, as in "/wiki/Mercury_(planet)".
+ */
 const addresses =
-  /https?:\/\/[-a-z0-9.]+(?::\d+)?(?:\/[-a-z0-9+&@#/%=~_|!:,.;]*)?(?:\?[-a-z0-9+&@#/%=~_|!:,.;]*)?|(?:mailto:)?[a-z0-9._%+-]{1,64}@[a-z0-9.-]{1,255}\.[a-z]{2,}/gi;
+  /https?:\/\/[-a-z0-9.]+(?::\d+)?(?:\/(?:[-a-z0-9+&@#/%=~_|!:,.;]+|\([^\s()]*\))*)?(?:\?[-a-z0-9+&@#/%=~_|!:,.;]*)?|(?:mailto:)?[a-z0-9._%+-]{1,64}@[a-z0-9.-]{1,255}\.[a-z]{2,}/gi;
 
 /** Finds the addresses that people type into a text. */
 export function typedAddresses(text: string): readonly TypedAddress[] {

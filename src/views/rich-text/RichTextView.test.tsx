@@ -144,6 +144,7 @@ test.each([
 
 test.each([
   ['See https://fernhill.example/a.b?c=1.', 'https://fernhill.example/a.b?c=1'],
+  ['(https://fernhill.example/a_(b)).', 'https://fernhill.example/a_(b)'],
   ['Ask ann@fernhill.example, please', 'mailto:ann@fernhill.example'],
 ])('the address in "%s" ends before the sentence does', (message, address) => {
   expect(/href="([^"]+)"/.exec(markupOf(message))?.[1]).toBe(address);
