@@ -3,7 +3,7 @@ import { AppLogger } from '#/core/logging/appLogger';
 import { print } from '#/core/records/printing';
 import type { HttpClient } from './httpClient';
 import { toRemoteException } from './remoteExceptionMapper';
-import { dataOf } from './replyData';
+import { dataOf, isWebPage } from './replyData';
 import type { ReplyConverter } from './successReplies';
 import type { HttpReply, HttpRequest } from './transport';
 
@@ -52,6 +52,7 @@ export class ApiClient<Place> {
 
 function decode<R>(reply: HttpReply, convert: ReplyConverter<R>): R | undefined {
   try {
+    if (isWebPage(reply)) throw new TypeError('A web page came instead of an answer');
     return convert(dataOf(reply));
   } catch (rootException) {
     if (rootException instanceof RemoteException) throw rootException;

@@ -1,12 +1,17 @@
 import type { HttpReply } from './transport';
 
-/**
- * What a reply says: the value of its JSON, a text or a file. A web page is no answer to the app,
- * whatever its status: it comes from something that stands between the app and the backend.
- */
-export function dataOf({ headers, body }: HttpReply): unknown {
+/** What a reply says: the value of its JSON, a text or a file. */
+export function dataOf(reply: HttpReply): unknown {
+  const { body } = reply;
   if (typeof body !== 'string') return body ?? undefined;
-  const type = headers.get('content-type') ?? '';
-  if (body === '' || type.includes('html')) return undefined;
-  return type.includes('json') ? (JSON.parse(body) ?? undefined) : body;
+  if (body === '' || isWebPage(reply)) return undefined;
+  return typeOf(reply).includes('json') ? (JSON.parse(body) ?? undefined) : body;
 }
+
+/**
+ * A web page is no answer to the app, whatever its status: it comes from something that stands between
+ * the app and the backend, such as a company's proxy that wants its own sign-in.
+ */
+export const isWebPage = (reply: HttpReply) => typeOf(reply).includes('html');
+
+const typeOf = ({ headers }: HttpReply) => headers.get('content-type') ?? '';

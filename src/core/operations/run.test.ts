@@ -112,6 +112,8 @@ it('asks anew where what was asked for ahead has failed by then', async () => {
   expect(await run(fetchComments, firstPage)).toHaveLength(1);
 });
 
+const webPage = new Headers({ 'content-type': 'text/html' });
+
 class Deletion extends record('Deletion', {
   success: integer('success'),
   message: text('message'),
@@ -124,6 +126,7 @@ it.each([
   ['not sent', lost('unreachable'), RemoteException],
   ['lost on the way', lost('connectionLost'), OutcomeUnknown],
   ['answered in a way that can’t be read', reply({ success: 'yes' }), OutcomeUnknown],
+  ['taken by a proxy that shows its own page', { ...reply({}), headers: webPage }, OutcomeUnknown],
   ['cut short by the service', reply('Bad gateway', { status: 502 }), OutcomeUnknown],
   ['forbidden', reply({ message: 'No' }, { status: 403 }), RemoteException],
 ])('a change is %s', async (_, answer, failure) => {
