@@ -93,7 +93,10 @@ test('after a night the feed stays at its place, with the new posts above', asyn
 
   await readOn();
   await publishPost(page, 'Good morning to you');
-  await expect(posts(page).filter({ hasText: 'Good morning to you' })).toBeInViewport();
+  const own = posts(page).filter({ hasText: 'Good morning to you' });
+  await expect(own).toBeInViewport();
+  await own.getByRole('button', { name: 'Everyone at Fernhill' }).click();
+  await expect(page.getByRole('heading', { name: 'What changes on Monday' })).toBeInViewport();
 });
 
 test('two neighbouring posts are deleted in a row: both are gone, and each is told once', async ({

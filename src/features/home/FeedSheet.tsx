@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, use, useEffect, useRef } from 'react';
+import { type ReactNode, type RefObject, use, useLayoutEffect, useRef } from 'react';
 import { ScrollElement } from '#/views/frame/ScrollElement';
 import styles from './FeedSheet.module.css';
 
@@ -29,7 +29,8 @@ export function FeedSheet({ behind, children }: FeedSheetProps) {
 /** Tells the styles how high the page's body is, and how much of what lies behind doesn't fit there. */
 function useHeights(back: RefObject<HTMLElement | null>): void {
   const body = use(ScrollElement);
-  useEffect(() => {
+  // Not a later effect: the page would still snap, and come to rest at the sheet while that is taken away.
+  useLayoutEffect(() => {
     const behind = back.current;
     if (!body || !behind) return;
     const measure = () => {
