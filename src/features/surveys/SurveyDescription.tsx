@@ -13,7 +13,9 @@ const ANONYMOUS = '0';
 export function SurveyDescription({ survey }: { readonly survey: SurveyDescriptionModel }) {
   const { success, isTaken, message, surveyDescriptionDataModel } = survey;
   const { name, description, respondentPrivacyLevel, questionCount } = surveyDescriptionDataModel;
-  if (success !== 1) return message && <EmptyState picture={<Signpost />} message={message} />;
+  if (success !== 1) {
+    return <EmptyState picture={<Signpost />} message={message || text('no_data')} />;
+  }
   if (isTaken === 1) {
     return (
       <EmptyState
