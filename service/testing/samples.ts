@@ -336,6 +336,7 @@ export const samples: readonly Sample[] = [
 
   // profile
   sample(profile.fetchProfileUser, () => ''),
+  sample(profile.fetchOwnProfile),
   sample(profile.uploadProfilePicture, undefined, { file: picture }),
   sample(profile.updateProfile, () => {
     const bio = 'Builds things that people like.';

@@ -84,6 +84,17 @@ it('follows a sign-in link again that failed on its way, and enters in the userâ
   expect(preferences().get('server_languageCode')).toBe('fr-ca');
 });
 
+it('keeps the balance when an answer comes without one', async () => {
+  const answers = [{ points: '7' }, null].map((getAppStartUpData) =>
+    reply({ data: { getAppStartUpData } }),
+  );
+  new MemoryBackend({ app_start_up_data: answers });
+  await appBloc().add(new FeedPageAppStartUpEvent());
+  await appBloc().add(new FeedPageAppStartUpEvent());
+  expect(appBloc().state.appStartUpEntity.points).toBe('7');
+  expect(preferences().get('userRedeemPoints')).toBe('7');
+});
+
 it('keeps nothing in memory of a user who has left', async () => {
   new MemoryBackend({ app_start_up_data: reply({ data: { getAppStartUpData: { points: '7' } } }) });
   const clear = vi.spyOn(pictures(), 'clear');

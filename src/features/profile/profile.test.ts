@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { updateProfile } from '#/models/profile/operations';
 import { ProfileUserEntity, UserProfileDetailEntity } from '#/models/profile/records';
 import { isSocialLink } from './edit/socialLink';
+import { saveProfile } from './edit/useSaveProfile';
 import { areSame, entriesOf, examplesOf, keptAs, offersFor, withEntry } from './listEntries';
 import { birthday, firstDay, isShown, phone } from './particulars';
 
@@ -83,4 +85,11 @@ test('only what has changed is sent, under the names that the service has', () =
   expect(updateProfile.variables?.({ details, changes })).toEqual({
     add_data: { langauage: 'English', linkdin_url: '', birthdate_visibility: 0 },
   });
+});
+
+test('a change doesn’t start from an empty profile when the present one is missing', async () => {
+  const missing = reply({ data: { fetchuserdetailById: null } });
+  const backend = new MemoryBackend({ user_detail_query_new: missing });
+  await expect(saveProfile(() => ({ skills: 'Go' }))).rejects.toThrow();
+  expect(backend.requests).toHaveLength(1);
 });

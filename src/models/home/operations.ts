@@ -1,4 +1,4 @@
-import { pagedQuery, query } from '#/core/operations/operation';
+import { pagedQuery, query, required } from '#/core/operations/operation';
 import { toMobileAclAccessEntity } from '#/models/access/records';
 import {
   EventAllModel,
@@ -24,13 +24,13 @@ import {
   SurveyInvitesResponse,
 } from './replies';
 
-/** The points and balances on top of the home screen. */
+/** The points and balances on top of the home screen. A reply without them doesn't mean zero. */
 export const fetchAppStartUpData = query({
   tag: 'home_mobile',
   query: 'home_mobile.query.app_start_up_data',
   reply: AppStartUpResponseData,
   shape: 'dataJsonObject',
-  result: (reply) => toAppStartUpEntity(reply?.getAppStartUpData),
+  result: (reply) => toAppStartUpEntity(required(reply?.getAppStartUpData, 'getAppStartUpData')),
 });
 
 /** What the user's company has switched on. */

@@ -1,4 +1,11 @@
-import { dataOf, mutation, pagedQuery, payloadOf, query } from '#/core/operations/operation';
+import {
+  dataOf,
+  mutation,
+  pagedQuery,
+  payloadOf,
+  query,
+  required,
+} from '#/core/operations/operation';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { toPostDetailsEntity } from '#/models/feed/records';
@@ -30,13 +37,26 @@ import {
   UserRewardRecognitionResponseData,
 } from './replies';
 
-/** A profile; an empty id gives the signed-in user's. */
-export const fetchProfileUser = query({
+const profile = {
   tag: 'profile_mobile',
   query: 'profile_mobile.query.user_detail_query_new',
-  variables: (userId: string) => ({ user_id: userId }),
   reply: ProfileUserResponseData,
-  result: (reply) => toProfileUserEntity(reply?.data?.fetchuserdetailById?.data?.[0]),
+};
+const personIn = (reply: ProfileUserResponseData | undefined) =>
+  reply?.data?.fetchuserdetailById?.data?.[0];
+
+/** A profile; an empty id gives the signed-in user's. */
+export const fetchProfileUser = query({
+  ...profile,
+  variables: (userId: string) => ({ user_id: userId }),
+  result: (reply) => toProfileUserEntity(personIn(reply)),
+});
+
+/** What a change starts from. Taken for empty, it would delete all that the user has told so far. */
+export const fetchOwnProfile = query({
+  ...profile,
+  variables: () => ({ user_id: '' }),
+  result: (reply) => toProfileUserEntity(required(personIn(reply), 'data')),
 });
 
 /** Stores a new picture of the signed-in user, and answers its address. */

@@ -1,7 +1,7 @@
 import { run } from '#/core/operations/run';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
-import { fetchProfileUser, updateProfile } from '#/models/profile/operations';
+import { fetchOwnProfile, updateProfile } from '#/models/profile/operations';
 import type { UserProfileDetailEntity } from '#/models/profile/records';
 import { appNavigator } from '#/navigation/appNavigator';
 
@@ -9,7 +9,7 @@ type ChangesIn = (details: UserProfileDetailEntity) => Partial<UserProfileDetail
 
 /** Saves what an editor has changed in the profile, which another device may have changed meanwhile. */
 export async function saveProfile(changesIn: ChangesIn): Promise<void> {
-  const { details } = await run(fetchProfileUser, '');
+  const { details } = await run(fetchOwnProfile);
   await run(updateProfile, { details, changes: changesIn(details) });
 }
 
