@@ -6,6 +6,7 @@ import {
   updateNotificationData,
 } from '#/models/notifications/operations';
 import { DatumNotification } from '#/models/notifications/records';
+import { sendLoginLinkMail } from './account/operations';
 import {
   approveNomination,
   declineNomination,
@@ -105,6 +106,12 @@ const refusals: [string, AnyOperation, object, string | undefined][] = [
   ['without one there is no group', createGroup, { addGroup: { message: 'Taken' } }, 'Taken'],
   ['a mail is sent', resendVoucherMail, { resendVoucherMail: { msg: 'Sent' } }, undefined],
   ['a mail is not sent', resendVoucherMail, { resendVoucherMail: { success: 0, msg: 'No' } }, 'No'],
+  [
+    'a link is not mailed',
+    sendLoginLinkMail,
+    { sendLogInLinkOnMail: { success: 0, message: 'No' } },
+    'No',
+  ],
   ['a report is heard', reportAbuse, { reportAbuse: { message: 'Thanks' } }, undefined],
   ['a report is not answered', reportAbuse, {}, ''],
   ['joining a group', joinGroup, { joinGroupReq: { message: 'Welcome' } }, undefined],

@@ -1,4 +1,5 @@
 import { dataOf, mutation, payloadOf, query } from '#/core/operations/operation';
+import { denialIn } from '#/core/operations/refusal';
 import type { AppLanguage } from '#/models/language';
 import { toUserDetailsDataModel, UserDetailsDataModel } from '#/models/people/records';
 import {
@@ -92,6 +93,7 @@ export const sendLoginLinkMail = mutation({
   variables: () => ({}),
   reply: DiyLinkSentResponse,
   result: (reply) => reply?.data?.sendLogInLinkOnMail?.message ?? '',
+  refusal: (_, reply) => denialIn(reply?.data?.sendLogInLinkOnMail, reply),
 });
 
 /** The address that opens the rewards store for the signed-in user. */
