@@ -4,7 +4,7 @@ import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 import { isGroupAdmin, isGroupMember } from '#/models/groups/standing';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { JoinGroupButton } from '#/shared/groups/JoinGroupButton';
-import card from './Card.module.css';
+import card from '#/views/theme/card.module.css';
 import { useArchive, useLeave } from './endings';
 import { InfoRow } from './InfoRow';
 
@@ -27,7 +27,7 @@ export function MembershipCard({ group, close }: MembershipCardProps) {
   }
   const mayArchive = isGroupAdmin(group) && group.isArchive !== 1;
   return (
-    <section className={card.card}>
+    <section className={card.rows}>
       {mayArchive && (
         <InfoRow icon={archiveOutline} label={text('archive_group')} onPress={archive} isEnding />
       )}

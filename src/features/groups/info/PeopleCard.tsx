@@ -4,7 +4,7 @@ import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 import { isGroupAdmin } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import card from './Card.module.css';
+import card from '#/views/theme/card.module.css';
 import { InfoRow } from './InfoRow';
 import styles from './PeopleCard.module.css';
 
@@ -14,7 +14,7 @@ export function PeopleCard({ group }: { readonly group: GroupInfoDetailsEntity }
   const hasRequests = isGroupAdmin(group) && requestCount > 0;
   const open = (page: AppRouteInfo) => void appNavigator().push(page);
   return (
-    <section className={card.card}>
+    <section className={card.rows}>
       <InfoRow
         icon={peopleOutline}
         label={`${text('members')} (${memberCount})`}

@@ -4,7 +4,7 @@ import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 import { isGroupAdmin } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import card from './Card.module.css';
+import card from '#/views/theme/card.module.css';
 import { InfoRow } from './InfoRow';
 
 /** Who can join; an admin changes the group from here. */
@@ -14,7 +14,7 @@ export function PrivacyCard({ group }: { readonly group: GroupInfoDetailsEntity 
   if (!type) return null;
   const edit = () => void appNavigator().push(AppRouteInfo.editGroupPage({ groupId }));
   return (
-    <section className={card.card}>
+    <section className={card.rows}>
       <InfoRow {...type} onPress={isGroupAdmin(group) ? edit : undefined} />
     </section>
   );
