@@ -20,7 +20,7 @@ export const Examples = ({ examples, chosen, onChoose }: ExamplesProps) => (
           disabled={chosen.includes(example)}
           onClick={() => onChoose(example)}
         >
-          {example}
+          <bdi>{example}</bdi>
         </button>
       ))}
     </div>
