@@ -66,6 +66,7 @@ await buildWhatChanged();
 mkdirSync(folder, { recursive: true });
 const env = { ...process.env, PORT: '0', BACKEND: '', SIGN_IN: '' };
 const service = spawn(process.execPath, ['dist/service/main.js'], { env });
+process.on('exit', () => service.kill());
 const [greeting] = await once(service.stdout, 'data');
 const [address = ''] = /http:\S+/.exec(String(greeting)) ?? [];
 const browser = await chromium.launch({ executablePath: findChromium() });
