@@ -74,8 +74,7 @@ test('an order is found, and a gift card that is a page opens each time it is as
     await expect(page.locator('iframe')).toBeHidden();
   }
   await button(page, 'Go to voucher page').click();
-  const store = page.frameLocator('iframe');
-  await expect(store.getByText('points to redeem')).toBeVisible();
+  const store = await websitePage(page);
   await store.getByRole('button', { name: 'Redeem' }).first().click();
   await expect(store.getByText('Order Id')).toBeVisible();
   await button(page, 'Go Back').last().click();
