@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { whileAway } from './frame/away';
 import { button } from './frame/button';
+import { goOffline } from './frame/goOffline';
 import { expect, ingrid, test, tomas } from './frame/journey';
 import { publishPost } from './frame/publishPost';
 import { openFeed } from './frame/signIn';
@@ -97,6 +98,27 @@ test('after a night the feed stays at its place, with the new posts above', asyn
   await expect(own).toBeInViewport();
   await own.getByRole('button', { name: 'Everyone at Fernhill' }).click();
   await expect(page.getByRole('heading', { name: 'What changes on Monday' })).toBeInViewport();
+});
+
+test('without a network no other group comes, but the posts stay, and so does the way home', async ({
+  page,
+}) => {
+  await openFeed(page);
+  const group = posts(page).getByRole('button', { name: 'Product and Design' }).first();
+  await group.scrollIntoViewIfNeeded();
+  await goOffline(page);
+  await group.click();
+  await expect(button(page, 'Try Again')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'Try Again')).toBeHidden();
+
+  await page.context().setOffline(false);
+  await group.click();
+  await expect(page.getByRole('banner').getByText('Product and Design')).toBeVisible();
+  await expect(posts(page).first()).toBeVisible();
+  await page.context().setOffline(true);
+  await page.goBack();
+  await expect(page.getByText('Visit store')).toBeVisible();
 });
 
 test('two neighbouring posts are deleted in a row: both are gone, and each is told once', async ({

@@ -5,6 +5,7 @@ import type { GroupDetailsEntity } from '#/models/groups/records';
 import { ScrollElement } from '#/views/frame/ScrollElement';
 import { FirstPageError } from '#/views/list/states';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import styles from './HomeFeed.module.css';
 import type { HomeBloc } from './homeBloc';
 import { InitOrChangeGroup } from './records';
 
@@ -50,24 +51,26 @@ export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
     return () => pickedGroup.set(undefined);
   }, [picked]);
   const scroller = use(ScrollElement);
-  useEffect(() => {
-    // Another group's posts are read from the first on.
-    if (changeGroupLoading) scroller?.scrollTo(0, 0);
-  }, [scroller, changeGroupLoading]);
+  // Another group's posts are read from the first on.
+  const leaveAtTop = useCallback(() => () => scroller?.scrollTo(0, 0), [scroller]);
   // The same for as long as the holder is, so that the cards don't render again with the page.
   const showGroup = useCallback(
     (groupId: string) => void bloc.add(new InitOrChangeGroup({ groupId })),
     [bloc],
   );
-  if (changeGroupLoading && groupId) return <LoadingPlaceholderList tile="avatarAndThreeBars" />;
   if (!changeGroupLoading && !groupId)
     return <FirstPageError failure={loadFailure} onRetry={() => showGroup('')} />;
   return (
-    <GroupFeed
-      key={group.shouldFetchGroupSpecificFeed ? groupId : 'home'}
-      ref={ref}
-      {...group}
-      onGroupSelected={showGroup}
-    />
+    <div className={styles.feed}>
+      <div key={picked ? groupId : 'home'} ref={leaveAtTop}>
+        <GroupFeed ref={ref} {...group} onGroupSelected={showGroup} />
+      </div>
+      {/* The posts stay below: without a network, the other group doesn't come. */}
+      {changeGroupLoading && groupId && (
+        <div className={styles.loading}>
+          <LoadingPlaceholderList tile="avatarAndThreeBars" />
+        </div>
+      )}
+    </div>
   );
 }

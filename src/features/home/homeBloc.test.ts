@@ -26,7 +26,9 @@ const stored = () => ({
 it('shows the company’s own group as home, and a picked one by its name', async () => {
   const everyone = { group_id: 'all', group_name: 'Everyone', group_type: 'Default' };
   const runners = { group_id: 'run', group_name: 'Runners', group_type: 'open' };
-  new MemoryBackend({ group_query: [group(everyone), group(everyone), group(runners), refusal] });
+  const backend = new MemoryBackend({
+    group_query: [group(everyone), group(everyone), group(runners), refusal],
+  });
   const bloc = new HomeBloc();
 
   await bloc.add(new InitOrChangeGroup());
@@ -45,6 +47,13 @@ it('shows the company’s own group as home, and a picked one by its name', asyn
   await bloc.add(new InitOrChangeGroup());
   expect(bloc.state).toMatchObject({ changeGroupLoading: false, groupDetails: { groupId: 'run' } });
   expect(stored()).toEqual(picked);
+
+  backend.network.change('none');
+  await bloc.add(new InitOrChangeGroup({ groupId: 'read' }));
+  expect(bloc.state.groupDetails.groupId).toBe('run');
+  await bloc.add(new InitOrChangeGroup());
+  expect(bloc.state).toMatchObject({ isDefaultGroup: true, groupDetails: { groupId: 'all' } });
+  expect(stored()).toMatchObject({ home: true, group: 'all' });
 });
 
 it('knows what the user may do in the group that shows, once they have joined it', async () => {

@@ -1,3 +1,4 @@
+import { RemoteException } from '#/core/failures/remoteException';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
@@ -22,6 +23,9 @@ export class HomeBloc extends BaseFeatureBloc<
   HomeState,
   InitOrChangeGroup | GroupOutdated | NotificationPageInitiated | GetSuperAdminDataApi
 > {
+  /** What "Home" was when the user left it for a group: the way back is open without a network, too. */
+  #home: Partial<HomeState> | undefined;
+
   constructor() {
     super(new HomeState());
     this.on(InitOrChangeGroup, async ({ groupId }) => {
@@ -44,9 +48,17 @@ export class HomeBloc extends BaseFeatureBloc<
   }
 
   async #change(groupId: string): Promise<Partial<HomeState>> {
-    const { groupDetails, shouldFetchGroupSpecificFeed: isAway } = this.state;
-    // Back before the picked group has come: it is only called off.
-    return !groupId && groupDetails.groupId && !isAway ? {} : showGroup(groupId);
+    const { groupDetails, isDefaultGroup, shouldFetchGroupSpecificFeed } = this.state;
+    if (groupDetails.groupId && !shouldFetchGroupSpecificFeed) {
+      // Back before the picked group has come: it is only called off.
+      if (!groupId) return {};
+      this.#home = { groupDetails, isDefaultGroup, shouldFetchGroupSpecificFeed };
+    }
+    return showGroup(groupId).catch((failure) => {
+      const isLost = failure instanceof RemoteException && failure.isConnectionTrouble;
+      if (groupId || !this.#home || !isLost) throw failure;
+      return this.#home;
+    });
   }
 
   async #lookAtGroup(changedId: string): Promise<void> {
