@@ -42,6 +42,8 @@ function ofBrowser(): Browser {
     async open(address) {
       if (isForApp(address)) window.location.assign(address.href);
       if (!isPage(address)) return isForApp(address);
+      // Other work goes on in Firefox while a tab opens: React's must not be in the middle of an effect.
+      await Promise.resolve();
       tab = window.open('about:blank');
       if (!tab) return false;
       // The opened page must not steer this one.
