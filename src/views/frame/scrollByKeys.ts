@@ -42,7 +42,8 @@ async function scroll(scrolling: Element, step: number, isHeld: boolean): Promis
     'getScrollElement' in scrolling
       ? await (scrolling as HTMLIonContentElement).getScrollElement()
       : scrolling;
-  const { scrollTop, clientHeight, scrollHeight } = scroller;
-  const top = Math.min(Math.max(scrollTop + step * clientHeight, 0), scrollHeight);
-  scroller.scrollTo({ top, behavior: isHeld ? 'auto' : smoothly() });
+  const { clientHeight, scrollHeight } = scroller;
+  const top = Math.min(Math.max(step * clientHeight, -scrollHeight), scrollHeight);
+  // Not to a place: where a page comes to rest at its parts, a small step would end where it began.
+  scroller.scrollBy({ top, behavior: isHeld ? 'auto' : smoothly() });
 }

@@ -2,8 +2,8 @@
 export function initialsOf(name: string): string {
   const words = name.split(/\s+/).filter((word) => /^\p{L}/u.test(word));
   const letters = (words.length > 1 ? [words[0], words.at(-1)] : words).map(firstLetter);
-  // Arabic letters would join into one shape without something between them. Other fonts may not have
-  // this sign, and Safari then shows a box for the letter before it.
+  // Arabic letters would join into one shape without something between them. A font of another
+  // script may lack this sign, and WebKit then draws a box for the letter before it.
   return letters.join(/\p{Script=Arabic}/u.test(letters[0] ?? '') ? '\u200c' : '');
 }
 
