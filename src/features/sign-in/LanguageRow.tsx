@@ -13,8 +13,10 @@ export function LanguageRow({ language, onPress }: LanguageRowProps) {
   return (
     <button type="button" className={styles.row} onClick={onPress}>
       <Icon icon={globeOutline} />
-      <span className={styles.label}>{text('change_language')}</span>
-      <bdi className={styles.name}>{language}</bdi>
+      <span className={styles.words}>
+        {text('change_language')}
+        <bdi className={styles.name}>{language}</bdi>
+      </span>
       <Icon icon={chevronDown} />
     </button>
   );
