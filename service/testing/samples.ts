@@ -212,6 +212,7 @@ export const samples: readonly Sample[] = [
   sample(groups.fetchCreateGroupAccess),
   sample(groups.fetchGroupMenuList),
   sample(groups.fetchGroupDetails, () => ''),
+  sample(groups.fetchGroupRights, () => ''),
   sample(groups.fetchGroup, (scene) => feedExamples.ledGroup(scene).id),
   sample(groups.fetchMemberPermission, (scene) => feedExamples.ledGroup(scene).id),
   sample(groups.updateMemberSettings, (scene) => ({

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { certain } from '#/core/operations/certain';
 import type { Operation } from '#/core/operations/operation';
 import {
   fetchUnviewedCount,
@@ -14,10 +15,21 @@ import {
   fetchNominationDetails,
   searchNominators,
 } from './awards/operations';
-import { getBudgetList, getSpecificBudget, requestPoints } from './budgets/operations';
-import { reportAbuse } from './feed/operations';
-import { createGroup, joinGroup, removeMember } from './groups/operations';
-import { getHomeConfiguration } from './home/operations';
+import {
+  getBudgetList,
+  getRequestsFromYou,
+  getSpecificBudget,
+  requestPoints,
+} from './budgets/operations';
+import { fetchFeedPost, reportAbuse } from './feed/operations';
+import {
+  createGroup,
+  fetchGroup,
+  fetchGroupRights,
+  joinGroup,
+  removeMember,
+} from './groups/operations';
+import { fetchMobileAclAccess, getHomeConfiguration } from './home/operations';
 import { fetchOrderHistory, resendVoucherMail } from './orders/operations';
 import { addPoints, fetchPointsHistory, removeCoOwner, sharePoints } from './points/operations';
 
@@ -137,6 +149,26 @@ const failures: [string, AnyOperation, object][] = [
 
 test.each(failures)('%s is a failure', (_, { reply, result }, sent) => {
   expect(() => result(reply.fromJson(sent))).toThrow();
+});
+
+/** What the app concludes from these answers, or writes back, would be wrong if they were taken for empty. */
+const deciding: [string, AnyOperation, string][] = [
+  ['a post is gone', fetchFeedPost, 'fetchFeedPost'],
+  ['a nomination is gone', fetchNominationDetails, 'nominationRecordById'],
+  ['a request is answered', certain(getRequestsFromYou), 'getBudgetRequestList'],
+  ['a budget is deleted', certain(getBudgetList), 'getBudgetList'],
+  ['a group is changed', fetchGroup, 'getMobileSpecificGroup'],
+  ['the user may write there', fetchGroupRights, 'getSpecificGroup'],
+  ['the company has budgets', fetchMobileAclAccess, 'mobileAclAccess'],
+];
+
+test.each(deciding)('a reply that says nothing doesn’t tell whether %s', (_, operation, part) => {
+  const { reply, result, shape } = operation;
+  const wrapped = (data: object | null) => (shape === 'dataJsonObject' ? (data ?? {}) : { data });
+  for (const data of [null, {}, { [part]: null }, { [part]: {} }]) {
+    expect(() => result(reply.fromJson(wrapped(data)))).toThrow();
+  }
+  expect(() => result(undefined)).toThrow();
 });
 
 test('points that are taken back are marked as such, and each sender names budgets in its own way', () => {

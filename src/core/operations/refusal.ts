@@ -2,13 +2,14 @@ import { isObject } from '#/core/records/fields';
 
 /** The spellings in which the service says that something was done. */
 const accepted = new Set<unknown>([1, '1', true, 'true']);
+export const isAccepted = (success: unknown) => accepted.has(success);
 
 /**
  * Most replies to a change say in "success" whether it was made, and beside it in one of several places
  * why not. A result without that field has nothing to refuse.
  */
 export function refusalIn(result: unknown): string | undefined {
-  if (!isObject(result) || !('success' in result) || accepted.has(result.success)) return undefined;
+  if (!isObject(result) || !('success' in result) || isAccepted(result.success)) return undefined;
   const reasons = [result.message, result.msg, result.errcode, result.errorCode, result.profanity];
   return (
     reasons.find((reason) => typeof reason === 'string' && reason.trim() !== '')?.toString() ?? ''

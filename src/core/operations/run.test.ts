@@ -122,7 +122,8 @@ class Deletion extends record('Deletion', {
 it.each([
   ['done', reply({ success: 1 }), undefined],
   ['refused', reply({ success: 0, message: 'Not yours' }), Refusal],
-  ['without an answer', reply({ success: null }), Refusal],
+  ['refused without a reason', reply({ success: 0 }), Refusal],
+  ['without an answer', reply({ success: null }), OutcomeUnknown],
   ['not sent', lost('unreachable'), RemoteException],
   ['lost on the way', lost('connectionLost'), OutcomeUnknown],
   ['answered in a way that can’t be read', reply({ success: 'yes' }), OutcomeUnknown],

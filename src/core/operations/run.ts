@@ -6,6 +6,7 @@ import { dataJsonObject, jsonObject, type ReplyConverter } from '#/core/network/
 import { noteChange } from '#/core/state/moments';
 import { reportBug } from '#/core/state/reportBug';
 import { answersAhead } from './answersAhead';
+import { heard } from './certain';
 import { mayBeDone } from './mayBeDone';
 import type { Operation } from './operation';
 import { sharedAnswers } from './sharedAnswers';
@@ -34,9 +35,14 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
     const sent = apiClient().request('/api/graph', converterOf(operation), { body, mayRepeat });
     // Also when it has failed: it may have been made all the same.
     if (isChange) sent.then(noteChange, noteChange);
-    const read = sent.then((reply) => ({ reply, outcome: operation.result(reply) }));
-    const { reply, outcome } = await (mayRepeat ? read : read.catch(failedChange));
-    const refusal = operation.refusal?.(outcome, reply);
+    const read = sent.then((reply) => {
+      const outcome = operation.result(reply);
+      const refusal = operation.refusal?.(outcome, reply);
+      // A reply that says nothing hasn't said no: the change may have been made.
+      if (isChange && refusal !== undefined) heard(reply);
+      return { reply, outcome, refusal };
+    });
+    const { reply, outcome, refusal } = await (mayRepeat ? read : read.catch(failedChange));
     try {
       if (refusal === undefined) operation.news?.(input, outcome, reply);
       else operation.lookAgain?.(input);

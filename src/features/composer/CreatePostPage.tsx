@@ -3,7 +3,7 @@ import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { useMay } from '#/models/access/may';
 import { groupUpdates } from '#/models/groups/groupUpdates';
-import { fetchGroupDetails } from '#/models/groups/operations';
+import { fetchGroupRights } from '#/models/groups/operations';
 import { mayPostIn } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -37,7 +37,7 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
   });
   const { draft, hasChanged } = writing;
   const [target, setTarget] = useTarget(route, place, hasChanged);
-  const group = useQuery(fetchGroupDetails, target.groupId, { follows: groupUpdates });
+  const group = useQuery(fetchGroupRights, target.groupId, { follows: groupUpdates });
   // A link has led there, or its admins have changed what members may do.
   const isClosed = group.value !== undefined && !mayPostIn(group.value);
   const groupId = target.groupId || group.value?.groupId || '';

@@ -2,7 +2,7 @@ import { send as sendIcon } from 'ionicons/icons';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
-import { fetchGroupDetails } from '#/models/groups/operations';
+import { fetchGroupRights } from '#/models/groups/operations';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
@@ -19,7 +19,7 @@ import { useSaveEdit } from './useSaveEdit';
 
 /** Edits a post of the user's own. It stays in its group. */
 export function EditPostPage({ item, groupId, groupName, close }: PageProps<'editPost'>) {
-  const group = useQuery(fetchGroupDetails, groupId, { follows: groupUpdates });
+  const group = useQuery(fetchGroupRights, groupId, { follows: groupUpdates });
   const place = `post ${item.postId}`;
   const writing = useDraft({ photoQuality: 50, written: item, isFixed: true, place });
   const { draft, hasChanged, isEmpty } = writing;

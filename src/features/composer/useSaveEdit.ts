@@ -23,7 +23,7 @@ export function useSaveEdit(
   const [lost] = useState<{ over?: PostDetailsEntity }>({});
   return useWork(
     async () => {
-      const found = lost.over ?? (await run(fetchFeedPost, item.postId)).postDetailsList[0] ?? item;
+      const found = lost.over ?? (await findNewest(item));
       lost.over = found;
       const saved = run(editPost, changedPost(withNews(writing, found), found, groupId));
       const { message } = await saved.catch((failure) => {
@@ -34,4 +34,10 @@ export function useSaveEdit(
     },
     { draft },
   );
+}
+
+/** An answer may lack the words. Saved like that, the post would lose them. */
+async function findNewest(item: PostDetailsEntity): Promise<PostDetailsEntity> {
+  const [newest = item] = (await run(fetchFeedPost, item.postId)).postDetailsList;
+  return newest.message ? newest : newest.copyWith({ message: item.message });
 }

@@ -2,7 +2,7 @@ import { informationCircleOutline } from 'ionicons/icons';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
-import { fetchGroupDetails } from '#/models/groups/operations';
+import { fetchGroupRights } from '#/models/groups/operations';
 import type { GroupListEntity } from '#/models/groups/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -25,7 +25,7 @@ interface GroupFeedPageProps {
 
 /** The posts of one group, on a page of their own. */
 export function GroupFeedPage({ groupId, listed, close }: GroupFeedPageProps) {
-  const group = useQuery(fetchGroupDetails, groupId, { follows: groupUpdates });
+  const group = useQuery(fetchGroupRights, groupId, { follows: groupUpdates });
   const { posts, refresh } = useFeed(groupId);
 
   const { groupName = '', groupIcon = '' } = group.value ?? listed ?? {};

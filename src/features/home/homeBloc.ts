@@ -6,7 +6,7 @@ import { unnoticed } from '#/core/state/runGuarded';
 import { text } from '#/messages/text';
 import { checkOnboardingStatus, sendLoginLinkMail } from '#/models/account/operations';
 import { DiyCheckStatusModel } from '#/models/account/records';
-import { fetchGroupDetails } from '#/models/groups/operations';
+import { fetchGroupDetails, fetchGroupRights } from '#/models/groups/operations';
 import { fetchRecommendationCount, fetchUnviewedCount } from '#/models/notifications/operations';
 import { fetchAdminUserProfile } from '#/models/people/operations';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -69,7 +69,7 @@ export class HomeBloc extends BaseFeatureBloc<
     if (changeGroupLoading || !isOutdated) return;
     // Where no group could be found yet, it may be now.
     const look = async () =>
-      groupId ? { groupDetails: await run(fetchGroupDetails, groupId) } : showGroup('');
+      groupId ? { groupDetails: await run(fetchGroupRights, groupId) } : showGroup('');
     await this.load(look, { busy: 'changeGroupLoading', newest: 'group', isQuiet: true });
     const now = this.state.groupDetails;
     // Meanwhile the user may have picked another group, to which they don't belong.

@@ -1,3 +1,4 @@
+import { certain } from '#/core/operations/certain';
 import { dataOf, mutation, payloadOf, query } from '#/core/operations/operation';
 import { denialIn } from '#/core/operations/refusal';
 import type { AppLanguage } from '#/models/language';
@@ -87,14 +88,16 @@ export const checkOnboardingStatus = query({
 });
 
 /** Sends a mail with the way to the website; answers what to tell the user. */
-export const sendLoginLinkMail = mutation({
-  tag: 'diy_onboarding',
-  query: 'diy_onboarding.query.send_link_on_email',
-  variables: () => ({}),
-  reply: DiyLinkSentResponse,
-  result: (reply) => reply?.data?.sendLogInLinkOnMail?.message ?? '',
-  refusal: (_, reply) => denialIn(reply?.data?.sendLogInLinkOnMail, reply),
-});
+export const sendLoginLinkMail = certain(
+  mutation({
+    tag: 'diy_onboarding',
+    query: 'diy_onboarding.query.send_link_on_email',
+    variables: () => ({}),
+    reply: DiyLinkSentResponse,
+    result: (reply) => reply?.data?.sendLogInLinkOnMail?.message ?? '',
+    refusal: (_, reply) => denialIn(reply?.data?.sendLogInLinkOnMail, reply),
+  }),
+);
 
 /** The address that opens the rewards store for the signed-in user. */
 export const fetchStoreLandingPage = mutation({

@@ -1,3 +1,4 @@
+import { certain } from '#/core/operations/certain';
 import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
 import { run } from '#/core/operations/run';
 import { postUpdates } from '#/models/feed/postUpdates';
@@ -48,21 +49,23 @@ export const fetchNominations = pagedQuery({
 });
 
 /** One nomination with the id of the signed-in user, as the service knows them. */
-export const fetchNominationDetails = query({
-  tag: 'nominateV2',
-  query: 'nomination.query.nominationById',
-  variables: (nominationId: string) => ({ nomination_id: nominationId }),
-  reply: NominationResponse,
-  result: (reply) => {
-    const found = reply?.data?.nominationRecordById;
-    const nomination = toNominationDetailsDomain(found?.nominationRecordData);
-    return nomination.copyWith({ loggedUserId: found?.uid });
-  },
-  news: (id, nomination) =>
-    nomination.id
-      ? nominationUpdates.change(id, { ...nomination, ...asListed(nomination) })
-      : nominationUpdates.remove(id),
-});
+export const fetchNominationDetails = certain(
+  query({
+    tag: 'nominateV2',
+    query: 'nomination.query.nominationById',
+    variables: (nominationId: string) => ({ nomination_id: nominationId }),
+    reply: NominationResponse,
+    result: (reply) => {
+      const found = reply?.data?.nominationRecordById;
+      const nomination = toNominationDetailsDomain(found?.nominationRecordData);
+      return nomination.copyWith({ loggedUserId: found?.uid });
+    },
+    news: (id, nomination) =>
+      nomination.id
+        ? nominationUpdates.change(id, { ...nomination, ...asListed(nomination) })
+        : nominationUpdates.remove(id),
+  }),
+);
 
 /** Hears what became of a nomination, for all who show it. */
 export function lookAgain(nominationId: string): void {

@@ -1,3 +1,4 @@
+import { certain } from '#/core/operations/certain';
 import { run } from '#/core/operations/run';
 import { list, nested, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
@@ -57,11 +58,12 @@ export async function fetchOpenBudget(budgetId: string): Promise<OpenBudget> {
 
 /** Goes through the user's budgets until one fits. */
 export async function findBudget(fits: (budget: BudgetDomain) => boolean) {
-  const first = await run(getBudgetList, 0);
+  const list = certain(getBudgetList);
+  const first = await run(list, 0);
   let listed = [...first.gen, ...first.spl].find(fits);
   let { length: offset } = first.spl;
   for (let isMore = offset > 0; isMore && !listed; ) {
-    const { spl } = await run(getBudgetList, offset);
+    const { spl } = await run(list, offset);
     listed = spl.find(fits);
     offset += spl.length;
     isMore = spl.length > 0;

@@ -1,3 +1,4 @@
+import { certain } from '#/core/operations/certain';
 import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
 import { denialIn } from '#/core/operations/refusal';
 import { run } from '#/core/operations/run';
@@ -37,15 +38,18 @@ export const getRelevantFeeds = pagedQuery({
   result: (reply) => toPostDetailsEntity.list(reply?.data?.releavantFeeds?.newPostDetails),
 });
 
-export const fetchFeedPost = query({
-  tag: 'feed',
-  query: 'feed.query.feed_query',
-  variables: (postId: string) => ({ post_id: postId }),
-  reply: FeedDetailsResponseData,
-  result: (reply) => toFetchFeedPostEntity(reply?.data?.fetchFeedPost),
-  news: (postId, { postDetailsList: [post] }) =>
-    post ? postUpdates.change(postId, post) : postUpdates.remove(postId),
-});
+/** A post. Whoever gets none takes it for deleted. */
+export const fetchFeedPost = certain(
+  query({
+    tag: 'feed',
+    query: 'feed.query.feed_query',
+    variables: (postId: string) => ({ post_id: postId }),
+    reply: FeedDetailsResponseData,
+    result: (reply) => toFetchFeedPostEntity(reply?.data?.fetchFeedPost),
+    news: (postId, { postDetailsList: [post] }) =>
+      post ? postUpdates.change(postId, post) : postUpdates.remove(postId),
+  }),
+);
 
 /** Brings a post up to date wherever it shows. */
 export const lookAtPost = (postId: string) => void run(fetchFeedPost, postId).catch(() => {});

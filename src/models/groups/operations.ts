@@ -1,3 +1,4 @@
+import { certain } from '#/core/operations/certain';
 import {
   dataOf,
   mutation,
@@ -92,17 +93,22 @@ export const fetchGroupDetails = query({
   result: (reply) => toGroupDetailsEntity(reply?.data?.getSpecificGroup?.groupDetails),
 });
 
-/** A group with its counters. */
-export const fetchGroup = query({
-  tag: 'group',
-  query: 'feed.query_mobile.get_groups_mobile',
-  variables: (groupId: string) => ({ group_id: groupId }),
-  reply: GroupResponseData,
-  result: (reply) => {
-    const group = payloadOf(reply, 'getMobileSpecificGroup');
-    return toGroupInfoDetailsEntity(group && required(group.groupDetails, 'group_details'));
-  },
-});
+/** The same where it decides what the user may do: a reply that says nothing forbids nothing. */
+export const fetchGroupRights = certain(fetchGroupDetails);
+
+/** A group with its counters, and what the user is there. */
+export const fetchGroup = certain(
+  query({
+    tag: 'group',
+    query: 'feed.query_mobile.get_groups_mobile',
+    variables: (groupId: string) => ({ group_id: groupId }),
+    reply: GroupResponseData,
+    result: (reply) => {
+      const group = payloadOf(reply, 'getMobileSpecificGroup');
+      return toGroupInfoDetailsEntity(group && required(group.groupDetails, 'group_details'));
+    },
+  }),
+);
 
 export const fetchMemberPermission = query({
   tag: 'group',

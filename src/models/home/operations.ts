@@ -1,3 +1,4 @@
+import { certain } from '#/core/operations/certain';
 import { pagedQuery, query, required } from '#/core/operations/operation';
 import { toMobileAclAccessEntity } from '#/models/access/records';
 import {
@@ -33,14 +34,16 @@ export const fetchAppStartUpData = query({
   result: (reply) => toAppStartUpEntity(required(reply?.getAppStartUpData, 'getAppStartUpData')),
 });
 
-/** What the user's company has switched on. */
-export const fetchMobileAclAccess = query({
-  tag: 'home_mobile',
-  query: 'home_mobile.query.mobile_acl_access',
-  reply: MobileAclAccessData,
-  shape: 'dataJsonObject',
-  result: (reply) => toMobileAclAccessEntity(reply?.mobileAclAccess),
-});
+/** What the user's company has switched on. A reply that says nothing doesn't close anything. */
+export const fetchMobileAclAccess = certain(
+  query({
+    tag: 'home_mobile',
+    query: 'home_mobile.query.mobile_acl_access',
+    reply: MobileAclAccessData,
+    shape: 'dataJsonObject',
+    result: (reply) => toMobileAclAccessEntity(reply?.mobileAclAccess),
+  }),
+);
 
 /** The backend offers it; no screen asks for it. */
 export const getSideMenu = query({

@@ -27,7 +27,7 @@ export function JoinGroupButton({ group, className, onJoined }: JoinGroupButtonP
     send: () => run(joinGroup, groupId),
     lookAfter: async () => {
       const { loggedInUserType: isNow } = await run(fetchGroupDetails, groupId);
-      if (isNow === loggedInUserType) return undefined;
+      if (!isNow || isNow === loggedInUserType) return undefined;
       membershipChanged(groupId);
       return arrived();
     },

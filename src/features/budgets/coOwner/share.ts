@@ -3,7 +3,7 @@ import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 
 /** What a co-owner has of a budget; nothing once they share it no longer. */
 export const shareIn = (
-  { shares }: OpenBudget,
+  { shares }: Pick<OpenBudget, 'shares'>,
   entityId: string,
 ): ShareBudgetCoOwnerDomain | undefined => shares.find((share) => share.entityId === entityId);
 

@@ -1,8 +1,10 @@
+import { certain } from '#/core/operations/certain';
 import { run } from '#/core/operations/run';
 import { useChange } from '#/core/state/useChange';
 import { arrived } from '#/messages/arrived';
 import { text } from '#/messages/text';
-import { fetchOpenBudget, type OpenBudget } from '#/models/budgets/openBudget';
+import type { OpenBudget } from '#/models/budgets/openBudget';
+import { getBudgetCoOwners } from '#/models/budgets/operations';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 import { removeCoOwner } from '#/models/points/operations';
 import { pointsMoved } from '#/models/points/pointUpdates';
@@ -22,7 +24,8 @@ export function useRemoveCoOwner(
     {
       send: () => run(removeCoOwner, { budgetId, entityId, userId, balance }),
       lookAfter: async () => {
-        if (shareIn(await fetchOpenBudget(String(budgetId)), entityId)) return undefined;
+        const shares = await run(certain(getBudgetCoOwners), budgetId);
+        if (shareIn({ shares }, entityId)) return undefined;
         pointsMoved();
         return arrived();
       },

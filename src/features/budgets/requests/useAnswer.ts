@@ -1,5 +1,6 @@
 import type { AppException } from '#/core/failures/appException';
 import { Refusal } from '#/core/failures/refusal';
+import { certain } from '#/core/operations/certain';
 import { run } from '#/core/operations/run';
 import { useChange } from '#/core/state/useChange';
 import { text } from '#/messages/text';
@@ -18,7 +19,7 @@ export function useAnswer<Given = void>(
   draft?: string,
 ) {
   const isOpen = async () => {
-    const { requestedFromYou } = await run(getRequestsFromYou);
+    const { requestedFromYou } = await run(certain(getRequestsFromYou));
     const isThere = requestedFromYou.some((open) => open.budgetRequestId === budgetRequestId);
     if (!isThere) requestIsAnswered(budgetRequestId);
     return isThere;

@@ -1,3 +1,4 @@
+import { certain } from '#/core/operations/certain';
 import { run } from '#/core/operations/run';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { fetchComments } from '#/models/comments/operations';
@@ -14,7 +15,8 @@ export async function lookUpComment(
 ): Promise<boolean> {
   const isIt = (comment: CommentDetailEntity) => comment.commentId === commentId;
   const offset = Math.max(0, comments.items.findIndex(isIt));
-  const found = (await run(fetchComments, { input: post.postId, offset, page: 0 })).find(isIt);
+  const page = { input: post.postId, offset, page: 0 };
+  const found = (await run(certain(fetchComments), page)).find(isIt);
   if (found) commentUpdates.change(commentId, found);
   else await comments.reload();
   return comments.items.some(isIt);

@@ -2,7 +2,7 @@ import type { Query } from '#/core/state/useQuery';
 import { useQuery } from '#/core/state/useQuery';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { groupUpdates } from '#/models/groups/groupUpdates';
-import { fetchGroupDetails } from '#/models/groups/operations';
+import { fetchGroupRights } from '#/models/groups/operations';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { type Comments, useComments } from '../comments/useComments';
 import { useMayComment } from './useMayComment';
@@ -33,6 +33,6 @@ export function usePostPage(page: PostRoute): PostPage {
   // The addresses of posts name the company's main group, whichever the post belongs to.
   const groupId = post.value?.groupId.trim() || linked;
   const isReady = post.value !== undefined;
-  const group = useQuery(fetchGroupDetails, groupId, { follows: groupUpdates, isReady });
+  const group = useQuery(fetchGroupRights, groupId, { follows: groupUpdates, isReady });
   return { post, comments, groupId, group, mayComment: useMayComment(post.value, group.value) };
 }

@@ -1,3 +1,4 @@
+import { certain } from '#/core/operations/certain';
 import { run } from '#/core/operations/run';
 import { useQuery } from '#/core/state/useQuery';
 import { useWork } from '#/core/state/useWork';
@@ -35,6 +36,12 @@ export function EditGroupPage({ groupId, close }: EditGroupPageProps) {
   );
 }
 
+/** All of it is written back: without its name or its kind, the group would lose them. */
+const fetchWholeGroup = certain(fetchGroup, ({ data }) => {
+  const group = data?.getMobileSpecificGroup?.groupDetails;
+  return [group?.groupName, group?.groupType];
+});
+
 interface EditFormProps {
   readonly group: GroupInfoDetailsEntity;
   readonly close: () => void;
@@ -45,7 +52,7 @@ function EditForm({ group, close }: EditFormProps) {
   const draft = `group ${groupId}`;
   const { control, handleSubmit, formState, withChanges } = useKeptForm(draft, formOf(group));
   const saveChanges = async () => {
-    const current = formOf(await run(fetchGroup, groupId));
+    const current = formOf(await run(fetchWholeGroup, groupId));
     await change(groupId, withChanges(current), current);
     appNavigator().showToast(text('group_updated_successfully'));
     close();

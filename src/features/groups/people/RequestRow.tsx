@@ -1,6 +1,7 @@
 import { checkmark, close as cross } from 'ionicons/icons';
 import { useState } from 'react';
 import { Refusal } from '#/core/failures/refusal';
+import { certain } from '#/core/operations/certain';
 import { run } from '#/core/operations/run';
 import { useChange } from '#/core/state/useChange';
 import { text } from '#/messages/text';
@@ -44,7 +45,7 @@ export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestR
         return outcomes[action];
       },
       lookAfter: async () => {
-        const waiting = await run(fetchPendingUsers, groupId);
+        const waiting = await run(certain(fetchPendingUsers), groupId);
         if (waiting.some(({ id }) => id === request.id)) return undefined;
         membersCame({ groupId });
         // Another admin may have decided it, and otherwise.

@@ -1,0 +1,33 @@
+import { isObject } from '#/core/records/fields';
+import { type Operation, required } from './operation';
+import { isAccepted } from './refusal';
+
+/**
+ * The same call for an answer that decides about something, or that is changed and written back: there a
+ * reply that says nothing is a failure. A page that only shows the answer may take it for an empty one.
+ *
+ *     const waiting = await run(certain(fetchPendingUsers), groupId);
+ *
+ * @param needs what else must be there, such as what is written back although the user hasn't changed it
+ */
+export const certain = <I, R, T>(
+  operation: Operation<I, R, T>,
+  needs: (reply: R) => readonly unknown[] = () => [],
+): Operation<I, R, T> => ({
+  ...operation,
+  result(reply) {
+    for (const part of needs(heard(reply))) required(part, 'part that matters');
+    return operation.result(reply);
+  },
+});
+
+/** A reply that says something. A gateway's empty one doesn't, nor does a bare "success" without a result. */
+export const heard = <R>(reply: R | undefined): R =>
+  required(says(reply) ? reply : undefined, 'content');
+
+function says(part: unknown): boolean {
+  if (!isObject(part)) return part !== undefined && part !== null && part !== '';
+  return Object.entries(part).some(
+    ([name, value]) => says(value) && !(name === 'success' && isAccepted(value)),
+  );
+}
