@@ -3,6 +3,7 @@ import { ask, type Question } from '#/core/operations/ask';
 import type { PageRequest } from '#/core/operations/operation';
 import type { Look } from '#/core/state/look';
 import { useRetryTogether } from '#/core/state/retryTogether';
+import { unnoticed } from '#/core/state/runGuarded';
 import { useEqual } from '#/core/state/useEqual';
 import { useFollow } from '#/core/state/useFollow';
 import { useGuard } from '#/core/state/useGuard';
@@ -43,9 +44,10 @@ export function usePagedQuery<I, R, T>(
   };
   const guard = useGuard();
   const given = useEqual(input);
-  // Before anything is drawn: an answer that is there already needs no placeholder.
+  // Before anything is drawn: an answer that is there already needs no placeholder. A list that the user
+  // comes back to, as in a tab, stays when there is nothing newer; any other says itself what is missing.
   useLayoutEffect(() => {
-    if (isReady) void guard(() => list.refresh(given), quietly);
+    if (isReady) void guard(() => list.refresh(given), unnoticed);
   }, [guard, list, given, isReady]);
 
   useFollow(options.follows, {

@@ -34,11 +34,16 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
     this.#follows = follows;
   }
 
-  /** Asks for something else: the answer to the earlier question leaves the screen at once. */
+  /**
+   * Asks for something else: the answer to the earlier question leaves the screen at once. Whoever comes back
+   * to the same question, as in a tab, has its answer, and hears nothing of it when there is no newer one.
+   */
   open(input: I, { isQuiet = false } = {}): Promise<void> {
-    if (this.#question && !equals(input, this.#question.input)) this.emit(new AnswerState());
+    const isSame = this.#question && equals(input, this.#question.input);
+    if (this.#question && !isSame) this.emit(new AnswerState());
     this.#question = { input };
-    return isQuiet ? this.lookAgain() : this.reload();
+    const isBack = isSame && this.state.value !== undefined;
+    return isQuiet || isBack ? this.lookAgain() : this.reload();
   }
 
   /** Asks again in the background: what shows stays until the new answer is there. */

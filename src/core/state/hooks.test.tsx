@@ -13,6 +13,7 @@ import { useAnnouncement } from './useAnnouncement';
 import { useBloc } from './useBloc';
 import { useObservable } from './useObservable';
 import { CommonBlocContext, useOwnedBloc } from './useOwnedBloc';
+import { useQuery } from './useQuery';
 import { type SearchText, useSearchText } from './useSearchText';
 
 class GroupState extends record('GroupState', { names: list(text()), visits: integer() }) {}
@@ -105,6 +106,38 @@ test('a list that has failed out of sight comes with what is tried again', async
   expect(found.at(-1)).toBe('');
   await act(async () => page.retryAll());
   expect(found.at(-1)).toBe('Chess');
+});
+
+interface TabProps {
+  readonly load: () => Promise<readonly string[]>;
+  readonly isShown: boolean;
+  readonly found: unknown[];
+}
+
+function Tab({ load, isShown, found }: TabProps) {
+  const { list } = usePagedQuery(load, undefined, { isReady: isShown });
+  const { value } = useQuery(load, undefined, { isReady: isShown });
+  const items = useObservable(list, (paged) => paged.items);
+  found.push([items, value]);
+  return null;
+}
+
+test('a tab that the user comes back to without a network has what it had, and says nothing', async () => {
+  const page = new CommonBloc();
+  const report = vi.spyOn(page, 'reportException');
+  const load = vi.fn(async () => ['Chess']);
+  const found: unknown[] = [];
+  const show = (isShown: boolean) => {
+    const view = <Tab load={load} isShown={isShown} found={found} />;
+    return act(async () => root.render(<CommonBlocContext value={page}>{view}</CommonBlocContext>));
+  };
+  await show(true);
+  await show(false);
+  load.mockRejectedValue(new RemoteException(RemoteExceptionKind.noInternet));
+  await show(true);
+  expect(load).toHaveBeenCalledTimes(4);
+  expect(found.at(-1)).toEqual([['Chess'], ['Chess']]);
+  expect(report).not.toHaveBeenCalled();
 });
 
 type LongList = PaginationHelper<number, undefined>;

@@ -19,8 +19,12 @@ import { useGroups } from './useGroups';
 export function GroupsPage() {
   const search = useSearchText(2);
   const [tab, setTab] = useState<'mine' | 'others'>('mine');
-  const wanted = { joined: tab === 'mine', searchTerm: search.term };
-  const groups = useGroups(wanted);
+  const isMine = tab === 'mine';
+  const wanted = { joined: isMine, searchTerm: search.term };
+  // Each keeps its groups, so that the user can go back to them without a network.
+  const mine = useGroups({ ...wanted, joined: true }, isMine);
+  const others = useGroups({ ...wanted, joined: false }, !isMine);
+  const groups = isMine ? mine : others;
   const mayCreate = useQuery(fetchCreateGroupAccess, undefined).value?.createGroupAccess;
   const showTab = (next: typeof tab) => {
     setTab(next);
@@ -44,6 +48,7 @@ export function GroupsPage() {
       floatingButton={mayCreate && <CreateButton />}
     >
       <GroupGrid
+        key={tab}
         groups={groups}
         wanted={wanted}
         onChosen={(listed) => openFeed(listed.groupId, listed)}

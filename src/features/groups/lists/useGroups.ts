@@ -21,10 +21,11 @@ export type Groups = PaginationHelper<GroupListEntity, Wanted>;
  * Groups to look through. News of a group change its card alone, so that the list keeps its place when the
  * user comes back from a group's page.
  */
-export function useGroups(wanted: Wanted): Groups {
+export function useGroups(wanted: Wanted, isReady = true): Groups {
   const groups = usePagedQuery(searchGroups, wanted, {
     follows: groupUpdates,
     shows: () => false,
+    isReady,
   });
   // By the time of the answer the other groups may be listed.
   const follow = useEffectEvent(async (groupId: string, group: GroupInfoDetailsEntity) => {
@@ -43,7 +44,9 @@ export function useGroups(wanted: Wanted): Groups {
   const quietly = { showLoading: false, reportError: false };
   useFollow(groupUpdates, {
     reload: (groupId) =>
-      groupId && guard(async () => follow(groupId, await run(fetchGroup, groupId)), quietly),
+      isReady &&
+      groupId &&
+      guard(async () => follow(groupId, await run(fetchGroup, groupId)), quietly),
   });
   return groups;
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -8,16 +9,18 @@ import { NoResultView } from '#/views/loading/NoResultView';
 import { Tabs } from '#/views/small/Tabs';
 import styles from './AllRecognitionsPage.module.css';
 import { RecognitionList } from './RecognitionList';
-import { appreciationsOf, awardsOf } from './recognition';
-
-const lists = {
-  appreciations: { question: appreciationsOf, empty: <NoItemsFound /> },
-  awards: { question: awardsOf, empty: <NoResultView list="awards" /> },
-};
+import { appreciationsOf, awardsOf, keyOf } from './recognition';
 
 /** All appreciations and awards that a colleague has received. */
 export function AllRecognitionsPage({ userId }: PageProps<'userRewardRecognitionsPage'>) {
-  const [shown, setShown] = useState<keyof typeof lists>('appreciations');
+  const [shown, setShown] = useState<'appreciations' | 'awards'>('appreciations');
+  const hasAwards = shown === 'awards';
+  // Each keeps what it has, so that the user can go back to it without a network.
+  const appreciations = usePagedQuery(appreciationsOf, userId, {
+    idOf: keyOf,
+    isReady: !hasAwards,
+  });
+  const awards = usePagedQuery(awardsOf, userId, { idOf: keyOf, isReady: hasAwards });
   const labels = { appreciations: text('tab_appreciation'), awards: text('tab_award') };
   return (
     <AppScaffold
@@ -31,7 +34,15 @@ export function AllRecognitionsPage({ userId }: PageProps<'userRewardRecognition
         </>
       }
     >
-      <RecognitionList key={shown} userId={userId} {...lists[shown]} />
+      {hasAwards ? (
+        <RecognitionList
+          key="awards"
+          recognitions={awards}
+          empty={<NoResultView list="awards" />}
+        />
+      ) : (
+        <RecognitionList recognitions={appreciations} empty={<NoItemsFound />} />
+      )}
     </AppScaffold>
   );
 }

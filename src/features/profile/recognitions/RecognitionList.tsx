@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react';
-import type { PageRequest } from '#/core/operations/operation';
-import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { text } from '#/messages/text';
 import { formatDate } from '#/views/format/dates';
-import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { AppPagedListView, type Pagination } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
@@ -13,13 +11,11 @@ import styles from './RecognitionList.module.css';
 import { keyOf, type Recognition } from './recognition';
 
 interface RecognitionListProps {
-  readonly userId: string;
-  readonly question: (request: PageRequest<string>) => Promise<readonly Recognition[]>;
+  readonly recognitions: Pagination<Recognition>;
   readonly empty: ReactNode;
 }
 
-export function RecognitionList({ userId, question, empty }: RecognitionListProps) {
-  const recognitions = usePagedQuery(question, userId, { idOf: keyOf });
+export function RecognitionList({ recognitions, empty }: RecognitionListProps) {
   return (
     <AppPagedListView
       pagination={recognitions}
