@@ -42,7 +42,7 @@ export function OrderRow({ order, isSearched = false, onPress }: OrderRowProps) 
               <span className={styles.price}>
                 <bdi>
                   {priceText(item.productCurrency, item.productPricing)} X {item.quantity}
-                </bdi>{' '}
+                </bdi>
                 {!isSearched && <span className={styles.discount}>{discountText(item)}</span>}
               </span>
             )}

@@ -10,5 +10,11 @@ interface YearsBadgeProps {
 /** A colleague's years with the company, over the corner of their photo. */
 export function YearsBadge({ post, person }: YearsBadgeProps) {
   const years = anniversaryYearsText(post, person);
-  return years && <bdi className={styles.badge}>{years}</bdi>;
+  return (
+    years && (
+      <span className={styles.badge}>
+        <bdi>{years}</bdi>
+      </span>
+    )
+  );
 }
