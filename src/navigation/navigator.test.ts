@@ -112,6 +112,8 @@ test('a replaced stack answers everybody who waited', async () => {
   const waiting = [navigator.push(group), navigator.push(help), navigator.showDialog(failed)];
   navigator.replaceAll([AppRouteInfo.login({ softLoggedOut: true })]);
   expect(open()).toMatchObject({ root: ['login'], popups: [] });
+  // The tabs go with the main page: what they showed isn't back in sight, to be loaded again.
+  expect(navigator.coverOf(tab.top as OpenPage)).toBe('page');
   expect(await Promise.all(waiting)).toEqual([undefined, undefined, undefined]);
   navigator.replaceAll([]);
   expect(open().root).toEqual(['login']);

@@ -45,10 +45,13 @@ export class AppNavigator extends TypeNamed {
     this.#tab.set(stack);
     return () => {
       // Another main page may have taken the place of the one that closes.
-      if (this.#tab.value !== stack) return;
-      this.#leaveTab = undefined;
-      this.#tab.set(undefined);
+      if (this.#tab.value === stack) this.#forgetTab();
     };
+  }
+
+  #forgetTab(): void {
+    this.#leaveTab = undefined;
+    this.#tab.set(undefined);
   }
 
   /** Whether a page is the first of its tab, which only the main page can open. */
@@ -294,6 +297,7 @@ export class AppNavigator extends TypeNamed {
     const result = change();
     const firstGone = before.findIndex((page) => !this.root.pages.value.includes(page));
     if (firstGone >= 0) this.popups.closeAbove(firstGone);
+    if (firstGone === 0) this.#forgetTab();
     return result;
   }
 }
