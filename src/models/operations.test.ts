@@ -139,7 +139,8 @@ const statement = (balance: string) => ({
   data: { getPointsHistoryOnTransaction: { data: [{ balance, credited: '0', debited: '0' }] } },
 });
 
-const failures: [string, AnyOperation, object][] = [
+const failures: [string, AnyOperation, object | undefined][] = [
+  ['a statement without any reply', fetchPointsHistory, undefined],
   ['a balance that cannot be read', fetchPointsHistory, statement('1,250')],
   ['a blank balance', fetchPointsHistory, statement(' ')],
   ['a request for points without an answer', requestPoints, { data: {} }],
@@ -148,7 +149,7 @@ const failures: [string, AnyOperation, object][] = [
 ];
 
 test.each(failures)('%s is a failure', (_, { reply, result }, sent) => {
-  expect(() => result(reply.fromJson(sent))).toThrow();
+  expect(() => result(sent && reply.fromJson(sent))).toThrow();
 });
 
 /** What the app concludes from these answers, or writes back, would be wrong if they were taken for empty. */
@@ -157,6 +158,7 @@ const deciding: [string, AnyOperation, string][] = [
   ['a nomination is gone', fetchNominationDetails, 'nominationRecordById'],
   ['a request is answered', certain(getRequestsFromYou), 'getBudgetRequestList'],
   ['a budget is deleted', certain(getBudgetList), 'getBudgetList'],
+  ['a budget may be changed', certain(getSpecificBudget), 'getSpecificBudget'],
   ['a group is changed', fetchGroup, 'getMobileSpecificGroup'],
   ['the user may write there', fetchGroupRights, 'getSpecificGroup'],
   ['the company has budgets', fetchMobileAclAccess, 'mobileAclAccess'],

@@ -6,16 +6,28 @@ import { type Attempt, type Change, sendOnce } from './change';
 
 const lost = new OutcomeUnknown(new RemoteException(RemoteExceptionKind.timeout));
 const refused = new Refusal('Not enough points');
+const unreadable = new RemoteException(RemoteExceptionKind.decodeError);
 
 type Step = readonly [points: number, outcome: string];
 
 /** What the backend does with each payment that reaches it, and what the later looks find. */
-it.each<[string, { sent: (Error | 'ok')[]; found?: boolean[]; isSameTwice?: true }, Step[]]>([
+it.each<
+  [string, { sent: (Error | 'ok')[]; found?: (boolean | Error)[]; isSameTwice?: true }, Step[]]
+>([
   ['an answer', { sent: ['ok'] }, [[100, 'done']]],
   ['a refusal', { sent: [refused, 'ok'] }, [[100, 'Refusal'], [100, 'done']]], // biome-ignore format: a row a case
   [
     'a lost answer',
     { sent: [lost], found: [false, true] },
+    [
+      [100, 'OutcomeUnknown'],
+      [100, 'StillUnknown'],
+      [100, 'done'],
+    ],
+  ],
+  [
+    'a lost answer, and a look whose answer says nothing',
+    { sent: [lost], found: [unreadable, true] },
     [
       [100, 'OutcomeUnknown'],
       [100, 'StillUnknown'],
@@ -58,7 +70,11 @@ it.each<[string, { sent: (Error | 'ok')[]; found?: boolean[]; isSameTwice?: true
     const done = vi.fn(() => 'done');
     const change: Change<number, string> = {
       send,
-      lookAfter: async () => (found.shift() ? 'found' : undefined),
+      lookAfter: async () => {
+        const outcome = found.shift();
+        if (outcome instanceof Error) throw outcome;
+        return outcome ? 'found' : undefined;
+      },
       done,
       isSameTwice,
     };

@@ -1,6 +1,7 @@
 import { ArrivedEarlier } from '#/core/failures/arrivedEarlier';
 import { OutcomeUnknown, StillUnknown } from '#/core/failures/outcomeUnknown';
 import { Refusal } from '#/core/failures/refusal';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { equals } from '#/core/records/equality';
 
 /** A change at the backend, in the steps that let it survive the loss of its answer. */
@@ -78,13 +79,20 @@ async function hasArrived<Given, Result, Before>(
   given: Given,
 ): Promise<boolean> {
   const { lost } = attempt;
-  const found = lost && (await change.lookAfter(lost.given, lost.before));
+  const found = lost && (await change.lookAfter(lost.given, lost.before).catch(asNoProof));
   if (!lost || found === undefined) return false;
   attempt.lost = undefined;
   if (equals(lost.given, given)) await change.done(found, given);
   else if (change.doneEarlier) await change.doneEarlier(found, given, lost.given);
   else throw new ArrivedEarlier();
   return true;
+}
+
+/** A look whose answer says nothing has found nothing: the user can still decide to send it once more. */
+function asNoProof(failure: unknown): undefined {
+  const isEmpty =
+    failure instanceof RemoteException && failure.kind === RemoteExceptionKind.decodeError;
+  if (!isEmpty) throw failure;
 }
 
 /** The same as work that a page can guard, for a change that no hook keeps. */

@@ -1,4 +1,4 @@
-import { mutation, pagedQuery } from '#/core/operations/operation';
+import { mutation, pagedQuery, required } from '#/core/operations/operation';
 import { toSuperAdminEmployeeDomain } from '#/models/people/records';
 import { SuperAdminResponseData } from '#/models/people/replies';
 import { pointsMoved } from './pointUpdates';
@@ -9,14 +9,14 @@ import {
   AddPointsResponse,
 } from './replies';
 
-/** The account statement, newest movement first. */
+/** The account statement, newest movement first. No reply at all doesn't mean that nothing has moved. */
 export const fetchPointsHistory = pagedQuery({
   tag: 'pthistory',
   query: 'pointshistory.query.fetch_points_history',
   reply: AccountStatementResponseData,
   result: (reply) =>
     toAccountStatementDataModel.list(
-      reply?.responseData?.accountSatementResponse?.accountStatementData,
+      required(reply, 'body').responseData?.accountSatementResponse?.accountStatementData,
     ),
 });
 

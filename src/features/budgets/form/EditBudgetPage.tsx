@@ -1,3 +1,4 @@
+import { certain } from '#/core/operations/certain';
 import { run } from '#/core/operations/run';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
@@ -10,9 +11,12 @@ import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 import { BudgetFormPage } from './BudgetFormPage';
 import { entriesOf } from './budgetForm';
 
+/** It says who may change the budget, and most of it is written back. */
+const fetchBudget = certain(getSpecificBudget);
+
 /** Changes what a budget is for. Only its owner can. */
 export function EditBudgetPage({ budgetId, close }: PageProps<'editBudgetPage'>) {
-  const query = useQuery(getSpecificBudget, budgetId);
+  const query = useQuery(fetchBudget, budgetId);
   const title = text('edit_budget');
   const budget = query.value;
   if (budget?.editable === 1) {
@@ -23,7 +27,7 @@ export function EditBudgetPage({ budgetId, close }: PageProps<'editBudgetPage'>)
         budgetName={budget.name}
         known={entriesOf(budget)}
         findCurrent={async () => {
-          const current = await run(getSpecificBudget, budgetId);
+          const current = await run(fetchBudget, budgetId);
           return current.budgetId ? entriesOf(current) : undefined;
         }}
         save={(form) => run(updateBudget, { ...form, budgetId: budget.budgetId })}
