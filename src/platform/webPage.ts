@@ -54,7 +54,8 @@ export function openInFrame(request: WebPageRequest): WebPage {
   frame.title = request.name;
   frame.sandbox.add(...allowed);
   if (request.isTrusted) frame.allow = 'camera; microphone';
-  frame.style.cssText = 'border: 0; inline-size: 100%; block-size: 100%; visibility: hidden';
+  frame.style.cssText =
+    'display: block; border: 0; inline-size: 100%; block-size: 100%; visibility: hidden';
   const report = () => {
     const address = addressIn(frame);
     if (address) request.onVisited(address);
