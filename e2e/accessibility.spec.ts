@@ -189,6 +189,11 @@ test('the keyboard stays where it is when a comment is sent and deleted, and whe
 });
 
 test('the keyboard scrolls a page that has just opened', async ({ insider }) => {
+  // The main page comes to rest at its feed, not where a single step ends.
+  const feed = insider.top.getByRole('tab', { name: 'Recommended' });
+  await insider.page.keyboard.press('ArrowDown');
+  await expect.poll(async () => (await feed.boundingBox())?.y).toBeLessThan(120);
+
   await insider.open('employeeDirectory');
   await insider.read();
   const team = insider.top.getByRole('heading', { name: 'My team' });
