@@ -26,6 +26,7 @@ import {
   createGroup,
   fetchGroup,
   fetchGroupRights,
+  fetchPendingUsers,
   joinGroup,
   removeMember,
 } from './groups/operations';
@@ -171,6 +172,17 @@ test.each(deciding)('a reply that says nothing doesn’t tell whether %s', (_, o
     expect(() => result(reply.fromJson(wrapped(data)))).toThrow();
   }
   expect(() => result(undefined)).toThrow();
+});
+
+const gone = expect.objectContaining({ postDetailsList: [] });
+const emptied: [string, AnyOperation, string, unknown, unknown][] = [
+  ['the last who asked to join', certain(fetchPendingUsers), 'viewAllClosedGroupReq', '1', []],
+  ['a deleted post', fetchFeedPost, 'fetchFeedPost', 1, gone],
+  ['words about a mail', sendLoginLinkMail, 'sendLogInLinkOnMail', 1, ''],
+];
+
+test.each(emptied)('a success need not name %s', (_, { reply, result }, part, success, nothing) => {
+  expect(result(reply.fromJson({ data: { [part]: { success } } }))).toEqual(nothing);
 });
 
 test('points that are taken back are marked as such, and each sender names budgets in its own way', () => {

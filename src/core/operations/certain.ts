@@ -5,6 +5,7 @@ import { isAccepted } from './refusal';
 /**
  * The same call for an answer that decides about something, or that is changed and written back: there a
  * reply that says nothing is a failure. A page that only shows the answer may take it for an empty one.
+ * "success" alone says something: the service may leave out a list that has become empty.
  *
  *     const waiting = await run(certain(fetchPendingUsers), groupId);
  *
@@ -21,13 +22,18 @@ export const certain = <I, R, T>(
   },
 });
 
-/** A reply that says something. A gateway's empty one doesn't, nor does a bare "success" without a result. */
-export const heard = <R>(reply: R | undefined): R =>
-  required(says(reply) ? reply : undefined, 'content');
+type Counts = (name: string, value: unknown) => boolean;
 
-function says(part: unknown): boolean {
+/** A reply that says something. A gateway's empty one doesn't. */
+function heard<R>(reply: R | undefined, counts: Counts = () => true): R {
+  return required(says(reply, counts) ? reply : undefined, 'content');
+}
+
+/** A reply that can have refused a change. A "success" that only lacks its result hasn't. */
+export const heardNo = <R>(reply: R | undefined): R =>
+  heard(reply, (name, value) => name !== 'success' || !isAccepted(value));
+
+function says(part: unknown, counts: Counts): boolean {
   if (!isObject(part)) return part !== undefined && part !== null && part !== '';
-  return Object.entries(part).some(
-    ([name, value]) => says(value) && !(name === 'success' && isAccepted(value)),
-  );
+  return Object.entries(part).some(([name, value]) => counts(name, value) && says(value, counts));
 }

@@ -6,7 +6,7 @@ import { dataJsonObject, jsonObject, type ReplyConverter } from '#/core/network/
 import { noteChange } from '#/core/state/moments';
 import { reportBug } from '#/core/state/reportBug';
 import { answersAhead } from './answersAhead';
-import { heard } from './certain';
+import { heardNo } from './certain';
 import { mayBeDone } from './mayBeDone';
 import type { Operation } from './operation';
 import { sharedAnswers } from './sharedAnswers';
@@ -39,7 +39,7 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
       const outcome = operation.result(reply);
       const refusal = operation.refusal?.(outcome, reply);
       // A reply that says nothing hasn't said no: the change may have been made.
-      if (isChange && refusal !== undefined) heard(reply);
+      if (isChange && refusal !== undefined) heardNo(reply);
       return { reply, outcome, refusal };
     });
     const { reply, outcome, refusal } = await (mayRepeat ? read : read.catch(failedChange));
