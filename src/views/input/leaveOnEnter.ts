@@ -1,17 +1,14 @@
 import type { KeyboardEvent } from 'react';
+import { isComposing } from './isComposing';
 
 /**
  * For fields whose list follows what is typed: the search key of a phone has nothing left to do but to
  * put away the keyboard, which covers half of what was found.
  */
-export function leaveOnEnter({
-  key,
-  nativeEvent,
-  currentTarget,
-}: KeyboardEvent<HTMLElement>): void {
-  // That key also ends the choice of a Japanese or Chinese word.
-  if (key !== 'Enter' || nativeEvent.isComposing) return;
+export function leaveOnEnter(event: KeyboardEvent<HTMLElement>): void {
+  if (event.key !== 'Enter' || isComposing(event)) return;
   if (!window.matchMedia('(pointer: coarse)').matches) return;
   // A form around the field is sent by the same press, but not once the field is left.
+  const { currentTarget } = event;
   setTimeout(() => currentTarget.blur());
 }

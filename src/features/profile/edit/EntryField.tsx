@@ -1,4 +1,5 @@
 import { type KeyboardEvent, useEffect, useId, useRef, useState } from 'react';
+import { isComposing } from '#/views/input/isComposing';
 import { offersFor } from '../listEntries';
 import styles from './EntryField.module.css';
 
@@ -36,7 +37,7 @@ export function EntryField({ hint, options, typed, onType, onAdd }: EntryFieldPr
     type('');
   };
   const onKeyDown = (event: KeyboardEvent) => {
-    if (offers.length === 0 || event.nativeEvent.isComposing) return;
+    if (offers.length === 0 || isComposing(event)) return;
     const act = {
       ArrowDown: () => setMarked((marked + 1) % offers.length),
       ArrowUp: () => setMarked(marked > 0 ? marked - 1 : offers.length - 1),

@@ -63,6 +63,8 @@ test('Enter picks a suggestion, and sends once there is none', async () => {
   await press('Enter');
   expect(field().value).toBe('Well done @José Ann ');
   await press('Enter', { isComposing: true });
+  // Safari, where the word has ended by then.
+  await press('Enter', { keyCode: 229 });
   await press('Enter', { shiftKey: true });
   expect(sent).toEqual([]);
   await press('Enter');

@@ -3,6 +3,7 @@ import { flushSync } from 'react-dom';
 import { hasEndlessWord, LONGEST_POST } from '#/core/format/readable';
 import type { Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { SuggestionPosition } from '#/models/enumerations';
+import { isComposing } from '#/views/input/isComposing';
 import { MarkedText } from './MarkedText';
 import styles from './MentionTextField.module.css';
 import { optionId, SuggestionList } from './SuggestionList';
@@ -46,8 +47,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
   const pickMarked = () => pick(suggestions?.all[suggestions.marked]);
 
   const onKeyDown = (event: KeyboardEvent) => {
-    // While a word is put together from several keys, they are not for us.
-    if (event.nativeEvent.isComposing) return;
+    if (isComposing(event)) return;
     const send = event.shiftKey ? undefined : onSend;
     const act = suggestions
       ? {
