@@ -1,3 +1,7 @@
+import { writer } from './writer';
+
+const dates = writer(Intl.DateTimeFormat);
+
 /** What a backend or a record gives as a time: text, or a count since the epoch. */
 export type TimeValue = string | number | Date | null | undefined;
 
@@ -69,19 +73,25 @@ function englishTime(time: Date, pattern: string): string {
 /** Khmer is missing from what browsers know; its dates have the order of the British ones. */
 const khmerMonths = 'មករា កុម្ភៈ មីនា មេសា ឧសភា មិថុនា កក្កដា សីហា កញ្ញា តុលា វិច្ឆិកា ធ្នូ'.split(' ');
 
+/** A formatter stays in the time zone in which it was made, and its user may travel. */
+const asIfInGreenwich = (time: Date) =>
+  Date.UTC(time.getFullYear(), time.getMonth(), time.getDate(), time.getHours(), time.getMinutes());
+
 function timeInWords(time: Date, pattern: string, language: string): string {
   const isKhmer = language === 'km';
   const has = (field: RegExp) => field.test(pattern);
   // Years and digits are those of the dates that are written in numbers.
   const locale = isKhmer ? 'en-GB' : `${language}-u-ca-gregory-nu-latn`;
-  const parts = new Intl.DateTimeFormat(locale, {
+  const format = dates(locale, {
     month: has(/MMMM/) ? 'long' : 'short',
     ...(has(/d/) && { day: 'numeric' }),
     ...(has(/y/) && { year: 'numeric' }),
     ...(has(/E/) && { weekday: has(/EEEE/) ? 'long' : 'short' }),
     ...(has(/h/i) && { hour: 'numeric', minute: '2-digit' }),
-  }).formatToParts(time);
-  return parts
+    timeZone: 'UTC',
+  });
+  return format
+    .formatToParts(asIfInGreenwich(time))
     .map(({ type, value }) => (isKhmer && type === 'month' ? khmerMonths[time.getMonth()] : value))
     .join('');
 }

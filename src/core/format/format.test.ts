@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { decimalAmountText, formatAmount, readWholeNumber } from './amounts';
 import { fileKindOf } from './attachments';
 import { formatTime, readTime } from './dates';
@@ -38,6 +38,15 @@ test.each([
   ['d MMM yyyy, h:mm a', 'km', '7 ឧសភា 2024, 0:05'],
 ])('%s in %s is %s', (pattern, language, text) => {
   expect(formatTime(new Date(2024, 4, 7, 0, 5, 9), pattern, language)).toBe(text);
+});
+
+test('the times of a traveller are local ones in every language', () => {
+  onTestFinished(() => void vi.unstubAllEnvs());
+  const texts = ['America/New_York', 'Asia/Tokyo'].map((zone) => {
+    vi.stubEnv('TZ', zone);
+    return formatTime(new Date('2024-05-07T12:00Z'), 'd MMM, h:mm a', 'fr');
+  });
+  expect(texts).toEqual(['7 mai, 8:00', '7 mai, 21:00']);
 });
 
 test.each([

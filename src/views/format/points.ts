@@ -1,5 +1,8 @@
 import { type AmountOptions, decimalAmountText } from '#/core/format/amounts';
+import { writer } from '#/core/format/writer';
 import { AppMessages } from '#/messages/appMessages';
+
+const numbers = writer(Intl.NumberFormat);
 
 /** A count of points as the backend writes it, with its thousands apart; nothing for nothing. */
 export function formatPointsNumber(points: string): string {
@@ -24,7 +27,7 @@ export function formatBalance(balance: number, options?: AmountOptions): string 
 
 /** Khmer, which browsers don't know, groups as English does. */
 const inLanguage = (tag: string, amount: number, decimals: number) =>
-  new Intl.NumberFormat([tag, 'en'], {
+  numbers([tag, 'en'], {
     minimumFractionDigits: decimals,
     maximumFractionDigits: decimals,
     useGrouping: 'always',

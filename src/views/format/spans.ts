@@ -1,6 +1,10 @@
+import { writer } from '#/core/format/writer';
 import { AppMessages } from '#/messages/appMessages';
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
+
+const spans = writer(Intl.NumberFormat);
+const ages = writer(Intl.RelativeTimeFormat);
 
 const SECOND = 1000;
 export const MINUTE = 60 * SECOND;
@@ -26,16 +30,14 @@ export function span(time: number, unit: Unit): string {
   const count = countOf(time, unit);
   const language = systemLanguage();
   if (!language) return `${count} ${wordFor(count, unit)}`;
-  return new Intl.NumberFormat(language, { style: 'unit', unit, unitDisplay: 'long' }).format(
-    count,
-  );
+  return spans(language, { style: 'unit', unit, unitDisplay: 'long' }).format(count);
 }
 
 /** "5 hrs ago". In many languages "ago" comes first, or the unit ends otherwise. */
 export function ago(time: number, unit: Unit): string {
   const language = systemLanguage();
   if (!language) return `${span(time, unit)} ${text('ago')}`;
-  return new Intl.RelativeTimeFormat(language).format(-countOf(time, unit), unit);
+  return ages(language, {}).format(-countOf(time, unit), unit);
 }
 
 /** For `Intl`, with the digits of our messages. English has our words, Khmer browsers don't know. */
