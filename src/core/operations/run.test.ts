@@ -5,6 +5,7 @@ import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteExce
 import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { pause } from '#/core/pause';
 import { integer, list, nested, text } from '#/core/records/fields';
+import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import { pathOf } from '#/platform/files';
 import { askAhead } from './askAhead';
@@ -62,8 +63,14 @@ it.each([{ data: null }, {}, [], null])('takes the reply %j as no result', async
 
 it('fails when the reply lacks what the operation needs', async () => {
   new MemoryBackend({ [name]: reply({ data: {} }) });
-  const strict = query({ ...row, result: (found) => payloadOf(found, 'comments') });
-  await expect(run(strict)).rejects.toMatchObject({ kind: RemoteExceptionKind.decodeError });
+  const toComment = mapper(Comment, Comment, {}, { needsReply: true });
+  for (const result of [
+    (found?: CommentsReply) => payloadOf(found, 'comments'),
+    (found?: CommentsReply) => toComment(found?.data?.comments?.[0]),
+  ]) {
+    const strict = query<CommentsReply, unknown>({ ...row, result });
+    await expect(run(strict)).rejects.toMatchObject({ kind: RemoteExceptionKind.decodeError });
+  }
 });
 
 it('reads only the "data" of a wrapped reply', async () => {

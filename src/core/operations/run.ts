@@ -1,5 +1,6 @@
 import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { Refusal } from '#/core/failures/refusal';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { apiClient } from '#/core/network/clients';
 import { graphForm } from '#/core/network/graphForm';
 import { dataJsonObject, jsonObject, type ReplyConverter } from '#/core/network/successReplies';
@@ -35,13 +36,7 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
     const sent = apiClient().request('/api/graph', converterOf(operation), { body, mayRepeat });
     // Also when it has failed: it may have been made all the same.
     if (isChange) sent.then(noteChange, noteChange);
-    const read = sent.then((reply) => {
-      const outcome = operation.result(reply);
-      const refusal = operation.refusal?.(outcome, reply);
-      // A reply that says nothing hasn't said no: the change may have been made.
-      if (isChange && refusal !== undefined) heardNo(reply);
-      return { reply, outcome, refusal };
-    });
+    const read = sent.then((reply) => ({ reply, ...understand(operation, reply) }));
     const { reply, outcome, refusal } = await (mayRepeat ? read : read.catch(failedChange));
     try {
       if (refusal === undefined) operation.news?.(input, outcome, reply);
@@ -55,6 +50,20 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
   });
   if (operation.isChange) return ask(input as I);
   return sharedAnswers().find(operation, input as I, () => ask(input as I));
+}
+
+/** A reply without the part that its operation needs is no bug of the app's: the user is told. */
+function understand<I, R, T>(operation: Operation<I, R, T>, reply: R | undefined) {
+  try {
+    const outcome = operation.result(reply);
+    const refusal = operation.refusal?.(outcome, reply);
+    // Who says nothing hasn't said no either: the change may have been made.
+    if (operation.isChange && refusal !== undefined) heardNo(reply);
+    return { outcome, refusal };
+  } catch (rootException) {
+    if (rootException instanceof RemoteException) throw rootException;
+    throw new RemoteException(RemoteExceptionKind.decodeError, { rootException });
+  }
 }
 
 function failedChange(failure: unknown): never {
