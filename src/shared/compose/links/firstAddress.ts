@@ -1,8 +1,11 @@
 import { typedAddresses } from '#/core/rich-text/typedAddresses';
 
-/** Of a page: what stands before or behind the "@" of an e-mail address is none. */
+/**
+ * Of a page: what stands before or behind the "@" of an e-mail address is none, nor is the "nchen.de" in
+ * "münchen.de".
+ */
 const anAddress =
-  /(?<![\w/\-?=%.@])(?![\w.%+-]{1,64}@)(?:(?:https?|ftp):\/\/)?[\w/\-?=%.]+\.[\w/\-?=%.]+/g;
+  /(?<![\p{Script=Latin}\w/\-?=%.@])(?![\w.%+-]{1,64}@)(?:(?:https?|ftp):\/\/)?[\w/\-?=%.]+\.[\w/\-?=%.]+/giu;
 
 /** No website's name ends as "3.5" and "9 a.m." do. */
 const isWebsite = (address: string) => /^(\w+:\/\/|[^/?]*\.[a-z]{2})/i.test(address);
@@ -16,5 +19,5 @@ export function firstAddress(text: string): string {
   if (!found) return '';
   const [word = ''] = text.slice(found.index).split(/\s/, 1);
   const [link] = typedAddresses(word);
-  return link?.start === 0 && link.address.startsWith('http') ? link.address : found[0];
+  return link?.start === 0 && /^http/i.test(link.address) ? link.address : found[0];
 }

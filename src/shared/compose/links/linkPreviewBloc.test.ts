@@ -41,7 +41,9 @@ it.each([
 it.each([
   ['https://a.example/@bob/1#end.', 'https://a.example/@bob/1#end'],
   ['www.a.example, or so', 'www.a.example'],
+  ['Https://a.example, as phones write it', 'Https://a.example'],
   ['3.5 at 9 a.m. on b.example', 'b.example'],
+  ['münchen.example，b.example', 'b.example'],
   ['ann.lee@a.example or @J.R. at b.example', 'b.example'],
 ])('the card of %s is that of its link', async (text, url) => {
   expect(await write(new LinkPreviewBloc(), `See ${text}`)).toBe(url);
