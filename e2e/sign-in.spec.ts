@@ -110,8 +110,11 @@ test('a session that the backend has ended leads to the welcome page', async ({
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
   await company.endSessions();
   await page.reload();
-  await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
-  await expect(page.getByText('Your session has ended.')).toBeVisible();
+  // The message is gone after some seconds.
+  await Promise.all([
+    expect(page.getByText('Your session has ended.')).toBeVisible(),
+    expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible(),
+  ]);
   await expect.poll(() => storedData(page)).not.toMatch(/maya|isLoggedIn/i);
 });
 

@@ -4,6 +4,7 @@ import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteExce
 import { apiClient } from '#/core/network/clients';
 import { graphForm } from '#/core/network/graphForm';
 import { dataJsonObject, jsonObject, type ReplyConverter } from '#/core/network/successReplies';
+import { DecodingError } from '#/core/records/kinds';
 import { noteChange } from '#/core/state/moments';
 import { reportBug } from '#/core/state/reportBug';
 import { answersAhead } from './answersAhead';
@@ -52,7 +53,7 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
   return sharedAnswers().find(operation, input as I, () => ask(input as I));
 }
 
-/** A reply without the part that its operation needs is no bug of the app's: the user is told. */
+/** A reply that the app can't make anything of is told to the user; only the app's own mistakes are bugs. */
 function understand<I, R, T>(operation: Operation<I, R, T>, reply: R | undefined) {
   try {
     const outcome = operation.result(reply);
@@ -62,6 +63,7 @@ function understand<I, R, T>(operation: Operation<I, R, T>, reply: R | undefined
     return { outcome, refusal };
   } catch (rootException) {
     if (rootException instanceof RemoteException) throw rootException;
+    if (!(rootException instanceof DecodingError)) reportBug(rootException);
     throw new RemoteException(RemoteExceptionKind.decodeError, { rootException });
   }
 }

@@ -1,5 +1,5 @@
 import type { Field } from './fields';
-import type { RecordType } from './kinds';
+import { DecodingError, type RecordType } from './kinds';
 import type { Fields } from './record';
 
 type Instance = Record<string, unknown>;
@@ -44,7 +44,7 @@ export function mapper<R, E>(
   let empty: R | undefined;
 
   function map(given: R | null | undefined): E {
-    if (needsReply && !given) throw new Error(`No ${reply.printedName} to map`);
+    if (needsReply && !given) throw new DecodingError(`No ${reply.printedName} to map`);
     steps ??= planSteps(reply, entity, exceptions as Exceptions<Instance, Instance>);
     empty ??= new reply();
     const source = (given ?? empty) as Instance;
