@@ -28,13 +28,17 @@ test('a sheet has a name, keeps the keyboard and gives it back where it was', as
   await page.keyboard.press('Escape');
   await expect(button(page, 'Appreciate')).toBeFocused();
 
-  // A page takes the keyboard to its title, be it that its code is long on its way.
-  await page.route(/EmployeeDirectoryPage/, async (route) => {
+  // A page takes the keyboard to its title, be it that its code is long on its way; a tab leaves it in the bar.
+  await page.route(/(EmployeeDirectory|More)Page/, async (route) => {
     await page.waitForTimeout(1000);
     await route.continue();
   });
   await page.getByRole('button', { name: 'Employee Directory' }).press('Enter');
   await expect(page.getByRole('heading', { name: 'Employee Directory' })).toBeFocused();
+  await page.goBack();
+  await button(page, 'More').press('Enter');
+  await expect(page.getByRole('heading', { name: 'More' })).toBeVisible();
+  await expect(button(page, 'More')).toBeFocused();
 });
 
 test('the second tap of an impatient finger is not for the sheet that slides in under it', async ({

@@ -16,8 +16,9 @@ let places: readonly Place[] = [];
  * deleted comment is, or can't have the focus for a while, as in a form that is being sent.
  */
 export function keepFocus(): void {
-  document.addEventListener('focusin', ({ target }) => {
+  document.addEventListener('focusin', ({ target, relatedTarget: before }) => {
     if (!(target instanceof HTMLElement)) return;
+    if (before instanceof HTMLElement && isBesideTab(before, target)) return before.focus();
     forgetMarks(target);
     const view = target.closest('ion-modal, ion-alert, .ion-page');
     if (view && view !== target) remember(view, target);
@@ -40,6 +41,17 @@ export function returnFocus(): void {
   if (!place || bringsKeyboard(place.element)) return;
   const next = [place.element, ...place.nearby].find(isUsable);
   if (next === place.element || (next && isInSight(next))) focus(next);
+}
+
+/**
+ * The toolkit takes the focus to every page that opens. The first one of a tab opens by itself, and by
+ * then the user may be in the bar below it or in a sheet above.
+ */
+function isBesideTab(focused: HTMLElement, title: HTMLElement): boolean {
+  const tab = title.closest('ion-nav ion-nav');
+  const page = focused.closest('ion-nav > .ion-page');
+  const isByToolkit = title.matches('h1, .ion-page');
+  return isByToolkit && tab !== null && (!page || page.contains(tab)) && isUsable(focused);
 }
 
 /** The toolkit looks for a title as soon as a page is open. The code of that may still be on its way. */
