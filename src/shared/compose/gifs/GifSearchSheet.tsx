@@ -3,7 +3,7 @@ import { downloadName } from '#/core/addresses/address';
 import { text } from '#/messages/text';
 import { Magnifier } from '#/views/art/Magnifier';
 import { ScrollArea } from '#/views/frame/ScrollArea';
-import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { AppPagedGridView } from '#/views/list/AppPagedGridView';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import styles from './GifSearchSheet.module.css';
@@ -15,7 +15,7 @@ interface GifSearchSheetProps {
 }
 
 export function GifSearchSheet({ onGifPicked }: GifSearchSheetProps) {
-  const { rows, search } = useGifs();
+  const { gifs, search } = useGifs();
   return (
     <div className={styles.sheet}>
       <div className={styles.head}>
@@ -27,28 +27,25 @@ export function GifSearchSheet({ onGifPicked }: GifSearchSheetProps) {
         />
       </div>
       <ScrollArea className={styles.found}>
-        <AppPagedListView
-          pagination={rows}
-          keyOf={([first]) => first?.url ?? ''}
+        <AppPagedGridView
+          pagination={gifs}
+          cardWidth={8.5}
+          keyOf={({ url }) => url}
           empty={
             <EmptyState picture={<Magnifier />} title="No Gif" message="No gif found for search" />
           }
         >
-          {(row) => (
-            <div className={styles.row}>
-              {row.map(({ url }) => (
-                <button
-                  key={url}
-                  type="button"
-                  aria-label={downloadName(url) ?? 'GIF'}
-                  onClick={() => onGifPicked(url)}
-                >
-                  <NetworkImageView className={styles.gif} source={url} />
-                </button>
-              ))}
-            </div>
+          {({ url }) => (
+            <button
+              type="button"
+              className={styles.choice}
+              aria-label={downloadName(url) ?? 'GIF'}
+              onClick={() => onGifPicked(url)}
+            >
+              <NetworkImageView className={styles.gif} source={url} />
+            </button>
           )}
-        </AppPagedListView>
+        </AppPagedGridView>
       </ScrollArea>
     </div>
   );

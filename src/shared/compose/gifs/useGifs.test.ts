@@ -12,8 +12,8 @@ it('goes on behind the GIFs that show, and begins anew for what is searched', as
     fetchGif_query: [gifs('a', 'b', 'c', 'd'), gifs('e', 'f'), gifs('g')],
   });
   const { now } = await onPage(useGifs);
-  await now.rows.loadMore();
-  expect(now.rows.items.flat().map(({ url }) => url)).toEqual(['a', 'b', 'c', 'd', 'e', 'f']);
+  await now.gifs.loadMore();
+  expect(now.gifs.items.map(({ url }) => url)).toEqual(['a', 'b', 'c', 'd', 'e', 'f']);
   await act(async () => now.search('ca'));
   await act(async () => now.search('cat'));
   expect(backend.bodies).toMatchObject([
