@@ -40,8 +40,9 @@ function refusal(error: HttpError, parseServerError: ServerErrorParser): RemoteE
       return new RemoteException(RemoteExceptionKind.serverDefined, { httpErrorCode, serverError });
     }
   } catch (unreadable) {
-    if (unreadable instanceof RemoteException) return unreadable;
-    return failure(RemoteExceptionKind.decodeError, unreadable);
+    const rootException =
+      unreadable instanceof RemoteException ? unreadable.rootException : unreadable;
+    return new RemoteException(RemoteExceptionKind.decodeError, { httpErrorCode, rootException });
   }
   return new RemoteException(RemoteExceptionKind.serverUndefined, {
     httpErrorCode,

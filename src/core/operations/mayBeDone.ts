@@ -8,6 +8,8 @@ const cutShort = new Set<number | undefined>([502, 504]);
 export function mayBeDone(failure: unknown): failure is RemoteException {
   if (!(failure instanceof RemoteException)) return false;
   const { rootException: cause, httpErrorCode, kind } = failure;
-  const isLost = cause instanceof HttpError && cause.kind !== 'badStatus' && !cause.neverArrived;
-  return isLost || kind === RemoteExceptionKind.decodeError || cutShort.has(httpErrorCode);
+  // A refusal is one by its status, even if the rest can't be read.
+  if (httpErrorCode !== undefined) return cutShort.has(httpErrorCode);
+  const isLost = cause instanceof HttpError && !cause.neverArrived;
+  return isLost || kind === RemoteExceptionKind.decodeError;
 }

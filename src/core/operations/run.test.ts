@@ -137,6 +137,7 @@ it.each([
   ['taken by a proxy that shows its own page', { ...reply({}), headers: webPage }, OutcomeUnknown],
   ['cut short by the service', reply('Bad gateway', { status: 502 }), OutcomeUnknown],
   ['forbidden', reply({ message: 'No' }, { status: 403 }), RemoteException],
+  ['forbidden in an unknown form', reply({ error: 'No' }, { status: 403 }), RemoteException],
 ])('a change is %s', async (_, answer, failure) => {
   vi.useFakeTimers();
   new MemoryBackend({ [name]: answer });
