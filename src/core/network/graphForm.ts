@@ -1,3 +1,5 @@
+import { AppLogger } from '#/core/logging/appLogger';
+import { print } from '#/core/records/printing';
 import { fileNameOf, readFile } from '#/platform/files';
 import { mediaTypeOf } from '#/platform/mediaTypes';
 
@@ -13,6 +15,7 @@ interface Upload {
  * hand: a browser's own form gives a text part either no content type or a file name.
  */
 export async function graphForm(request: unknown, { path, folder }: Upload): Promise<Blob> {
+  AppLogger.info(() => `queryJson:: ${print(request)}`, 'graphForm');
   const boundary = `form-${crypto.getRandomValues(new Uint32Array(4)).join('-')}`;
   const part = (name: string, type: string, content: BlobPart, file = '') => [
     `--${boundary}\r\nContent-Disposition: form-data; name="${name}"${file}\r\n`,

@@ -97,6 +97,9 @@ export class LoginBloc extends BaseFeatureBloc<
     if (preferences().get('isLoggedIn')) return this.#enter();
     void analyticsService().reset();
     void analyticsService().logEvent('LoginButtonClicked');
+    if (!preferences().get('loginEndpoint')) {
+      this.logInfo('LoginEndPoint Empty: Fetching Remote Config');
+    }
     const address = await this.#addressOf('loginEndpoint', new LoginButtonPressed());
     this.logInfo(`LoginEndPoint: ${address}`);
     if (address === '') void appNavigator().push(AppRouteInfo.loginWithPassword());

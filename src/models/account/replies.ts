@@ -154,7 +154,7 @@ export class DiyLinkSentResponse extends record('DiyLinkSentResponse', {
 
 export class SSOToken extends record('SSOToken', {
   token: text('token').secret(),
-  landingPage: text('landing_page'),
+  landingPage: text('landing_page').secret(),
 }) {}
 
 export class SSOTokenData extends record('SSOTokenData', {
