@@ -3,14 +3,12 @@ import { ask, type Question } from '#/core/operations/ask';
 import type { PageRequest } from '#/core/operations/operation';
 import type { Look } from '#/core/state/look';
 import { useRetryTogether } from '#/core/state/retryTogether';
-import { unnoticed } from '#/core/state/runGuarded';
+import { inBackground, unnoticed } from '#/core/state/runGuarded';
 import { useEqual } from '#/core/state/useEqual';
 import { useFollow } from '#/core/state/useFollow';
 import { useGuard } from '#/core/state/useGuard';
 import { useLook } from '#/core/state/useLookAgain';
 import { PaginationHelper, type PagingOptions } from './paginationHelper';
-
-const quietly = { showLoading: false };
 
 interface PagedQueryOptions<T, I> extends PagingOptions<T, I> {
   /** False while the list is out of sight, as in a tab that isn't chosen. */
@@ -54,7 +52,7 @@ export function usePagedQuery<I, R, T>(
     ...list.follower,
     // One that is out of sight loads anew when it is shown again. A refusal isn't told: it would read as if
     // what has changed the list had failed.
-    reload: (place) => isReady && guard(() => lookAgain(place), { ...quietly, reportError: false }),
+    reload: (place) => isReady && guard(() => lookAgain(place), inBackground),
   });
   // Also while the list isn't drawn, since the page that it belongs to has failed as well.
   useRetryTogether(() => void list.retry());

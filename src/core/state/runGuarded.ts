@@ -31,7 +31,10 @@ export interface GuardOptions {
   readonly looksFirst?: boolean;
 }
 
-/** For work in the background: it shows no loader and reports no failure. */
+/** For work in the background: it shows no loader, and of its failures only a lost connection. */
+export const inBackground = { showLoading: false, reportError: false } as const;
+
+/** For work that the user hears nothing of: it shows neither a loader nor any failure. */
 export const unnoticed = { showLoading: false, reportError: 'never' } as const;
 
 export interface Report {

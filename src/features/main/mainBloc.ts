@@ -4,7 +4,7 @@ import { single } from '#/core/locator/services';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
-import { unnoticed } from '#/core/state/runGuarded';
+import { inBackground, unnoticed } from '#/core/state/runGuarded';
 import { accessRights } from '#/models/access/accessRights';
 import { getUserDetailsCachedFirst, loadUserDetails } from '#/models/account/currentUser';
 import { updateFcmToken } from '#/models/notifications/operations';
@@ -17,9 +17,6 @@ import {
   SideMenuRedesignApiCall,
 } from './records';
 import { reportLanding } from './reportLanding';
-
-/** What builds the main page. It never stops the user; only a lost connection is told. */
-const inBackground = { showLoading: false, reportError: false };
 
 /** What the main page starts with, and what its side menu tells about the user. */
 export class MainBloc extends BaseFeatureBloc<

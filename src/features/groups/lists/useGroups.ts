@@ -2,6 +2,7 @@ import { useEffectEvent } from 'react';
 import { run } from '#/core/operations/run';
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { inBackground } from '#/core/state/runGuarded';
 import { useFollow } from '#/core/state/useFollow';
 import { useGuard } from '#/core/state/useGuard';
 import { groupUpdates } from '#/models/groups/groupUpdates';
@@ -41,12 +42,11 @@ export function useGroups(wanted: Wanted, isReady = true): Groups {
     }
   });
   const guard = useGuard();
-  const quietly = { showLoading: false, reportError: false };
   useFollow(groupUpdates, {
     reload: (groupId) =>
       isReady &&
       groupId &&
-      guard(async () => follow(groupId, await run(fetchGroup, groupId)), quietly),
+      guard(async () => follow(groupId, await run(fetchGroup, groupId)), inBackground),
   });
   return groups;
 }

@@ -1,5 +1,6 @@
 import { joinAddress } from '#/core/addresses/address';
 import { session } from '#/core/session/session';
+import { inBackground } from '#/core/state/runGuarded';
 import { useGuard } from '#/core/state/useGuard';
 import { useReconnect } from '#/core/state/useReconnect';
 import { text } from '#/messages/text';
@@ -23,7 +24,7 @@ export function ShareOnLinkedinWebPage({ item, close }: ShareOnLinkedinWebPagePr
     void appNavigator().push(AppRouteInfo.shareOnLinkedinScreen({ item }));
   };
   // LinkedIn may have had to open in a tab of its own.
-  useReconnect(() => guard(goOn, { showLoading: false, reportError: false }));
+  useReconnect(() => guard(goOn, inBackground));
   return (
     <AppWebViewPage
       title={text('share_on_linkedin')}
