@@ -1,5 +1,6 @@
-import { type UIEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { text } from '#/messages/text';
+import { pageInSight } from '#/views/media/pageInSight';
 import { smoothly } from '#/views/theme/smoothly';
 import type { HomeBloc } from './homeBloc';
 import styles from './QuickLinks.module.css';
@@ -22,10 +23,6 @@ export function QuickLinks({ bloc, shortcuts }: QuickLinksProps) {
   const pages = [shortcuts.slice(0, FIRST_PAGE), shortcuts.slice(FIRST_PAGE)];
   const strip = useRef<HTMLDivElement>(null);
   const [current, setCurrent] = useState(0);
-
-  // From right to left the strip scrolls into negative numbers.
-  const follow = ({ currentTarget: { scrollLeft, clientWidth } }: UIEvent<HTMLDivElement>) =>
-    setCurrent(Math.round(Math.abs(scrollLeft) / clientWidth));
   const show = (page: number) =>
     strip.current?.children[page]?.scrollIntoView({
       behavior: smoothly(),
@@ -35,7 +32,11 @@ export function QuickLinks({ bloc, shortcuts }: QuickLinksProps) {
 
   return (
     <nav aria-label={text('home_quick_links')}>
-      <div ref={strip} className={styles.strip} onScroll={follow}>
+      <div
+        ref={strip}
+        className={styles.strip}
+        onScroll={(event) => setCurrent(pageInSight(event))}
+      >
         {pages.map((tiles, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the pages keep their places
           <div key={page} className={styles.page}>

@@ -25,16 +25,11 @@ export function SkeletonTile({ kind }: { readonly kind: SkeletonKind }) {
             shape === 'circle' ? (
               <span key={shape} className={styles.circle} />
             ) : (
-              <SkeletonBar key={shape} height={shape} />
+              <span key={shape} className={styles.bar} style={{ height: `${shape}px` }} />
             ),
           )}
         </div>
       ))}
     </div>
   );
-}
-
-/** A grey bar as wide as there is room. */
-function SkeletonBar({ height = 16 }: { readonly height?: number }) {
-  return <span className={styles.bar} style={{ height: `${height}px` }} />;
 }

@@ -1,11 +1,12 @@
 import { downloadOutline } from 'ionicons/icons';
-import { type UIEvent, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { text } from '#/messages/text';
 import { usePageTitle } from '#/views/frame/PageContext';
 import { usePageKeys } from '#/views/frame/usePageKeys';
 import { smoothly } from '#/views/theme/smoothly';
 import { DarkStage, StageButton } from './DarkStage';
 import styles from './PostImageViewer.module.css';
+import { pageInSight } from './pageInSight';
 import { ZoomablePicture } from './ZoomablePicture';
 
 interface PostImageViewerProps {
@@ -36,8 +37,6 @@ export function PostImageViewer({ item, index, onClose, onDownload }: PostImageV
 
   /** The page that covers most of the screen. */
   const [place, setPlace] = useState(index);
-  const follow = ({ currentTarget: { scrollLeft, clientWidth } }: UIEvent<HTMLUListElement>) =>
-    setPlace(Math.round(Math.abs(scrollLeft) / clientWidth));
   const turn = (step: number) => {
     const list = pages.current;
     list?.scrollBy({ left: step * list.clientWidth, behavior: smoothly() });
@@ -62,7 +61,7 @@ export function PostImageViewer({ item, index, onClose, onDownload }: PostImageV
         </>
       }
     >
-      <ul ref={pages} className={styles.pages} onScroll={follow}>
+      <ul ref={pages} className={styles.pages} onScroll={(event) => setPlace(pageInSight(event))}>
         {item.map((address, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a post may show a picture twice
           <li key={page} className={styles.page}>

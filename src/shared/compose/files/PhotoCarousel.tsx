@@ -6,6 +6,7 @@ import type { LocalFilesEntity } from '#/models/media/records';
 import { Icon } from '#/views/art/Icon';
 import { Spinner } from '#/views/loading/Spinner';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
+import { pageInSight } from '#/views/media/pageInSight';
 import { smoothly } from '#/views/theme/smoothly';
 import styles from './PhotoCarousel.module.css';
 import { hasFailed } from './uploads';
@@ -32,13 +33,7 @@ export function PhotoCarousel({ photos, current, onMove, onRetry }: PhotoCarouse
 
   return (
     <>
-      <ul
-        ref={list}
-        className={styles.carousel}
-        onScroll={({ currentTarget: { scrollLeft, clientWidth } }) =>
-          onMove(Math.round(Math.abs(scrollLeft) / clientWidth))
-        }
-      >
+      <ul ref={list} className={styles.carousel} onScroll={(event) => onMove(pageInSight(event))}>
         {photos.map((photo) => (
           <li key={photo.path} className={styles.photo}>
             <NetworkImageView className={styles.picture} source={photo.path} />
