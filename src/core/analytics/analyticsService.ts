@@ -54,9 +54,11 @@ export class AnalyticsService extends TypeNamed {
   /** Never fails: no work of the user depends on being counted. */
   async logEvent(name: string, data: Details = {}): Promise<void> {
     this.logInfo(`logEvent:: EventName> ${name}, Data> ${print(data)}`);
+    const sent = this.withEmail(data);
+    this.logInfo(`logEvent:: EventName> ${name}, Temp Data> ${print(sent)}`);
     if (this.disabled) return;
     try {
-      await this.client.capture(name, this.withEmail(data));
+      await this.client.capture(name, sent);
     } catch (error) {
       this.logError(String(error));
     }

@@ -1,5 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { AppEnvironment } from '#/core/config/environment';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
+import { session } from '#/core/session/session';
 import { LoginBloc } from './loginBloc';
 import {
   EmailTextFieldChanged,
@@ -23,4 +26,13 @@ it('writes no password down, as it is typed or when it is sent', async () => {
   const written = `${lines.join()}${bloc.state}`;
   expect(written).toContain('ana@acme.example');
   expect(written).not.toMatch(/Zebra-7|WmVicmEtNz8/);
+});
+
+it('turns to the backend that has checked the password, wherever the last user had signed in', async () => {
+  new MemoryBackend({ validatePassword: reply({ data: { validatePassword: { success: 1 } } }) });
+  await preferences().set('baseURL', 'https://acme.teams.morvane.example/');
+  const enter = vi.fn(async () => {});
+  await new LoginBloc(enter).add(new LoginWithPasswordButtonPressed());
+  expect(enter).toHaveBeenCalledOnce();
+  expect(session().baseUrl.href).toBe(AppEnvironment.webAppBaseUrl());
 });

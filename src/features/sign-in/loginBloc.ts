@@ -87,6 +87,8 @@ export class LoginBloc extends BaseFeatureBloc<
     if (success !== 1) {
       return this.emit({ onPageError: errorCode || text('something_went_wrong') });
     }
+    // The new session is the default backend's. An earlier sign-in by link may have named another one.
+    await preferences().remove('baseURL');
     await preferences().set('isLoggedIn', true);
     await this.#enter();
   }
