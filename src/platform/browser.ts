@@ -28,9 +28,14 @@ const ofPhone = (tabs: BrowserPlugin, apps: AppLauncherPlugin): Browser => ({
   },
   async open(address) {
     if (isForApp(address)) return (await apps.openUrl({ url: address.href })).completed;
+    if (!isPage(address)) return false;
     // Not through the launcher: it would bring links of our own website back to this app.
-    if (isPage(address)) await tabs.open({ url: address.href, toolbarColor: '#ffffff' });
-    return isPage(address);
+    const tab = tabs.open({ url: address.href, toolbarColor: '#ffffff' });
+    // A phone may have no browser, or may not be allowed to use it.
+    return tab.then(
+      () => true,
+      () => false,
+    );
   },
   // Its user may have closed it already.
   close: () => tabs.close().catch(() => {}),
