@@ -159,8 +159,9 @@ test('everybody can come in', async ({ page }) => {
 });
 
 test('the keyboard stays where it is when a comment is sent and deleted, and when a page closes', async ({
-  insider: { page },
+  insider,
 }) => {
+  const { page } = insider;
   const pressed = async (name: string) => {
     await page.getByRole('button', { name, exact: true }).last().press('Enter');
   };
@@ -184,8 +185,10 @@ test('the keyboard stays where it is when a comment is sent and deleted, and whe
   await pressed('Yes');
   await expect(comment).toBeHidden();
   await expect(page.getByRole('region', { name: 'Comments' }).locator(':focus')).toBeVisible();
+  insider.calls.clear();
   await pressed('Go Back');
   await expect(opener).toBeFocused();
+  await insider.rest();
 });
 
 test('the keyboard scrolls a page that has just opened', async ({ insider }) => {

@@ -108,8 +108,10 @@ test('a session that the backend has ended leads to the welcome page', async ({
   await page.goto('/');
   await signIn(page, maya);
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+  // A page that is still loading would learn of it, and tell it just before it is gone.
+  await page.goto('about:blank');
   await company.endSessions();
-  await page.reload();
+  await page.goto('/');
   // The message is gone after some seconds.
   await Promise.all([
     expect(page.getByText('Your session has ended.')).toBeVisible(),

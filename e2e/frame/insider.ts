@@ -65,15 +65,20 @@ export class Insider {
       if (await leave.isVisible()) await leave.click();
       await expect(this.#open).toHaveCount(1, { timeout: 1000 });
     }).toPass();
-    // The main page is looked at again, mostly not after a sheet. The next page hasn't asked that.
+    // After a sheet, the main page is mostly not looked at again.
+    await this.rest(isPage ? [lastOfMainPage] : []);
+    expect(this.#errors).toEqual([]);
+  }
+
+  /** Until the main page has been looked at again: the next page hasn't asked for that. */
+  async rest(awaited: readonly string[] = [lastOfMainPage]): Promise<void> {
     const isAtRest = async () => {
       const { size } = this.calls;
       await this.page.waitForTimeout(200);
       const isOver = this.#pending.size === 0 && this.calls.size === size;
-      return isOver && (!isPage || this.calls.has(lastOfMainPage));
+      return isOver && awaited.every((call) => this.calls.has(call));
     };
     await expect.poll(isAtRest).toBe(true);
-    expect(this.#errors).toEqual([]);
   }
 
   /** All that can be read on the page, once everything has come. */
@@ -147,12 +152,8 @@ export const test = testInCompany.extend<object, { insider: Insider }>({
       });
       const insider = new Insider(page, await new CompanyControl(page.request).examples());
       await openFeed(page);
-      // The main page asks for the team once it has a moment, which is none of the first page's calls.
-      await expect
-        .poll(() => [...insider.calls])
-        .toEqual(
-          expect.arrayContaining(['admin.query.user_org_hierarchy_query_fetch', lastOfMainPage]),
-        );
+      // The main page asks for the team once it has a moment.
+      await insider.rest(['admin.query.user_org_hierarchy_query_fetch', lastOfMainPage]);
       await use(insider);
       await context.close();
     },
