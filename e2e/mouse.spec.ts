@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from './frame/journey';
+import { publishPost } from './frame/publishPost';
 import { openFeed } from './frame/signIn';
 
 test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
@@ -19,11 +20,10 @@ test('words can be selected in a post and in a comment without opening anything'
     await page.mouse.up();
     return page.evaluate(() => String(getSelection()));
   };
-  const thanks = page
-    .getByRole('article')
-    .getByText(/^(A big hand|Hats off|Thank you)/)
-    .first();
-  expect(await select(thanks)).not.toBe('');
+  // At the top of the feed: near the edge of the page the browser would scroll along.
+  await publishPost(page, 'Who comes along to the lake on Sunday?');
+  const invitation = page.getByRole('article').getByText('Who comes along');
+  expect(await select(invitation)).not.toBe('');
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeHidden();
 
   // In a window without tabs below its pages a message stands at the lower edge.
