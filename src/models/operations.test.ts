@@ -149,8 +149,12 @@ const failures: [string, AnyOperation, object | undefined][] = [
   ['a count without data', fetchUnviewedCount, {}],
 ];
 
+/** Whatever else is thrown counts as a mistake of the app's own. */
+const unreadable = { name: expect.stringMatching(/^(DecodingError|RemoteException)$/) };
+
 test.each(failures)('%s is a failure', (_, { reply, result }, sent) => {
-  expect(() => result(sent && reply.fromJson(sent))).toThrow();
+  const read = () => result(sent && reply.fromJson(sent));
+  expect(read).toThrow(expect.objectContaining(unreadable));
 });
 
 /** What the app concludes from these answers, or writes back, would be wrong if they were taken for empty. */

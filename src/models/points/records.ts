@@ -1,4 +1,5 @@
 import { integer, nested, real, text } from '#/core/records/fields';
+import { DecodingError } from '#/core/records/kinds';
 import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import { AccountStatementData } from './replies';
@@ -36,6 +37,6 @@ export const toAccountStatementDataModel = mapper(AccountStatementData, AccountS
 /** An amount that can't be read fails the statement: a wrong balance would be worse than none. */
 function amountOf(text: string): number {
   const amount = text.trim() === '' ? Number.NaN : Number(text);
-  if (!Number.isFinite(amount)) throw new Error(`Not an amount: ${text}`);
+  if (!Number.isFinite(amount)) throw new DecodingError(`Not an amount: ${text}`);
   return amount;
 }
