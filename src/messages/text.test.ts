@@ -18,8 +18,9 @@ test.each([
   ['zh', 'zh', () => text('work_anniversary_list_title', 5, 'ACME'), '在 ACME 完成 5 年'],
   ['en', 'en', () => text('balance', '{2}', '$&'), 'Balance: {2} $&'],
   ['pt', 'pt', () => text('add_coins', ''), 'Adicionar '],
-  // Points are called "Point(s)" already.
+  // Points are called "Point(s)" already, or plainly points.
   ['fr', 'fr', () => text('add_coins', 'Point(s)'), 'Ajouter Point(s)'],
+  ['fr', 'fr', () => text('add_coins', text('point_text')), 'Ajouter points'],
 ])('%s is served as %s: case %#', async (locale, tag, read, expected) => {
   await AppMessages.load(locale);
   expect([AppMessages.current.tag, read()]).toEqual([tag, expected]);

@@ -17,11 +17,10 @@ export function textIn(
   ...values: Values
 ): string {
   const template = texts[key] ?? inItsDirection(englishTable[key], direction);
-  return template.replace(/\{([12])\}(\(s\))?/g, (hole, position, ending = '') => {
-    const value = String(values[position - 1] ?? hole);
-    // The name of a company's points has it already.
-    return value.endsWith('(s)') ? value : value + ending;
-  });
+  // Some tables add "(s)" to the name of a company's points, which has it already.
+  return template.replace(/\{([12])\}(?:\(s\))?/g, (hole, position) =>
+    String(values[position - 1] ?? hole),
+  );
 }
 
 /** On a page that runs the other way, English would have its last full stop in front. */

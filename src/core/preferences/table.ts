@@ -20,8 +20,8 @@ export const preferenceTable = {
   user_profile_image: text(ofSession),
   companyName: text(ofSession),
   backgroundColor: text(ofSession),
-  /** Stored as it is shown: with "(s)" behind the name. */
-  pointsName: { ...text(ofSession), encode: (name: string) => `${name}(s)` },
+  /** Stored as it is shown: with "(s)" behind the name, where the company has one. */
+  pointsName: { ...text(ofSession), encode: (name: string) => name && `${name}(s)` },
   tavrin_redemption_status: text(ofSession),
   userRedeemPoints: text(ofSession),
   userBalancePointsEquivalent: text(ofSession),

@@ -1,9 +1,9 @@
 import { bagHandle, chevronForward, star } from 'ionicons/icons';
-import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import { openAppreciateFeed, openPath } from '#/navigation/openPath';
 import { Icon } from '#/views/art/Icon';
 import { formatPointsNumber } from '#/views/format/points';
+import { usePointsName } from '#/views/format/usePointsName';
 import styles from './PointsCard.module.css';
 
 interface PointsCardProps {
@@ -14,7 +14,7 @@ interface PointsCardProps {
 
 /** The user's points, and where they can be given or spent. */
 export function PointsCard({ toGive, toRedeem }: PointsCardProps) {
-  const name = usePreference('pointsName');
+  const name = usePointsName();
   return (
     <section className={styles.card}>
       <h2 className={styles.title}>{text('your_points', name)}</h2>

@@ -5,12 +5,13 @@ import { useMay } from '#/models/access/may';
 import { openPath } from '#/navigation/openPath';
 import { Icon } from '#/views/art/Icon';
 import { formatPointsNumber } from '#/views/format/points';
+import { usePointsName } from '#/views/format/usePointsName';
 import styles from './ClosingBalance.module.css';
 
 /** What the user can spend, and what that is worth in money: the same as on the home page. */
 export function ClosingBalance() {
   const points = formatPointsNumber(usePreference('userRedeemPoints'));
-  const pointsName = usePreference('pointsName');
+  const pointsName = usePointsName();
   const worth = formatPointsNumber(usePreference('userBalancePointsEquivalent'));
   const currency = usePreference('userBalanceCurrency');
   return (

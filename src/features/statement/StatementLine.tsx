@@ -1,11 +1,11 @@
 import { addCircle, removeCircle } from 'ionicons/icons';
-import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import type { AccountStatementDataModel } from '#/models/points/records';
 import { Icon } from '#/views/art/Icon';
 import { relativeTimeOrDate } from '#/views/format/ages';
 import { useClock } from '#/views/format/clock';
 import { formatPointsCompact, formatPointsNumber } from '#/views/format/points';
+import { usePointsName } from '#/views/format/usePointsName';
 import styles from './StatementLine.module.css';
 
 interface StatementLineProps {
@@ -18,7 +18,7 @@ interface StatementLineProps {
 /** Points that came or went, and how many there were then. */
 export function StatementLine({ line, isOpen, onPress }: StatementLineProps) {
   const { credited, debited, balance, getPointDesc, transaction_created: time } = line;
-  const pointsName = usePreference('pointsName');
+  const pointsName = usePointsName();
   const isCredit = credited > 0;
   const left = isOpen ? formatPointsNumber(String(balance)) : formatPointsCompact(balance);
   return (

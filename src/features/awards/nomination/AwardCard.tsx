@@ -1,9 +1,9 @@
 import { chevronForward } from 'ionicons/icons';
-import { usePreference } from '#/core/preferences/usePreference';
 import { asListed, type NominationDetailsDomain } from '#/models/awards/records';
 import { ApprovalStatus } from '#/models/enumerations';
 import { openSheet } from '#/navigation/openSheet';
 import { Icon } from '#/views/art/Icon';
+import { usePointsName } from '#/views/format/usePointsName';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { StandingChip } from '../StandingChip';
 import styles from './AwardCard.module.css';
@@ -21,7 +21,7 @@ export function AwardCard({ nomination }: { readonly nomination: NominationDetai
   } = nomination;
   // What waits for the user says so at the foot of the page.
   const isAwaited = isActionable === 1 && approvalStatus === ApprovalStatus.pending;
-  const points = pointsTextOf(nomination, usePreference('pointsName'));
+  const points = pointsTextOf(nomination, usePointsName());
   return (
     <section className={styles.card}>
       <button

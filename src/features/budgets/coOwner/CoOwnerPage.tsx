@@ -1,5 +1,4 @@
 import { addCircleOutline, personRemoveOutline, removeCircleOutline } from 'ionicons/icons';
-import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import type { OpenBudget } from '#/models/budgets/openBudget';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
@@ -7,6 +6,7 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
 import { formatBalance } from '#/views/format/points';
+import { usePointsName } from '#/views/format/usePointsName';
 import { ShareRow } from '../ShareRow';
 import { ActionCard } from './ActionCard';
 import styles from './CoOwnerPage.module.css';
@@ -28,7 +28,7 @@ interface CoOwnerActionsProps {
 }
 
 function CoOwnerActions({ share, budget, close }: CoOwnerActionsProps) {
-  const pointsName = usePreference('pointsName');
+  const pointsName = usePointsName();
   const name = firstNameOf(share);
   const remove = useRemoveCoOwner(budget, share, () => close(true));
   const adjust = async (isAdd: boolean) => {

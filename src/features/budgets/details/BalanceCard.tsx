@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import { formatBalance } from '#/views/format/points';
+import { usePointsName } from '#/views/format/usePointsName';
 import styles from './BalanceCard.module.css';
 
 interface BalanceCardProps {
@@ -12,7 +12,7 @@ interface BalanceCardProps {
 
 /** How much of a budget the user can give away. */
 export function BalanceCard({ balance, children }: BalanceCardProps) {
-  const pointsName = usePreference('pointsName');
+  const pointsName = usePointsName();
   return (
     <section className={styles.card}>
       <h2 className={styles.title}>{text('budget_available_text')}</h2>

@@ -1,5 +1,4 @@
 import { addCircleOutline, chatboxEllipsesOutline, paperPlaneOutline } from 'ionicons/icons';
-import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import type { OpenBudget } from '#/models/budgets/openBudget';
 import { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
@@ -7,6 +6,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { openSheet } from '#/navigation/openSheet';
 import type { Close } from '#/navigation/pages/pageTable';
 import { Icon } from '#/views/art/Icon';
+import { usePointsName } from '#/views/format/usePointsName';
 import { ActionNotAvailableView } from '#/views/popup/ActionNotAvailableView';
 import styles from './BudgetActions.module.css';
 import { firstAction, shareAction } from './budgetActions';
@@ -18,7 +18,7 @@ interface BudgetActionsProps {
 
 /** How points come into the budget, and how they leave it. */
 export function BudgetActions({ budget, close }: BudgetActionsProps) {
-  const pointsName = usePreference('pointsName');
+  const pointsName = usePointsName();
   const first = firstAction(budget);
   const share = shareAction(budget);
   const icon = first.label === 'add_coins' ? addCircleOutline : chatboxEllipsesOutline;

@@ -1,11 +1,11 @@
 import { run } from '#/core/operations/run';
-import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import type { OpenBudget } from '#/models/budgets/openBudget';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 import { addPoints } from '#/models/points/operations';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
 import { formatBalance } from '#/views/format/points';
+import { usePointsName } from '#/views/format/usePointsName';
 import { ShareFrame } from '../coOwner/ShareFrame';
 import { firstNameOf, shared, shareIn } from '../coOwner/share';
 import { AmountForm } from './AmountForm';
@@ -28,7 +28,7 @@ interface ShareFormProps {
 }
 
 function ShareForm({ share, budget, isAdd, close }: ShareFormProps) {
-  const pointsName = usePreference('pointsName');
+  const pointsName = usePointsName();
   const { entityId, entityUser } = share;
   const { budgetId, payerId } = budget;
   const own = ({ balance }: OpenBudget) => balance;

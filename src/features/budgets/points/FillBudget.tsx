@@ -1,9 +1,9 @@
 import { run } from '#/core/operations/run';
-import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import { addPointsFromGeneralBudget } from '#/models/points/operations';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { formatBalance } from '#/views/format/points';
+import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { BudgetView } from '../BudgetView';
@@ -18,7 +18,7 @@ type FillBudgetProps = Pick<PageProps<'addPointsPage'>, 'budgetId' | 'known' | '
 
 /** Points that the user has for everyday thanks become those of a special budget. */
 export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
-  const pointsName = usePreference('pointsName');
+  const pointsName = usePointsName();
   const query = useOpenBudget(budgetId, known);
   const [add, progress] = usePointsMove({
     budgetId,

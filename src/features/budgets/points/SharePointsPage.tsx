@@ -1,11 +1,11 @@
 import { fullNameOf } from '#/core/format/names';
 import { run } from '#/core/operations/run';
-import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import { sharePoints } from '#/models/points/operations';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { PersonRow } from '#/shared/people/PersonRow';
 import { formatBalance } from '#/views/format/points';
+import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { BudgetView } from '../BudgetView';
@@ -22,7 +22,7 @@ export function SharePointsPage({
   receiver,
   close,
 }: PageProps<'sharePointsPage'>) {
-  const pointsName = usePreference('pointsName');
+  const pointsName = usePointsName();
   const query = useOpenBudget(budgetId, known);
   const { employeeEntityId: entityId, employeeUserId: userId } = receiver;
   const [share, progress] = usePointsMove({

@@ -2,7 +2,6 @@ import { useId } from 'react';
 import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { Refusal } from '#/core/failures/refusal';
 import { Observable } from '#/core/observable';
-import { usePreference } from '#/core/preferences/usePreference';
 import { equals } from '#/core/records/equality';
 import { useChange } from '#/core/state/useChange';
 import { useObservable } from '#/core/state/useObservable';
@@ -14,6 +13,7 @@ import { pointsMoved } from '#/models/points/pointUpdates';
 import type { AddPointsDomain } from '#/models/points/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { formatBalance } from '#/views/format/points';
+import { usePointsName } from '#/views/format/usePointsName';
 
 interface PointsMove {
   readonly budgetId: string;
@@ -49,7 +49,7 @@ export function usePointsMove(move: PointsMove) {
   const { budgetId, name, send, from, to, after, onMoved } = move;
   const endsOf = (budget: OpenBudget) => [from(budget), to(budget)];
   const page = useId();
-  const pointsName = usePreference('pointsName');
+  const pointsName = usePointsName();
   let present = '';
   const [start, isSending] = useChange(
     {

@@ -1,6 +1,5 @@
 import { useId, useState } from 'react';
 import { run } from '#/core/operations/run';
-import { usePreference } from '#/core/preferences/usePreference';
 import type { Followed } from '#/core/state/updates';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
@@ -8,6 +7,7 @@ import { budgetUpdates } from '#/models/budgets/budgetUpdates';
 import { approveBudgetRequest, getSelectedBudgets } from '#/models/budgets/operations';
 import { ChoiceRow } from '#/shared/pick/ChoiceRow';
 import { formatBalance } from '#/views/format/points';
+import { usePointsName } from '#/views/format/usePointsName';
 import { QueryView } from '#/views/query/QueryView';
 import { AmountForm } from '../points/AmountForm';
 import type { OpenRequest } from './openRequest';
@@ -26,7 +26,7 @@ interface Payment {
 
 /** From which budget the points come, and how many they are. */
 export function AcceptSheet({ request, close }: OpenRequest) {
-  const pointsName = usePreference('pointsName');
+  const pointsName = usePointsName();
   const budgets = useQuery(getSelectedBudgets, request.budgetId, { follows: balances });
   const [chosen, choose] = useState<number>();
   const group = useId();

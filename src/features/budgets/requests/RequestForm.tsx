@@ -1,5 +1,4 @@
 import { run } from '#/core/operations/run';
-import { usePreference } from '#/core/preferences/usePreference';
 import { useChange } from '#/core/state/useChange';
 import { arrived } from '#/messages/arrived';
 import { text } from '#/messages/text';
@@ -9,6 +8,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { FormTextField } from '#/views/form/FormTextField';
 import { useKeptForm } from '#/views/form/useKeptForm';
+import { usePointsName } from '#/views/format/usePointsName';
 import { WorkButton } from '#/views/input/WorkButton';
 import styles from './RequestForm.module.css';
 
@@ -19,7 +19,7 @@ interface RequestFormProps {
 
 /** Says what the points are for. */
 export function RequestForm({ budgetId, onSent }: RequestFormProps) {
-  const pointsName = usePreference('pointsName');
+  const pointsName = usePointsName();
   const place = `request to budget ${budgetId}`;
   const { control, handleSubmit, formState } = useKeptForm(place, { reason: '' });
 

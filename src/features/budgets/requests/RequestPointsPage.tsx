@@ -1,6 +1,6 @@
-import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { BudgetView } from '../BudgetView';
@@ -11,7 +11,7 @@ import styles from './RequestPointsPage.module.css';
 
 /** Asks the owner of a budget for more of it. */
 export function RequestPointsPage({ budgetId, known, close }: PageProps<'requestPointsPage'>) {
-  const pointsName = usePreference('pointsName');
+  const pointsName = usePointsName();
   const query = useOpenBudget(budgetId, known);
   return (
     <AppScaffold topBar={<CommonAppBar title={text('request_for_points', pointsName)} />}>

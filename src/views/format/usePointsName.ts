@@ -1,0 +1,5 @@
+import { usePreference } from '#/core/preferences/usePreference';
+import { text } from '#/messages/text';
+
+/** What the company calls its points. One without a word of its own has plain points. */
+export const usePointsName = () => usePreference('pointsName') || text('point_text');
