@@ -2,7 +2,7 @@ import type { AppPlugin } from '@capacitor/app';
 import type { DevicePlugin } from '@capacitor/device';
 import { version } from '../../package.json';
 import { nativePlugin } from './nativePlugin';
-import { allowedStorage } from './preferences';
+import { allowedStorage, keepIn } from './preferences';
 
 export interface PackageInfo {
   readonly appName: string;
@@ -47,7 +47,7 @@ const ofBrowser: AppInfo = {
     if (known) return known;
     const bytes = crypto.getRandomValues(new Uint8Array(16));
     const fresh = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
-    storage?.setItem('deviceId', fresh);
+    if (storage) keepIn(storage, 'deviceId', fresh);
     return fresh;
   },
 };

@@ -12,7 +12,8 @@ interface Sealed {
 /**
  * A browser has no keychain. Secrets are encrypted with a key that its database stores but never hands out,
  * not even to this app: a copy of the stored data is worthless without this browser. Where the browser
- * offers no cryptography (plain http from another host) or no database, secrets live in memory only.
+ * offers no cryptography (plain http from another host), no database or no room in it, secrets live in memory
+ * only.
  */
 export async function openVault(): Promise<KeyValueStore> {
   if (!globalThis.crypto?.subtle) return memoryStore();
@@ -28,7 +29,7 @@ export async function openVault(): Promise<KeyValueStore> {
     return writeThrough(secrets, {
       async write(name, value) {
         const own = await key;
-        if (own) await set(name, await seal(value, own), box);
+        if (own) await set(name, await seal(value, own), box).catch(() => {});
       },
       remove: (name) => del(name, box),
     });

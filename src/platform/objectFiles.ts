@@ -23,18 +23,22 @@ export function openObjectFiles(kind: string): ObjectFiles {
   };
 }
 
-/** Without a database, as where the user blocks the site's data, objects last as long as the page. */
+/**
+ * Without a database, as where the user blocks the site's data, or without room in it, objects last as long
+ * as the page.
+ */
 async function inBrowser(name: string): Promise<ObjectFiles> {
+  const left = memoryObjectFiles();
   try {
     const objects = createStore(name, 'objects');
     await keys(objects);
     return {
-      list: () => values<Uint8Array>(objects),
-      put: (id, bytes) => set(id, bytes, objects),
-      clear: () => clear(objects),
+      list: async () => [...(await values<Uint8Array>(objects)), ...(await left.list())],
+      put: (id, bytes) => set(id, bytes, objects).catch(() => left.put(id, bytes)),
+      clear: () => Promise.all([clear(objects), left.clear()]).then(() => {}),
     };
   } catch {
-    return memoryObjectFiles();
+    return left;
   }
 }
 

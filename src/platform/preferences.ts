@@ -19,15 +19,33 @@ const prefix = 'preference.';
 /** Always read from the browser itself, so that all tabs see the same values. */
 function inBrowser(storage: Storage | undefined): KeyValueStore {
   if (!storage) return memoryStore();
+  /** What a full browser doesn't take lasts as long as the page. */
+  const left = new Map<string, string>();
   return {
-    keys: () =>
-      Object.keys(storage)
-        .filter((key) => key.startsWith(prefix))
-        .map((key) => key.slice(prefix.length)),
-    read: (key) => storage.getItem(prefix + key) ?? undefined,
-    write: async (key, value) => storage.setItem(prefix + key, value),
-    remove: async (key) => storage.removeItem(prefix + key),
+    keys: () => {
+      const kept = Object.keys(storage).filter((key) => key.startsWith(prefix));
+      return [...new Set([...kept.map((key) => key.slice(prefix.length)), ...left.keys()])];
+    },
+    read: (key) => left.get(key) ?? storage.getItem(prefix + key) ?? undefined,
+    async write(key, value) {
+      if (keepIn(storage, prefix + key, value)) left.delete(key);
+      else left.set(key, value);
+    },
+    async remove(key) {
+      left.delete(key);
+      storage.removeItem(prefix + key);
+    },
   };
+}
+
+/** Tells whether there was room for it. */
+export function keepIn(storage: Storage, key: string, value: string): boolean {
+  try {
+    storage.setItem(key, value);
+    return true;
+  } catch {
+    return false;
+  }
 }
 
 /** What a browser knows before its store is open; a phone tells nothing so soon. */

@@ -11,6 +11,8 @@ import { pageTable } from '#/navigation/pages/pageTable';
 import { tellOfFullFields } from '#/navigation/tellOfFullFields';
 import { hideSplashScreen } from '#/platform/splashScreen';
 import { makeRoomForKeyboard } from '#/views/frame/makeRoomForKeyboard';
+import { outlastTranslation } from '#/views/frame/outlastTranslation';
+import { refuseDrops } from '#/views/frame/refuseDrops';
 import { scrollByKeys } from '#/views/frame/scrollByKeys';
 import { WithoutFailure } from '#/views/frame/WithoutFailure';
 import { fade, isMotionReduced } from '#/views/theme/fade';
@@ -41,7 +43,9 @@ export async function start(): Promise<void> {
   keepSelections();
   makeRoomForKeyboard();
   keepFocus();
+  outlastTranslation();
   scrollByKeys();
+  refuseDrops();
   tellOfFullFields();
   pageTable.replace(routes);
   const element = document.getElementById('root') as HTMLElement;

@@ -35,10 +35,13 @@ interface CopyRowProps {
   readonly told: string;
 }
 
+/** A browser that translates the page sends its words away, and would change those of a code. */
 const CopyRow = ({ label, value, told }: CopyRowProps) => (
   <button type="button" className={styles.row} onClick={() => void copyText(value, told)}>
     <span className={styles.label}>{label}</span>
-    <bdi className={styles.value}>{value}</bdi>
+    <bdi className={styles.value} translate="no">
+      {value}
+    </bdi>
     <Icon icon={copyOutline} className={styles.sign} />
   </button>
 );

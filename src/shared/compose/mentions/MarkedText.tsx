@@ -20,7 +20,8 @@ interface Mark {
 /**
  * The text as the user sees it, mentions in their colour. The field itself lies over it, letter on letter,
  * and shows no text of its own: a plain field is what every keyboard and screen reader can handle. Each
- * paragraph has a box, so that a letter more moves no other one in a long text.
+ * paragraph has a box, so that a letter more moves no other one in a long text. A browser that translates
+ * the page must leave it alone, or the user would read other words than those in the field.
  */
 export function MarkedText({ value, word, wordRef }: MarkedTextProps) {
   const marks: Mark[] = value.mentions.map(({ start, end, of }) => {
@@ -32,7 +33,7 @@ export function MarkedText({ value, word, wordRef }: MarkedTextProps) {
 
   let end = -1;
   return (
-    <div className={styles.marked} aria-hidden="true">
+    <div className={styles.marked} aria-hidden="true" translate="no">
       {value.text.split('\n').map((paragraph, place) => {
         const start = end + 1;
         end = start + paragraph.length;
