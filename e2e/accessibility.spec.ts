@@ -173,6 +173,11 @@ test('the keyboard stays where it is when a comment is sent and deleted, and whe
   const opener = commentButton(page);
   await opener.press('Enter');
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeFocused();
+  // The buttons below the field go when it is left, and the Tab key goes on all the same.
+  await page.getByLabel('Add your comment').focus();
+  await page.getByRole('button', { name: 'Browse File' }).press('Tab');
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Go Back' })).toBeFocused();
   await page.getByLabel('Add your comment').fill('Said without a mouse');
   await pressed('Send');
   const comment = page.getByRole('article').filter({ hasText: 'Said without a mouse' });

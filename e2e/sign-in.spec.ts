@@ -35,7 +35,7 @@ test('an account with a password signs in; what is not right is said, and what w
 
   await password.fill(maya.password);
   await password.press('Enter');
-  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Home' })).toBeFocused();
   await page.reload();
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });

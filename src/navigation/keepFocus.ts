@@ -1,3 +1,5 @@
+import { showInRow } from './showInRow';
+
 /** The focused element of a page or popup, and the other buttons there, the nearest first. */
 interface Place {
   readonly view: Element;
@@ -18,17 +20,27 @@ let places: readonly Place[] = [];
 export function keepFocus(): void {
   document.addEventListener('focusin', ({ target, relatedTarget: before }) => {
     if (!(target instanceof HTMLElement)) return;
-    if (before instanceof HTMLElement && isBesideTab(before, target)) return before.focus();
+    if (before instanceof HTMLElement && isBesideTab(before, target)) return focus(before);
     forgetMarks(target);
     const view = target.closest('ion-modal, ion-alert, .ion-page');
     if (view && view !== target) remember(view, target);
     if (target.matches('.ion-page')) awaitTitle(target);
   });
+  let isTabbing = false;
+  document.addEventListener('keydown', ({ key }) => {
+    isTabbing = key === 'Tab';
+    setTimeout(() => {
+      isTabbing = false;
+      if (key === 'Tab') showInRow(document.activeElement);
+    });
+  });
   document.addEventListener('focusout', ({ target, relatedTarget }) => {
-    if (relatedTarget || !(target instanceof HTMLElement)) return;
+    // After the last button of a page, the Tab key goes on to the browser's own.
+    if (relatedTarget || isTabbing || !(target instanceof HTMLElement)) return;
     // It may be free again, or gone, a moment later.
     const isTaken = !isUsable(target);
-    setTimeout(() => (isTaken || !isUsable(target)) && findAgain(target));
+    const page = target.closest('.ion-page');
+    setTimeout(() => (isTaken || !isUsable(target)) && findAgain(target, page));
   });
 }
 
@@ -48,26 +60,33 @@ export function returnFocus(): void {
  * then the user may be in the bar below it or in a sheet above.
  */
 function isBesideTab(focused: HTMLElement, title: HTMLElement): boolean {
+  // The main page itself has the focus only until there is a title.
+  if (!title.matches('h1, .ion-page') || focused.matches('.ion-page')) return false;
   const tab = title.closest('ion-nav ion-nav');
   const page = focused.closest('ion-nav > .ion-page');
-  const isByToolkit = title.matches('h1, .ion-page');
-  return isByToolkit && tab !== null && (!page || page.contains(tab)) && isUsable(focused);
+  return tab !== null && (!page || page.contains(tab)) && isUsable(focused);
 }
 
 /** The toolkit looks for a title as soon as a page is open. The code of that may still be on its way. */
 function awaitTitle(page: HTMLElement): void {
-  const findTitle = () => page.querySelector('h1');
-  if (findTitle()) return;
+  if (page.querySelector('h1')) return;
+  focusTitle(page);
+  // The Tab key leaves an empty page for the browser's own buttons, and has chosen nothing by that.
+  const isWaiting = () => [page, document.body].some((place) => place === document.activeElement);
   const observer = new MutationObserver(() => {
-    const title = findTitle();
-    if (title && document.activeElement === page) {
-      title.tabIndex = -1;
-      focus(title);
-    }
-    if (document.activeElement !== page) observer.disconnect();
+    if (isWaiting()) focusTitle(page);
+    if (!isWaiting()) observer.disconnect();
   });
   // Until the toolkit has drawn the bar around it, the title can't have the focus.
   observer.observe(page, { childList: true, subtree: true, attributeFilter: ['class'] });
+}
+
+function focusTitle(page: Element | null): void {
+  // A page of the web has its own title, and scrolls by keyboard once it has the focus.
+  const title = page?.querySelector<HTMLElement>('h1, iframe');
+  if (!title) return;
+  if (title.matches('h1')) title.tabIndex = -1;
+  focus(title);
 }
 
 function remember(view: Element, element: HTMLElement): void {
@@ -92,19 +111,26 @@ function forgetMarks(element: HTMLElement): void {
 }
 
 /** Only when the element was taken away or disabled: pressing beside it clears the focus on purpose. */
-function findAgain(element: HTMLElement): void {
+function findAgain(element: HTMLElement, page: Element | null): void {
   if (document.activeElement !== document.body || bringsKeyboard(element)) return;
   const busy = element.closest<HTMLElement>('[inert]');
-  if (busy) whenFree(busy, returnFocus);
-  else returnFocus();
+  if (!busy) return returnFocus();
+  whenFree(busy, () => {
+    returnFocus();
+    // All of it made way for something else, as the posts of one group do for those of another.
+    if (!busy.isConnected && document.activeElement === document.body) focusTitle(page);
+  });
 }
 
 function whenFree(busy: HTMLElement, act: () => void): void {
+  const isFree = () => !busy.isConnected || !busy.inert;
+  if (isFree()) return act();
   const observer = new MutationObserver(() => {
+    if (!isFree()) return;
     observer.disconnect();
     act();
   });
-  observer.observe(busy, { attributeFilter: ['inert'] });
+  observer.observe(document.body, { childList: true, subtree: true, attributeFilter: ['inert'] });
 }
 
 const bringsKeyboard = (element: HTMLElement) =>

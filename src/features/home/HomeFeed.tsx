@@ -60,13 +60,14 @@ export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
   );
   if (!changeGroupLoading && !groupId)
     return <FirstPageError failure={loadFailure} onRetry={() => showGroup('')} />;
+  const isChanging = changeGroupLoading && groupId !== '';
   return (
     <div className={styles.feed}>
-      <div key={picked ? groupId : 'home'} ref={leaveAtTop}>
+      <div key={picked ? groupId : 'home'} ref={leaveAtTop} inert={isChanging}>
         <GroupFeed ref={ref} {...group} onGroupSelected={showGroup} />
       </div>
       {/* The posts stay below: without a network, the other group doesn't come. */}
-      {changeGroupLoading && groupId && (
+      {isChanging && (
         <div className={styles.loading}>
           <LoadingPlaceholderList tile="avatarAndThreeBars" />
         </div>
