@@ -197,8 +197,13 @@ test('a post goes to the group that is chosen for it', async ({ page, browser })
   const withoutPhoto = { email: 'meera.desai.239@fernhill.example', password: 'teamwork' };
   await openFeed(page, withoutPhoto);
   await compose(page);
+  // The page puts the cursor into the text only if the user has not gone elsewhere by then.
+  const group = button(page, 'Everyone at Fernhill');
+  await group.focus();
+  await expect(page.getByText('Your default group is set')).toBeVisible();
+  await expect(group).toBeFocused();
   await words(page).fill('Only for those who draw');
-  await button(page, 'Everyone at Fernhill').click();
+  await group.click();
   await page.getByRole('button', { name: /^Product and Design/ }).click();
   await expect(button(page, 'Product and Design')).toBeVisible();
   await publish(page);

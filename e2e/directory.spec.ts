@@ -59,8 +59,10 @@ test('50,000 people can be scrolled through, and are found while typing', async 
   expect(await list.locator('button').count()).toBeLessThan(150);
 
   await page.getByRole('button', { name: 'Search', exact: true }).click();
-  await page.getByPlaceholder('Search Users').pressSequentially('Zoe 4999');
+  const field = page.getByPlaceholder('Search Users');
+  await field.pressSequentially('Zoe 4999');
   await expect(page.getByText('Zoe 49990')).toBeVisible();
   await page.getByRole('button', { name: 'Clear' }).click();
+  await expect(field).toBeFocused();
   await expect(page.getByText("We didn't find any user")).toBeVisible();
 });

@@ -190,6 +190,7 @@ test('quick links are found by what they are called', async ({ page }) => {
   await expect(page.getByText('No matching links found')).toBeVisible();
   await button(page, 'Clear').click();
   await expect(field).toHaveValue('');
+  await expect(field).toBeFocused();
   await expect(holidays.last()).toBeVisible();
 });
 

@@ -34,13 +34,18 @@ export function PostText(props: PostTextProps) {
   const hasFilms = useMay('videoUploads');
   const field = useRef<HTMLElement>(null);
   const { isOnTop } = use(PageContext);
-  useDelayed(() => isOnTop() && field.current?.focus(), FOCUS_AFTER_MILLISECONDS);
+  const body = useRef<HTMLDivElement>(null);
+  useDelayed(() => {
+    // Whoever uses the keyboard may have gone on from the title by then.
+    const hasGoneOn = body.current?.closest('.ion-page')?.querySelector(':focus:not(h1)');
+    if (isOnTop() && !hasGoneOn) field.current?.focus();
+  }, FOCUS_AFTER_MILLISECONDS);
   const write = ({ target, currentTarget }: MouseEvent) => {
     if (target === currentTarget) field.current?.focus();
   };
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: only a larger way into the field
-    <div className={styles.body} inert={isBusy} onClick={write}>
+    <div ref={body} className={styles.body} inert={isBusy} onClick={write}>
       {children}
       <MentionTextField {...textField} ref={field} value={message} onChange={setMessage} />
       {files.videoAttachments.length > 0 && (

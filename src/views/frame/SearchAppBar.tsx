@@ -1,6 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { close as closeIcon } from 'ionicons/icons';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { SearchText } from '#/core/state/useSearchText';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
@@ -31,11 +31,17 @@ interface OpenSearchBarProps extends SearchBarProps {
 /** The bar of a page with its search field open. */
 export function OpenSearchBar(props: OpenSearchBarProps) {
   const { title, hint, search, onClose, onClear = () => search.type('') } = props;
-  const onCross = search.typed ? onClear : onClose;
+  const field = useRef<HTMLInputElement>(null);
+  useEffect(() => focusOnceOpen(field.current), []);
+  const clear = () => {
+    field.current?.focus();
+    onClear();
+  };
+  const onCross = search.typed ? clear : onClose;
   return (
     <CommonAppBar
       title={title}
-      field={<BarSearchField search={search} hint={hint} ref={focusOnceOpen} />}
+      field={<BarSearchField search={search} hint={hint} ref={field} />}
       action={
         onCross && (
           <IonButton aria-label={text(search.typed ? 'clear' : 'close')} onClick={onCross}>

@@ -103,6 +103,8 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
         <div className={styles.below}>
           {note && (
             <bdi
+              // A new element is read out, also where the error says what the note has said before.
+              key={String(Boolean(errorText))}
               id={`${id}-note`}
               role={errorText ? 'alert' : undefined}
               className={errorText ? styles.error : undefined}
