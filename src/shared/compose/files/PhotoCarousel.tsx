@@ -3,6 +3,7 @@ import { alertCircleOutline } from 'ionicons/icons';
 import { useEffect, useRef } from 'react';
 import { text } from '#/messages/text';
 import type { LocalFilesEntity } from '#/models/media/records';
+import { fileNameOf } from '#/platform/files';
 import { Icon } from '#/views/art/Icon';
 import { Spinner } from '#/views/loading/Spinner';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
@@ -36,7 +37,11 @@ export function PhotoCarousel({ photos, current, onMove, onRetry }: PhotoCarouse
       <ul ref={list} className={styles.carousel} onScroll={(event) => onMove(pageInSight(event))}>
         {photos.map((photo) => (
           <li key={photo.path} className={styles.photo}>
-            <NetworkImageView className={styles.picture} source={photo.path} />
+            <NetworkImageView
+              className={styles.picture}
+              source={photo.path}
+              alt={fileNameOf(photo.path)}
+            />
             {photo.isUploading && (
               <div className={styles.cover} role="status" aria-label={text('please_wait')}>
                 <Spinner />

@@ -43,7 +43,10 @@ export function UploadedImagesPage({ mediaList, close }: UploadedImagesPageProps
     </BarButton>
   );
   return (
-    <AppScaffold background="canvas" topBar={<CommonAppBar title="" isClosing action={next} />}>
+    <AppScaffold
+      background="canvas"
+      topBar={<CommonAppBar title="" name={text('photos')} isClosing action={next} />}
+    >
       <div className={styles.page}>
         <PhotoCarousel
           photos={photos}

@@ -26,7 +26,12 @@ export function PollBlock({ poll, pickedId, onPick }: PollBlockProps) {
         <PollResults poll={poll} />
       ) : (
         isPollAnswered === 0 && (
-          <PollChoices options={poll.options ?? []} pickedId={pickedId} onPick={onPick} />
+          <PollChoices
+            question={question}
+            options={poll.options ?? []}
+            pickedId={pickedId}
+            onPick={onPick}
+          />
         )
       )}
       <p className={styles.standing}>

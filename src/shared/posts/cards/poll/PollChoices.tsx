@@ -4,17 +4,22 @@ import { NetworkImageView } from '#/views/media/NetworkImageView';
 import styles from './PollChoices.module.css';
 
 interface PollChoicesProps {
+  readonly question: string;
   readonly options: readonly OptionEntity[];
   readonly pickedId: string;
   readonly onPick: (optionId: string) => void;
 }
 
 /** The options of a poll that still waits for this user's answer. */
-export function PollChoices({ options, pickedId, onPick }: PollChoicesProps) {
+export function PollChoices({ question, options, pickedId, onPick }: PollChoicesProps) {
   const name = useId();
   const hasPictures = options.some(({ optionImage }) => optionImage);
   return (
-    <div className={hasPictures ? styles.pictures : styles.options} role="radiogroup">
+    <div
+      className={hasPictures ? styles.pictures : styles.options}
+      role="radiogroup"
+      aria-label={question}
+    >
       {options.map(({ optionId, option, optionImage }) => (
         <label key={optionId} className={styles.option}>
           {optionImage && <NetworkImageView source={optionImage} className={styles.picture} />}

@@ -17,7 +17,11 @@ export function PollResults({ poll }: { readonly poll: PollEntity }) {
         const isChosen = answer.includes(optionId);
         const percent = Number.parseFloat(totalResponsesPercentage) || 0;
         return (
-          <li key={optionId} className={isChosen ? styles.chosen : styles.result}>
+          <li
+            key={optionId}
+            className={isChosen ? styles.chosen : styles.result}
+            aria-current={isChosen}
+          >
             {!isChosen && <span className={styles.share} style={{ width: `${percent}%` }} />}
             {optionImage.trim() && (
               <NetworkImageView source={optionImage} className={styles.picture} />
