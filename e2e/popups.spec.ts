@@ -39,6 +39,11 @@ test('a sheet has a name, keeps the keyboard and gives it back where it was', as
   await button(page, 'More').press('Enter');
   await expect(page.getByRole('heading', { name: 'More' })).toBeVisible();
   await expect(button(page, 'More')).toBeFocused();
+
+  // The posts make way for those of the group, and the pressed button with them.
+  await button(page, 'Home').last().press('Enter');
+  await button(page, 'Product and Design').first().press('Enter');
+  await expect(page.getByRole('heading', { name: 'Product and Design' })).toBeFocused();
 });
 
 test('the second tap of an impatient finger is not for the sheet that slides in under it', async ({
