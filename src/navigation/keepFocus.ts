@@ -114,23 +114,24 @@ function forgetMarks(element: HTMLElement): void {
 function findAgain(element: HTMLElement, page: Element | null): void {
   if (document.activeElement !== document.body || bringsKeyboard(element)) return;
   const busy = element.closest<HTMLElement>('[inert]');
-  if (!busy) return returnFocus();
-  whenFree(busy, () => {
+  const goBack = () => {
     returnFocus();
     // All of it made way for something else, as the posts of one group do for those of another.
-    if (!busy.isConnected && document.activeElement === document.body) focusTitle(page);
-  });
+    if (busy?.isConnected === false && document.activeElement === document.body) focusTitle(page);
+  };
+  if (busy) whenFree(busy, goBack);
+  else goBack();
 }
 
 function whenFree(busy: HTMLElement, act: () => void): void {
-  const isFree = () => !busy.isConnected || !busy.inert;
-  if (isFree()) return act();
-  const observer = new MutationObserver(() => {
-    if (!isFree()) return;
+  const look = () => {
+    if (busy.isConnected && busy.inert) return;
     observer.disconnect();
     act();
-  });
+  };
+  const observer = new MutationObserver(look);
   observer.observe(document.body, { childList: true, subtree: true, attributeFilter: ['inert'] });
+  look();
 }
 
 const bringsKeyboard = (element: HTMLElement) =>
