@@ -114,6 +114,8 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   await company.trouble({
     'profile_mobile.Mutation.profileimage_update_query': { lose: 'reply', times: 1 },
   });
+  // A phone that is turned meanwhile cuts out the same part.
+  await page.setViewportSize({ width: 844, height: 390 });
   await page.getByRole('dialog', { name: 'Edit Photo' }).getByText('Save').click();
   await expect.poll(() => shapeOf(button(page, 'Edit Photo'))).toBe(1.5);
   await page.goBack();

@@ -54,7 +54,23 @@ export async function cropPicture(
   document.body.append(dialog);
   dialog.showModal();
   isLeft?.addEventListener('abort', () => dialog.close());
-  const cropper = new Cropper(picture, { viewMode: 1, autoCropArea: 1, background: false });
+  // Left to itself, the cropper enlarges the picture with each turn of the phone, and chooses another part.
+  let part: Cropper.Data | undefined;
+  const keepPart = () => {
+    part ??= cropper.getData();
+    cropper.clear();
+    requestAnimationFrame(() => {
+      if (part) cropper.crop().setData(part);
+      part = undefined;
+    });
+  };
+  window.addEventListener('resize', keepPart);
+  const cropper = new Cropper(picture, {
+    viewMode: 1,
+    autoCropArea: 1,
+    background: false,
+    restore: false,
+  });
 
   function choose(chosen: HTMLButtonElement, ratio: number): void {
     cropper.setAspectRatio(ratio);
@@ -62,11 +78,12 @@ export async function cropPicture(
   }
 
   await new Promise((resolve) => dialog.addEventListener('close', resolve, { once: true }));
-  const part =
+  const cut =
     dialog.returnValue === 'done' && (await jpegOf(cropper.getCroppedCanvas(largest), 90));
+  window.removeEventListener('resize', keepPart);
   cropper.destroy();
   dialog.remove();
-  return part ? pathOf(part, `${withoutEnding(fileNameOf(path))}.jpg`) : undefined;
+  return cut ? pathOf(cut, `${withoutEnding(fileNameOf(path))}.jpg`) : undefined;
 }
 
 /** Larger canvases stay empty on some phones. */
