@@ -76,6 +76,11 @@ test('a keyboard that lies over the page leaves the comment and the bar at the t
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeInViewport();
   await cover(0);
   expect(await lower()).toBe(before);
+
+  // Other phones end the page above it: on their side, a long comment leaves what stands below it in sight.
+  await field.fill('One\nTwo\nThree\nFour\nFive');
+  await page.setViewportSize({ width: 844, height: 180 });
+  await expect(button(page, 'Photos')).toBeInViewport({ ratio: 1 });
 });
 
 test('two neighbouring comments are deleted one after the other, and each is told once', async ({

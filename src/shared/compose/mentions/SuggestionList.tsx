@@ -22,6 +22,7 @@ export function SuggestionList(props: SuggestionListProps) {
   useLayoutEffect(() => {
     const field = list.current?.offsetParent?.getBoundingClientRect();
     const line = below?.current?.getBoundingClientRect();
+    if (field) list.current?.style.setProperty('--room', `${field.top}px`);
     if (field && line) list.current?.style.setProperty('--line', `${line.bottom - field.top}px`);
   });
   useEffect(() => {
