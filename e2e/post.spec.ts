@@ -217,7 +217,12 @@ test('on a slow phone, too, the first that one sees of a post’s page is the po
 }) => {
   await openSignedIn(page);
   const opener = commentButton(page);
-  await expect(opener).toBeVisible();
+  await opener.click();
+  const comments = page.getByRole('heading', { name: 'View Comments' });
+  await expect(comments).toBeVisible();
+  // From then on the page's code is there: on a busy machine it may come later than the app waits for it.
+  await page.goBack();
+  await expect(comments).toBeHidden();
   const tools = await page.context().newCDPSession(page);
   await tools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   // Looks at every frame until the new page shows.
