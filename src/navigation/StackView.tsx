@@ -1,6 +1,7 @@
 import { IonNav } from '@ionic/react';
 import { useEffect, useRef } from 'react';
 import { pause } from '#/core/pause';
+import { reportBug } from '#/core/state/reportBug';
 import { SECOND_TAP_MILLISECONDS } from '#/views/popup/useArrival';
 import type { OpenPage, PageStack } from './pageStack';
 import { PageView } from './pages/PageView';
@@ -75,7 +76,7 @@ function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
   }
 
   const afterwards = (act: () => Promise<void>) => () => {
-    work = work.then(act).catch(() => undefined);
+    work = work.then(act).catch(reportBug);
     stack.settled = work;
   };
   const follow = afterwards(step);
