@@ -45,4 +45,4 @@ const motifs: Readonly<Record<string, Motif>> = {
   },
 };
 
-export const motifOf = (valueId = '') => motifs[valueId] ?? (motifs['value-4'] as Motif);
+export const motifOf = (valueId: string) => motifs[valueId] ?? (motifs['value-4'] as Motif);

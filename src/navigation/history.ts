@@ -46,7 +46,8 @@ export function followBrowserHistory(navigator: AppNavigator): void {
     const { trail } = navigator;
     const address = browserAddress(trail);
     if (address && address !== location.pathname + location.search) {
-      const isTab = trail.slice(-1).some((top) => navigator.isOfTabBar(top));
+      const top = trail.at(-1);
+      const isTab = top && navigator.isOfTabBar(top);
       const entry: Entry = { depth, page: isTab ? undefined : address };
       history.replaceState(entry, '', address);
     }

@@ -38,7 +38,7 @@ const marks = /(\{\d\}|\{#[^}]+\}|\*\*[^*]+\*\*|\*[^*]+\*|\[[^\]]+\]\([^)]+\))/;
  *     # ## ###  headings       - 1.   lists, two blanks for each level       >  quotes
  *     **bold**  *italic*       [text](address)       {1} the first person     {#Own It} a core value
  */
-export function richText(text: string, people: readonly Person[] = []): string {
+export function richText(text: string, people: readonly Person[]): string {
   const entityMap: Record<string, Entity> = {};
   const blocks = text.split('\n').map((line, index) => {
     const [mark, type] = paragraphs.find(([each]) => each.test(line)) as [RegExp, string];

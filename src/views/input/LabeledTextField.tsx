@@ -13,8 +13,15 @@ import { leaveOnEnter } from './leaveOnEnter';
  * Which keyboard a phone offers. Whole numbers take digits only, amounts stand as they were typed, since
  * "0.5" without its point is another one; `multiline` grows to five lines.
  */
-type KeyboardKind =
-  'text' | 'search' | 'multiline' | 'wholeNumber' | 'amount' | 'decimal' | 'email' | 'url' | 'tel';
+const INPUT_MODES = {
+  text: 'text',
+  search: 'text',
+  multiline: 'text',
+  wholeNumber: 'numeric',
+  amount: 'numeric',
+  email: 'email',
+  url: 'url',
+} as const;
 
 interface LabeledTextFieldProps {
   readonly ref?: Ref<HTMLInputElement & HTMLTextAreaElement>;
@@ -25,7 +32,7 @@ interface LabeledTextFieldProps {
   readonly hint?: string;
   readonly helperText?: string;
   readonly errorText?: string;
-  readonly keyboard?: KeyboardKind;
+  readonly keyboard?: keyof typeof INPUT_MODES;
   /** Hides what is typed, as for passwords. */
   readonly obscured?: boolean;
   readonly maxLength?: number;
@@ -36,18 +43,6 @@ interface LabeledTextFieldProps {
   readonly suffix?: ReactNode;
   readonly autoComplete?: HTMLInputAutoCompleteAttribute;
 }
-
-const INPUT_MODES = {
-  text: 'text',
-  search: 'text',
-  multiline: 'text',
-  wholeNumber: 'numeric',
-  amount: 'numeric',
-  decimal: 'decimal',
-  email: 'email',
-  url: 'url',
-  tel: 'tel',
-} as const;
 
 /** Phones begin a sentence with a capital, and put a word they know in the place of others. */
 const asTyped = { autoCapitalize: 'none', autoCorrect: 'off', spellCheck: false } as const;

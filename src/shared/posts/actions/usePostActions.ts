@@ -17,10 +17,10 @@ interface PostActionsOptions extends PostPlace {
 /**
  * Everything that the cards of posts ask for, on any page:
  *
- *     const callbacks = usePostActions();
+ *     const callbacks = usePostActions({ group });
  *     <PostCard post={post} variant={FeedPostVariant.list} callbacks={callbacks} />
  */
-export function usePostActions(options: PostActionsOptions = {}): PostCardCallbacks {
+export function usePostActions(options: PostActionsOptions): PostCardCallbacks {
   const { group, isMixed, closePage } = options;
   const onOpenGroup = useMay('groups') ? options.onOpenGroup : undefined;
   const guard = useGuard();
