@@ -1,23 +1,17 @@
 import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
-import { arriveAtPost, commentButton } from './frame/postPage';
 import { openFeed, openSignedIn, signIn } from './frame/signIn';
 import { translatePage } from './frame/translatePage';
 
 test('a page that the browser translates goes on showing what is new', async ({ page }) => {
   await translatePage(page);
   await openFeed(page);
-  const comments = commentButton(page);
-  const count = Number.parseInt(await comments.innerText(), 10);
-  await comments.click();
-  await arriveAtPost(page);
-  const written = page.getByRole('region', { name: 'Comments' }).getByText('Well said');
-  await page.getByLabel('Add your comment').fill('Well said');
-  await button(page, 'Send').click();
-  await expect(written).toBeVisible();
-  await page.goBack();
-  await expect(comments).toHaveText(`${count + 1} Comments`);
-  await expect(comments.locator('font').first()).toBeVisible();
+  await page.getByRole('banner').getByRole('button', { name: 'Home' }).click();
+  await expect(page.getByRole('heading', { name: 'Switch Groups' })).toBeVisible();
+  await page.locator('ion-modal').getByRole('button', { name: 'Engineering' }).first().click();
+  await button(page, 'Join Group').click();
+  await expect(button(page, 'Requested')).toBeVisible();
+  await expect(page.locator('font font').getByText('Requested')).toBeVisible();
 });
 
 test('a browser that has no room for the app’s data lets people in all the same', async ({
