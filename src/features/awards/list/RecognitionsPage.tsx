@@ -15,19 +15,14 @@ import { NominationList } from './NominationList';
 import styles from './RecognitionsPage.module.css';
 import { useCoreValues, useNominations } from './useRecognitions';
 
-type Tab = 'awards' | 'coreValues';
-
 /** The awards that colleagues were nominated for, and what they were thanked for. */
 export function RecognitionsPage({ initialIndex }: PageProps<'appreciateScreen'>) {
-  const [tab, setTab] = useState<Tab>(initialIndex === 1 ? 'coreValues' : 'awards');
-  const [seen, setSeen] = useState<readonly Tab[]>([tab]);
-  const show = (chosen: Tab) => {
-    setTab(chosen);
-    setSeen([...seen, chosen]);
-  };
-  // Each stays as it was while the other shows.
-  const nominations = useNominations({ isReady: seen.includes('awards') });
-  const coreValues = useCoreValues({ isReady: seen.includes('coreValues') });
+  const [tab, setTab] = useState<'awards' | 'coreValues'>(
+    initialIndex === 1 ? 'coreValues' : 'awards',
+  );
+  // Each keeps what it has, so that the user can go back to it without a network.
+  const nominations = useNominations({ isReady: tab === 'awards' });
+  const coreValues = useCoreValues({ isReady: tab === 'coreValues' });
   const reload = () => (tab === 'awards' ? nominations : coreValues).reload();
   const labels = { awards: text('awards'), coreValues: text('core_values') };
   const search = () => void appNavigator().push(AppRouteInfo.nominatorSearchScreen());
@@ -40,7 +35,7 @@ export function RecognitionsPage({ initialIndex }: PageProps<'appreciateScreen'>
             title={text('past_recognitions')}
             onSearch={tab === 'awards' ? search : undefined}
           />
-          <Tabs labels={labels} selected={tab} onSelect={show} isWide />
+          <Tabs labels={labels} selected={tab} onSelect={setTab} isWide />
         </>
       }
       floatingButton={
