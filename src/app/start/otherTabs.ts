@@ -1,3 +1,5 @@
+import { preferences } from '#/core/preferences/preferences';
+
 /**
  * After a sign-in or sign-out in another tab of this browser, the app starts anew here too. The browser
  * names no key when it has cleared all that it keeps of the site.
@@ -6,7 +8,19 @@ export function followOtherTabs(): void {
   addEventListener('storage', ({ key, newValue }) => {
     if (key !== null && !key.endsWith('.isLoggedIn')) return;
     if (newValue === 'true') location.reload();
-    // The open page is not for the next user.
-    else location.replace('/');
+    else leavePage();
+  });
+
+  // A page to which the browser goes back as it was has heard nothing meanwhile.
+  const user = () => preferences().get('isLoggedIn') && preferences().get('userEmail');
+  let last = user();
+  addEventListener('pagehide', () => {
+    last = user();
+  });
+  addEventListener('pageshow', ({ persisted }) => {
+    if (persisted && user() !== last) leavePage();
   });
 }
+
+/** What is open is not for the next user. */
+const leavePage = () => location.replace('/');
