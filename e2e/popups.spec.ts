@@ -36,6 +36,19 @@ test('a sheet has a name, keeps the keyboard and gives it back where it was', as
   await page.getByRole('button', { name: 'Employee Directory' }).press('Enter');
   await expect(page.getByRole('heading', { name: 'Employee Directory' })).toBeFocused();
   await page.goBack();
+  // Where it has been before, the Tab key still comes, and a press still counts.
+  await expect(button(page, 'Employee Directory')).toBeFocused();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Shift+Tab');
+  await expect(button(page, 'Employee Directory')).toBeFocused();
+  await button(page, 'Search').press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Search' })).toBeFocused();
+  await page.goBack();
+  await expect(button(page, 'Search')).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Search' })).toBeFocused();
+  await page.goBack();
+  await expect(button(page, 'Search')).toBeFocused();
   await button(page, 'More').press('Enter');
   await expect(page.getByRole('heading', { name: 'More' })).toBeVisible();
   await expect(button(page, 'More')).toBeFocused();

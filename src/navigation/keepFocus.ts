@@ -4,11 +4,16 @@ import { showInRow } from './showInRow';
 interface Place {
   readonly view: Element;
   readonly element: HTMLElement;
+  /** Its attribute, which says whether the Tab key comes there. */
+  readonly tabIndex: string | null;
   readonly nearby: readonly HTMLElement[];
 }
 
 /** No text fields: a phone would show its keyboard. */
 const PRESSABLE = 'button, a[href], summary, [tabindex="0"], .ion-focusable';
+
+/** On what had the focus when the toolkit left a page. */
+const MARK = 'ion-last-focus';
 
 /** The latest last, one for each page and popup. */
 let places: readonly Place[] = [];
@@ -21,6 +26,8 @@ export function keepFocus(): void {
   document.addEventListener('focusin', ({ target, relatedTarget: before }) => {
     if (!(target instanceof HTMLElement)) return;
     if (before instanceof HTMLElement && isBesideTab(before, target)) return focus(before);
+    const place = target.hasAttribute(MARK) && places.find(({ element }) => element === target);
+    if (place) return comeBackTo(place);
     forgetMarks(target);
     const view = target.closest('ion-modal, ion-alert, .ion-page');
     if (view && view !== target) remember(view, target);
@@ -69,8 +76,8 @@ function isBesideTab(focused: HTMLElement, title: HTMLElement): boolean {
 
 /** The toolkit looks for a title as soon as a page is open. The code of that may still be on its way. */
 function awaitTitle(page: HTMLElement): void {
-  if (page.querySelector('h1')) return;
   focusTitle(page);
+  if (document.activeElement !== page) return;
   // The Tab key leaves an empty page for the browser's own buttons, and has chosen nothing by that.
   const isWaiting = () => [page, document.body].some((place) => place === document.activeElement);
   const observer = new MutationObserver(() => {
@@ -83,7 +90,8 @@ function awaitTitle(page: HTMLElement): void {
 
 function focusTitle(page: Element | null): void {
   // A page of the web has its own title, and scrolls by keyboard once it has the focus.
-  const title = page?.querySelector<HTMLElement>('h1, iframe');
+  const titles = page?.querySelectorAll<HTMLElement>('h1, iframe') ?? [];
+  const title = [...titles].find(isUsable);
   if (!title) return;
   if (title.matches('h1')) title.tabIndex = -1;
   focus(title);
@@ -98,15 +106,27 @@ function remember(view: Element, element: HTMLElement): void {
   const before = all.slice(0, all.length - after.length).reverse();
   places = [
     ...places.filter((place) => place.view !== view && place.view.isConnected),
-    { view, element, nearby: [...after, ...before] },
+    { view, element, tabIndex: element.getAttribute('tabindex'), nearby: [...after, ...before] },
   ];
+}
+
+/**
+ * Where the toolkit comes back to, the Tab key no longer does; and of its own buttons only the frame has
+ * the focus, where no key presses them.
+ */
+function comeBackTo({ element, tabIndex }: Place): void {
+  element.removeAttribute(MARK);
+  if (tabIndex === null) element.removeAttribute('tabindex');
+  else element.setAttribute('tabindex', tabIndex);
+  // Chromium has taken the focus away with the attribute.
+  focus(element);
 }
 
 /** The toolkit comes back to the first thing that it has marked in a page, and never takes a mark away. */
 function forgetMarks(element: HTMLElement): void {
-  for (const marked of document.querySelectorAll('[ion-last-focus]')) {
+  for (const marked of document.querySelectorAll(`[${MARK}]`)) {
     const page = marked.parentElement?.closest('.ion-page');
-    if (page?.contains(element)) marked.removeAttribute('ion-last-focus');
+    if (page?.contains(element)) marked.removeAttribute(MARK);
   }
 }
 

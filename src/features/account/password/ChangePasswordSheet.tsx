@@ -44,10 +44,12 @@ export function ChangePasswordSheet({ form, close }: ChangePasswordSheetProps) {
     };
   };
 
-  const save = (event: SubmitEvent) => {
+  const save = (event: SubmitEvent<HTMLFormElement>) => {
     event.preventDefault();
     setJudged(passwordNames);
-    if (passwordNames.every((name) => !problemOf(name, passwords))) close(passwords);
+    const wrong = passwordNames.findIndex((name) => problemOf(name, passwords));
+    if (wrong < 0) close(passwords);
+    else event.currentTarget.querySelectorAll('input')[wrong]?.focus();
   };
 
   return (
