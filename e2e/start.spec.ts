@@ -16,8 +16,6 @@ test('offline, the start says so and goes on by itself when the network returns'
     ({ pathname }) => !pathname.startsWith('/chef/'),
     async (route) => route.fulfill({ response: await route.fetch() }),
   );
-  // The first page of a website asks whether there is a network before it has been told that there is none.
-  await page.goto('/config/remote.json');
   await context.setOffline(true);
   await page.goto('/');
   const message = page.getByText('uncharted digital waters');
