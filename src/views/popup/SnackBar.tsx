@@ -49,9 +49,17 @@ export function SnackBar(props: SnackBarProps) {
       onPointerDown={() => setHeld(true)}
       onPointerLeave={() => setHeld(false)}
       // The toolkit puts the element back first: removed before that, it takes the page along.
-      onDidDismiss={() => setTimeout(onClosed)}
+      onDidDismiss={({ target }) => {
+        endSwipe(target as Element);
+        setTimeout(onClosed);
+      }}
     />
   );
+}
+
+/** The toolkit leaves the animation of its gesture paused, which would keep the element in memory. */
+function endSwipe({ shadowRoot }: Element): void {
+  for (const animation of shadowRoot?.getAnimations() ?? []) animation.cancel();
 }
 
 const cross = () => ({
