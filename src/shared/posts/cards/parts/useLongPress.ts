@@ -1,4 +1,4 @@
-import { type MouseEvent, type PointerEvent, useRef } from 'react';
+import { type MouseEvent, type PointerEvent, useEffect, useRef } from 'react';
 
 const HOLD_MILLISECONDS = 500;
 /** A finger never keeps quite still. */
@@ -15,6 +15,8 @@ interface Press {
 export function useLongPress(act: () => void) {
   const press = useRef<Press>(undefined);
   const release = () => clearTimeout(press.current?.timer);
+  // The view may go while a finger is on it.
+  useEffect(() => () => clearTimeout(press.current?.timer), []);
   return {
     onPointerDown(event: PointerEvent) {
       event.stopPropagation();
