@@ -1,6 +1,6 @@
 import type { FilePickerPlugin, PickFilesResult } from '@capawesome/capacitor-file-picker';
 import { chooseFiles } from './chooseFiles';
-import { fileNameOf, pathOf, pathOfPlace, readFile, unlessCancelled } from './files';
+import { fileNameOf, pathOf, pathOfPlace, readFile, sizeOf, unlessCancelled } from './files';
 import { mediaTypeOf } from './mediaTypes';
 import { nativePlugin } from './nativePlugin';
 
@@ -46,6 +46,6 @@ const ofBrowser: FilePicker = {
   pickFile: (endings) => chooseFiles({ accept: endings.map((ending) => `.${ending}`).join() }),
   async pickVideos() {
     const paths = await chooseFiles({ accept: 'video/*', multiple: true });
-    return Promise.all(paths.map(async (path) => ({ path, size: (await readFile(path)).size })));
+    return Promise.all(paths.map(async (path) => ({ path, size: await sizeOf(path) })));
   },
 };

@@ -16,8 +16,17 @@ export function fileNameOf(path: string): string {
 /** A file's name as far as its ending, which tells the kind. */
 export const withoutEnding = (name: string) => name.replace(/\.[^.]*$/, '');
 
-export async function readFile(path: string): Promise<Blob> {
-  return (await fetch(path.replace(/#.*/, ''))).blob();
+const fetchFile = (path: string) => fetch(path.replace(/#.*/, ''));
+
+export const readFile = async (path: string): Promise<Blob> => (await fetchFile(path)).blob();
+
+/** In bytes. Browsers know it without reading the file, and could not read one of several gigabytes. */
+export async function sizeOf(path: string): Promise<number> {
+  const file = await fetchFile(path);
+  const size = file.headers.get('content-length');
+  if (size === null) return (await file.blob()).size;
+  await file.body?.cancel();
+  return Number(size);
 }
 
 /** Gives content in memory a path. */

@@ -120,6 +120,15 @@ test.each([
   expect(bloc.state.isEmpty).toBe(Boolean(refusal));
 });
 
+test('a file of several gigabytes, which browsers can’t read, is refused like others', async () => {
+  given(stored('83'), file('years.csv'));
+  const answer = new Response(null, { headers: { 'content-length': String(3 * 1024 ** 3) } });
+  vi.spyOn(answer, 'blob').mockRejectedValue(new TypeError('Failed to fetch'));
+  vi.spyOn(globalThis, 'fetch').mockResolvedValue(answer);
+  await blocWith().add(new MediaSelect({ type: document }));
+  expect(appNavigator().notice.value?.message).toMatch('more than 15 MB');
+});
+
 test('photos from the gallery are stored on a page of their own', async () => {
   const backend = given(stored('81'), file('a.jpg'), file('b.bmp'));
   const close = vi.fn<(answer?: readonly LocalFilesEntity[]) => boolean>();

@@ -5,7 +5,7 @@ import { ImageType } from '#/models/enumerations';
 import { LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openAppSettings } from '#/platform/appSettings';
-import { fileNameOf, readFile } from '#/platform/files';
+import { fileNameOf, sizeOf } from '#/platform/files';
 import { mediaTypeOf } from '#/platform/mediaTypes';
 import { compressPicture } from '#/platform/pictures';
 import { videoMimeTypes } from '#/shared/posts/cards/attachments/mediaKinds';
@@ -80,7 +80,7 @@ async function accept(paths: readonly string[]): Promise<Files> {
   for (const picked of paths) {
     const type = typeOf(picked);
     const path = type === ImageType.gallery ? await shownByAll(picked) : picked;
-    const isSmall = type && path && (await readFile(path)).size <= LARGEST_IN_MB * MB;
+    const isSmall = type && path && (await sizeOf(path)) <= LARGEST_IN_MB * MB;
     if (isSmall) files.push(new LocalFilesEntity({ path, type, isUploading: true }));
     else if (type && path) refusals.add(tooLarge(LARGEST_IN_MB));
     else refusals.add(text('file_type_not_supported'));
