@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, test, tomas } from './frame/journey';
 import { arriveAtPost, commentButton } from './frame/postPage';
-import { openSignedIn, signIn } from './frame/signIn';
+import { openFeed, openSignedIn, signIn } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
 
 /** The first thank-you post in sight, in the feed or on its own page. */
@@ -212,34 +212,42 @@ test('a post goes to LinkedIn once an account is connected there', async ({ page
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
 });
 
-test('on a slow phone, too, the first that one sees of a post’s page is the post', async ({
-  page,
-}) => {
-  await openSignedIn(page);
-  const opener = commentButton(page);
-  await opener.click();
-  const comments = page.getByRole('heading', { name: 'View Comments' });
-  await expect(comments).toBeVisible();
-  // From then on the page's code is there: on a busy machine it may come later than the app waits for it.
-  await page.goBack();
-  await expect(comments).toBeHidden();
-  const tools = await page.context().newCDPSession(page);
-  await tools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  // Looks at every frame until the new page shows.
-  const firstSight = page.evaluate(
-    () =>
+/** Whether the next page that opens has this in it when it is first seen. Looks at every frame until then. */
+const isSeenWith = (page: Page, content: string) =>
+  page.evaluate(
+    (selector) =>
       new Promise<boolean>((tell) => {
         const before = new Set(document.querySelectorAll('.ion-page'));
         const look = () => {
           const opened = [...document.querySelectorAll('.ion-page')].find(
             (each) => !before.has(each) && each.checkVisibility({ opacityProperty: true }),
           );
-          if (opened) tell(opened.querySelector('article') !== null);
+          if (opened) tell(opened.querySelector(selector) !== null);
           else requestAnimationFrame(look);
         };
         look();
       }),
+    content,
   );
-  await opener.click();
-  expect(await firstSight).toBe(true);
+
+test('on a slow phone, too, no page is empty at first sight, and a post’s page has the post', async ({
+  page,
+  company,
+}) => {
+  await openFeed(page);
+  await company.trouble({ 'feed.query.feed_query': { delay: 10_000 } });
+  // React asks for its turn by a message to itself, which comes late on a slow phone.
+  await page.evaluate(() => {
+    const send = MessagePort.prototype.postMessage;
+    MessagePort.prototype.postMessage = function (message: unknown) {
+      setTimeout(() => send.call(this, message), 1500);
+    };
+  });
+  const inbox = isSeenWith(page, '*');
+  await button(page, /^Notifications/).click();
+  expect(await inbox).toBe(true);
+  await page.goBack();
+  const opened = isSeenWith(page, 'article');
+  await commentButton(page).click();
+  expect(await opened).toBe(true);
 });

@@ -1,10 +1,11 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { askAhead } from '#/core/operations/askAhead';
 import { useAnnouncement } from '#/core/state/useAnnouncement';
 import { useBloc } from '#/core/state/useBloc';
 import { useFollow } from '#/core/state/useFollow';
 import { useLookAgain } from '#/core/state/useLookAgain';
 import { GroupFeedView } from '#/features/feed/list/GroupFeedView';
+import { feedPages } from '#/features/feed/routes';
 import { type HomeHandle, HomePage } from '#/features/home/HomePage';
 import { MainPage } from '#/features/main/MainPage';
 import { SideMenuPage } from '#/features/main/SideMenuPage';
@@ -13,6 +14,7 @@ import type { BottomTab } from '#/models/enumerations';
 import { getRelevantFeeds } from '#/models/feed/operations';
 import { fetchAppStartUpData, fetchMobileAclAccess } from '#/models/home/operations';
 import { pointUpdates } from '#/models/points/pointUpdates';
+import { fetchView } from '#/navigation/pages/pageTable';
 import { appBloc } from './appBloc';
 import { FeedPageAppStartUpEvent, ForceLogoutButtonPressed, HomeWanted } from './appState';
 import { useHomeShortcuts } from './home/homeShortcuts';
@@ -32,6 +34,8 @@ const lookAtFigures = () => appBloc().add(new FeedPageAppStartUpEvent({ isQuiet:
 
 export function Main({ initialBottomTab }: { readonly initialBottomTab?: BottomTab }) {
   const pressHome = () => appBloc().announce(new HomeWanted());
+  // The code of a post's page has come with this one; a busy phone may still be slow to say so.
+  useEffect(() => void fetchView(feedPages.feedDetail.page), []);
   return <MainPage initialBottomTab={initialBottomTab} onHomePressed={pressHome} />;
 }
 

@@ -55,8 +55,10 @@ function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
       await fetchCode(wanted);
       return void (await nav.setPages(added, { animated: false }));
     }
+    // The toolkit doesn't wait for React: on a slow phone it would move an empty page in.
+    const viewIsReady = async () => wanted.at(-1)?.isDrawn.until(Boolean);
     const moving = fetchCode(wanted.slice(kept)).then(() =>
-      added.length > 0 ? nav.insertPages(-1, added) : nav.popTo(kept - 1),
+      added.length > 0 ? nav.insertPages(-1, added, { viewIsReady }) : nav.popTo(kept - 1),
     );
     holdTaps(moving);
     await moving;

@@ -4,6 +4,7 @@ import type { AppRouteInfo } from '#/models/navigation';
 /** A page on a stack. `closed` settles however the page closes. */
 export class OpenPage {
   readonly closed: Promise<unknown>;
+  readonly isDrawn = new Observable(false);
   /** What the page calls itself. */
   title = '';
   /** Its answer, where it has closed while another page lay on it: it goes together with that. */

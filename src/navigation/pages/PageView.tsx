@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { type AskToLeave, PageContext } from '#/views/frame/PageContext';
 import { appNavigator } from '../appNavigator';
 import type { OpenPage } from '../pageStack';
@@ -17,6 +17,7 @@ export function PageView({ page }: { readonly page: OpenPage }) {
     isOnTop: () => appNavigator().trail.at(-1) === page,
   }));
   const [close] = useState(() => (answer?: unknown) => appNavigator().close(page, answer));
+  useLayoutEffect(() => page.isDrawn.set(true), [page]);
   return (
     <PageContext value={around}>
       <PageFrame place={page}>
