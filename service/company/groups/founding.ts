@@ -4,12 +4,14 @@ import { signPicture } from '../signs';
 import { fullRights, type Group } from './group';
 import type { groupPlans } from './table';
 
-export function found(plan: (typeof groupPlans)[number], { all }: People, random: Random): Group {
+export function found(plan: (typeof groupPlans)[number], people: People, random: Random): Group {
   const { name, description, type, isVisible = false, isArchived = false } = plan;
+  const { all } = people;
+  const suited = plan.isForLeaders ? all.filter((each) => people.reportsOf(each).length > 0) : all;
   const chosen =
     typeof plan.members === 'string'
       ? all.filter((person) => person.department === plan.members)
-      : random.some(all, Math.round(all.length * plan.members));
+      : random.some(suited, Math.round(all.length * plan.members));
   const called = (name = '') => all.filter((person) => person.fullName === name);
   const leaders = called(plan.leader);
   const members = new Set([...chosen, ...called(plan.regular), ...leaders].map(({ id }) => id));

@@ -10,6 +10,8 @@ interface GroupPlan {
   readonly type: GroupType;
   /** Which part of the colleagues belongs to it; a department's name stands for its people. */
   readonly members: number | string;
+  /** Whether only those who lead a team are drawn. */
+  readonly isForLeaders?: boolean;
   /** A person who always belongs to it; the other members are drawn by chance. */
   readonly regular?: string;
   /** One of its admins. The others are chosen from the members. */
@@ -118,6 +120,7 @@ export const groupPlans: readonly GroupPlan[] = [
     description: 'For those who lead a team.',
     type: 'closed',
     members: 0.06,
+    isForLeaders: true,
     leader: 'Ingrid Sørensen',
   },
   {
