@@ -18,12 +18,14 @@ export function PickerRow({ picture, name, onPress, newCount = 0, children }: Pi
     <div className={styles.row}>
       <button type="button" className={styles.choice} onClick={onPress}>
         {picture}
-        <bdi className={styles.name}>{name}</bdi>
-        {newCount > 0 && (
-          <bdi className={styles.count} dir="ltr">
-            +{newCount}
-          </bdi>
-        )}
+        <span className={styles.name}>
+          <bdi>{name}</bdi>{' '}
+          {newCount > 0 && (
+            <bdi className={styles.count} dir="ltr">
+              +{newCount}
+            </bdi>
+          )}
+        </span>
       </button>
       {children}
     </div>
