@@ -170,6 +170,17 @@ test('the keyboard stays where it is when a comment is sent and deleted, and whe
   await expect(page.locator('h1:focus')).toBeVisible();
   await pressed('Close');
   await expect(profile).toBeFocused();
+
+  // Held like a finger, the space bar shows who has clapped.
+  const heart = page.getByRole('article').getByRole('button', { name: /^Like, / });
+  await heart.first().focus();
+  await page.keyboard.down('Space');
+  await page.keyboard.down('Space');
+  await page.keyboard.up('Space');
+  await expect(page.getByRole('dialog')).toHaveAccessibleName('Liked by');
+  await page.keyboard.press('Escape');
+  await expect(heart.first()).toBeFocused();
+
   const opener = commentButton(page);
   await opener.press('Enter');
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeFocused();

@@ -23,27 +23,31 @@ let places: readonly Place[] = [];
  * deleted comment is, or can't have the focus for a while, as in a form that is being sent.
  */
 export function keepFocus(): void {
+  /** By a press or the Tab key: it is neither the toolkit nor the end of what had the focus. */
+  let isMovedByUser = false;
+  const noteMove = (event: MouseEvent | KeyboardEvent) => {
+    const isByTab = 'key' in event && event.key === 'Tab';
+    isMovedByUser = isByTab || event.type === 'mousedown';
+    setTimeout(() => {
+      isMovedByUser = false;
+      if (isByTab) showInRow(document.activeElement);
+    });
+  };
+  document.addEventListener('mousedown', noteMove, true);
+  document.addEventListener('keydown', noteMove, true);
   document.addEventListener('focusin', ({ target, relatedTarget: before }) => {
     if (!(target instanceof HTMLElement)) return;
-    if (before instanceof HTMLElement && isBesideTab(before, target)) return focus(before);
+    if (!isMovedByUser && before instanceof HTMLElement && isBesideTab(before, target))
+      return focus(before);
     const place = target.hasAttribute(MARK) && places.find(({ element }) => element === target);
     if (place) return comeBackTo(place);
     forgetMarks(target);
     const view = target.closest('ion-modal, ion-alert, .ion-page');
     if (view && view !== target) remember(view, target);
-    if (target.matches('.ion-page')) awaitTitle(target);
-  });
-  let isTabbing = false;
-  document.addEventListener('keydown', ({ key }) => {
-    isTabbing = key === 'Tab';
-    setTimeout(() => {
-      isTabbing = false;
-      if (key === 'Tab') showInRow(document.activeElement);
-    });
+    if (!isMovedByUser && target.matches('.ion-page')) awaitTitle(target);
   });
   document.addEventListener('focusout', ({ target, relatedTarget }) => {
-    // After the last button of a page, the Tab key goes on to the browser's own.
-    if (relatedTarget || isTabbing || !(target instanceof HTMLElement)) return;
+    if (relatedTarget || isMovedByUser || !(target instanceof HTMLElement)) return;
     // It may be free again, or gone, a moment later.
     const isTaken = !isUsable(target);
     const page = target.closest('.ion-page');

@@ -6,15 +6,18 @@ import { Icon } from '#/views/art/Icon';
 import { LikeButton } from '#/views/media/LikeButton';
 import type { PostCardProps } from '../callbacks';
 import styles from './PostActionBar.module.css';
+import { useHeldSpace } from './useHeldSpace';
 import { useLongPress } from './useLongPress';
 
 /** Clap, comment, share. Holding the heart shows who has clapped. */
 export function PostActionBar({ post, callbacks }: Pick<PostCardProps, 'post' | 'callbacks'>) {
   const { onClapToggle, onOpenDetails, onOpenOptions } = callbacks;
-  const longPress = useLongPress(() => showClapUsers(post));
+  const showClaps = () => showClapUsers(post);
+  const longPress = useLongPress(showClaps);
+  const heldSpace = useHeldSpace(showClaps);
   return (
     <div className={styles.bar}>
-      <span className={styles.claps} {...longPress}>
+      <span className={styles.claps} {...longPress} {...heldSpace}>
         <LikeButton
           liked={post.isClapped}
           count={post.clapCount}
