@@ -1,5 +1,6 @@
 import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
+import { arriveAtPost, commentButton } from './frame/postPage';
 import { openFeed, openSignedIn, signIn } from './frame/signIn';
 import { translatePage } from './frame/translatePage';
 
@@ -39,4 +40,30 @@ test('who signs out in one tab leaves no page open in another', async ({ page, c
   await button(other, 'Logout').last().click();
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
   expect(new URL(page.url()).pathname).toBe('/');
+});
+
+test('a draft that keeps its tab open when the session ends in another is there after the next sign-in', async ({
+  page,
+  context,
+  company,
+}) => {
+  await openFeed(page);
+  const openPost = async () => {
+    await commentButton(page).click();
+    await arriveAtPost(page);
+  };
+  await openPost();
+  const field = page.getByLabel('Add your comment');
+  await field.fill('Half of it');
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(other.getByRole('article').first()).toBeVisible();
+  const stayed = page.waitForEvent('dialog').then((question) => question.dismiss());
+  await company.endSessions();
+  await other.reload();
+  await stayed;
+  await button(page, 'Send').click();
+  await signIn(page, maya);
+  await openPost();
+  await expect(field).toHaveValue('Half of it');
 });

@@ -88,10 +88,11 @@ export class Session {
 
   /**
    * Ends the session that a refused request was sent with. Calls that fail side by side end it once,
-   * and a late refusal of an earlier session does not touch the present one.
+   * and a late refusal of an earlier session does not touch the present one. Whether the user is signed in
+   * doesn't matter: another tab may have ended the session before, and this one stayed open for a draft.
    */
   async expire(expiry: SessionExpiry): Promise<void> {
-    if (!this.preferences.get('isLoggedIn') || expiry.cookie !== this.cookie) return;
+    if (!this.cookie || expiry.cookie !== this.cookie) return;
     for (const listener of this.#listeners) listener(expiry);
     await this.preferences.clearSession();
   }
