@@ -88,11 +88,12 @@ export class Session {
 
   /**
    * Ends the session that a refused request was sent with. Calls that fail side by side end it once,
-   * and a late refusal of an earlier session does not touch the present one. Whether the user is signed in
-   * doesn't matter: another tab may have ended the session before, and this one stayed open for a draft.
+   * and a late refusal of an earlier session does not touch the present one. Another tab may have signed the
+   * user out before, while this one stayed open for a draft: it still has the session's cookie.
    */
   async expire(expiry: SessionExpiry): Promise<void> {
-    if (!this.cookie || expiry.cookie !== this.cookie) return;
+    const isOutside = !this.preferences.get('isLoggedIn') && !this.cookie;
+    if (isOutside || expiry.cookie !== this.cookie) return;
     for (const listener of this.#listeners) listener(expiry);
     await this.preferences.clearSession();
   }
