@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { backendClock } from '#/core/network/backendClock';
+import { reply } from '#/core/network/memoryBackend';
 import { certain } from '#/core/operations/certain';
 import type { Operation } from '#/core/operations/operation';
 import {
@@ -237,4 +239,14 @@ test('more alerts are those from before the last one, however many have gone mea
     listing_type: 2,
     dismissed: false,
   });
+});
+
+test('the newest alerts are asked for, also by a device whose clock is an hour slow', () => {
+  const answer = reply({});
+  const sent = Math.floor(Date.now() / 1000) * 1000 + 3_600_000;
+  answer.headers.set('date', new Date(sent).toUTCString());
+  backendClock().onReply(answer);
+  const request = { input: { dismissed: false }, offset: 0, page: 0 };
+  const variables = getRecommendations.variables?.(request) as { readonly from_date: number };
+  expect(variables.from_date).toBeGreaterThanOrEqual(sent);
 });

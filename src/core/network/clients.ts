@@ -5,6 +5,7 @@ import { session } from '#/core/session/session';
 import { nativeHttp } from '#/platform/nativeHttp';
 import { ApiClient } from './apiClient';
 import { backendAddress } from './backendAddress';
+import { backendClock } from './backendClock';
 import { connectivityChecker } from './connectivityChecker';
 import { HeaderInterceptor } from './headerInterceptor';
 import { createHttpClient, evenTimeouts, type HttpClient } from './httpClient';
@@ -36,7 +37,7 @@ export const apiClient = single(() => {
     () => appInfoService().packageInfo,
   );
   return new ApiClient(
-    client([headers, ...withAnswers()]),
+    client([headers, backendClock(), ...withAnswers()]),
     (path: string, { body, backend = session().baseUrl }) => backendAddress(path, backend, body),
   );
 });

@@ -1,3 +1,4 @@
+import { backendClock } from '#/core/network/backendClock';
 import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
 import { toRecommendationCountEntity } from '#/models/home/records';
 import { RecommendationCountResponse } from '#/models/home/replies';
@@ -48,10 +49,15 @@ export const getRecommendations = pagedQuery({
   result: notificationsOf,
 });
 
-/** In milliseconds since 1970, as a number at first and then as a text. */
+/**
+ * In milliseconds since 1970, as a number at first and then as a text. By a clock that is slow, the newest
+ * would be missing.
+ */
 function latestDateAfter(loaded: readonly unknown[]): number | string {
   const last = loaded.at(-1);
-  return last instanceof DatumNotification ? String(Number(last.dateAdded) - 1) : Date.now();
+  return last instanceof DatumNotification
+    ? String(Number(last.dateAdded) - 1)
+    : backendClock().now;
 }
 
 export const fetchUnviewedCount = query({
