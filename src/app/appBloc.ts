@@ -1,7 +1,6 @@
 import { single } from '#/core/locator/services';
 import { run } from '#/core/operations/run';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
-import { unnoticed } from '#/core/state/runGuarded';
 import { updateFcmToken } from '#/models/notifications/operations';
 import {
   AppDeeplinkReceived,
@@ -26,7 +25,7 @@ class AppBloc extends BaseFeatureBloc<AppState, AppEvent> {
     this.on(AppLanguageChanged, (event) => changeLanguage(this, event));
     this.on(AppDeeplinkReceived, (link) => enterByLink(this, link));
     this.on(FCMInitiated, ({ fcmToken }) =>
-      this.runGuarded(() => run(updateFcmToken, { fcmToken }), unnoticed),
+      this.runGuarded(() => run(updateFcmToken, { fcmToken }), { reportError: 'never' }),
     );
     this.on(ForceLogoutButtonPressed, (event) => leaveApp(this, event));
     this.on(FeedPageAppStartUpEvent, ({ isQuiet }) =>

@@ -24,7 +24,7 @@ export async function readSettings(bloc: AppHolder): Promise<void> {
 
 export function changeLanguage(bloc: AppHolder, event: AppLanguageChanged): Promise<void> {
   const { languageCode, isOnlineChange } = event;
-  return bloc.runGuarded(async () => {
+  const change = async () => {
     // The backend is told of the new language only once its texts have been loaded.
     const speak = await prepareLanguage(bloc, languageCode).catch(() => undefined);
     if (!speak) {
@@ -37,7 +37,8 @@ export function changeLanguage(bloc: AppHolder, event: AppLanguageChanged): Prom
     speak();
     await preferences().set('is_language_chosen', !isOnlineChange);
     if (isOnlineChange) await startAnew();
-  });
+  };
+  return bloc.runGuarded(change, { showLoading: true });
 }
 
 /** What the backend has written comes in the new language only when the app asks anew. */

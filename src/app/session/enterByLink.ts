@@ -24,7 +24,6 @@ export async function enterByLink(bloc: AppHolder, link: AppDeeplinkReceived): P
       else navigator.showErrorSnackBar(refusal);
     },
     {
-      showLoading: false,
       reportError: false,
       onStart: () => bloc.emit({ isLoading: true, onPageError: '' }),
       onError: (failure) => bloc.emit({ onPageError: messageOf(failure) }),

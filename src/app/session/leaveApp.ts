@@ -13,7 +13,7 @@ import { signOut } from './signOut';
 /** Ends the session and forgets its user. */
 export function leaveApp(bloc: AppHolder, event: ForceLogoutButtonPressed): Promise<void> {
   const { softLoggedOut, mustLeave, farewell } = event;
-  return bloc.runGuarded(async () => {
+  const leave = async () => {
     await analyticsService().reset();
     if (!softLoggedOut && !(await (mustLeave ? sayGoodbye() : signOut()))) {
       return appNavigator().showErrorSnackBar(text('something_went_wrong'));
@@ -25,7 +25,8 @@ export function leaveApp(bloc: AppHolder, event: ForceLogoutButtonPressed): Prom
     appNavigator().replaceAll([AppRouteInfo.login()]);
     // Answers that were still on their way may have been kept meanwhile.
     await forgetUser(bloc, farewell);
-  });
+  };
+  return bloc.runGuarded(leave, { showLoading: true });
 }
 
 /** Tells the backend that the session is over, but holds up the sign-out for three seconds at most. */

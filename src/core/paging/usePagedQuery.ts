@@ -3,7 +3,6 @@ import { ask, type Question } from '#/core/operations/ask';
 import type { PageRequest } from '#/core/operations/operation';
 import type { Look } from '#/core/state/look';
 import { useRetryTogether } from '#/core/state/retryTogether';
-import { inBackground, unnoticed } from '#/core/state/runGuarded';
 import { useEqual } from '#/core/state/useEqual';
 import { useFollow } from '#/core/state/useFollow';
 import { useGuard } from '#/core/state/useGuard';
@@ -45,14 +44,14 @@ export function usePagedQuery<I, R, T>(
   // Before anything is drawn: an answer that is there already needs no placeholder. A list that the user
   // comes back to, as in a tab, stays when there is nothing newer; any other says itself what is missing.
   useLayoutEffect(() => {
-    if (isReady) void guard(() => list.refresh(given), unnoticed);
+    if (isReady) void guard(() => list.refresh(given), { reportError: 'never' });
   }, [guard, list, given, isReady]);
 
   useFollow(options.follows, {
     ...list.follower,
     // One that is out of sight loads anew when it is shown again. A refusal isn't told: it would read as if
     // what has changed the list had failed.
-    reload: (place) => isReady && guard(() => lookAgain(place), inBackground),
+    reload: (place) => isReady && guard(() => lookAgain(place), { reportError: false }),
   });
   // Also while the list isn't drawn, since the page that it belongs to has failed as well.
   useRetryTogether(() => void list.retry());

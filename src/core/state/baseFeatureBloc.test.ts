@@ -137,6 +137,7 @@ test.each<[string, 'shown' | 'recorded' | 'left alone', Error, GuardOptions['rep
   };
 
   await bloc.runGuarded(() => Promise.reject(failure), {
+    showLoading: true,
     reportError,
     onStart: () => steps.push('start'),
     onError: () => steps.push('error'),
@@ -216,8 +217,8 @@ test('a closed page still tells what the user was waiting for, and nothing else'
     await pause(0);
     throw failure;
   };
-  const decision = bloc.runGuarded(fail(refused));
-  const background = bloc.runGuarded(fail(offline), { showLoading: false });
+  const decision = bloc.runGuarded(fail(refused), { showLoading: true });
+  const background = bloc.runGuarded(fail(offline));
   page.close();
   await Promise.all([decision, background]);
   expect(shown).toEqual([refused]);

@@ -4,7 +4,7 @@ import { Observable } from '#/core/observable';
 import { equals, isPlainObject } from '#/core/records/equality';
 import { print } from '#/core/records/printing';
 import { Announcements } from './announcements';
-import { type GuardOptions, type HolderPage, runGuarded, unnoticed } from './runGuarded';
+import { type GuardOptions, type HolderPage, runGuarded } from './runGuarded';
 
 /** The fields of a state that change; the others stay as they are at that moment. */
 type ChangesTo<S> = S extends { copyWith(changes: infer C): unknown } ? C : never;
@@ -12,7 +12,7 @@ type FlagOf<S> = { [K in keyof S]: S[K] extends boolean ? K : never }[keyof S];
 
 type Copied<S> = { copyWith(changes: object): S };
 
-interface LoadOptions<S> extends Pick<GuardOptions, 'showLoading' | 'reportError'> {
+interface LoadOptions<S> extends Pick<GuardOptions, 'reportError'> {
   /** The field that is true while the load runs. */
   readonly busy?: FlagOf<S>;
   /** Of the loads under one name only the newest counts: an older one that answers late is ignored. */
@@ -81,7 +81,7 @@ export abstract class BaseFeatureBloc<
     this.logInfo(() => `onEvent ${print(event)}`);
     const handle = this.#handlers.get(event.constructor);
     if (!handle) throw new TypeError(`${this.name} has no handler for ${event}`);
-    await this.runGuarded(() => handle(event as never), { showLoading: false });
+    await this.runGuarded(() => handle(event as never));
   }
 
   /** Changes fields of the current state, or replaces it as a whole. An equal state is not emitted. */
@@ -112,10 +112,9 @@ export abstract class BaseFeatureBloc<
     if (isQuiet) {
       const mended = hasFailure && busy ? { loadFailure: undefined } : {};
       const show = async () => emit({ ...mended, ...((await work()) as object) }, false);
-      return this.runGuarded(show, { ...unnoticed, onError: () => emit({}, false) });
+      return this.runGuarded(show, { reportError: 'never', onError: () => emit({}, false) });
     }
     return this.runGuarded(async () => emit((await work()) as object, false), {
-      showLoading: false,
       reportError: hasFailure ? 'never' : true,
       onStart: () => emit({ loadFailure: undefined }, true),
       onError: (loadFailure) => emit({ loadFailure }, false),

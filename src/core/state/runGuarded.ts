@@ -12,7 +12,7 @@ export interface GuardOptions {
   readonly onError?: (failure: AppException) => unknown;
   /** Runs last, whatever happened: the place to reset a busy flag. */
   readonly onComplete?: () => unknown;
-  /** Whether the page's loader shows meanwhile; it does unless told otherwise. */
+  /** Whether the page's loader shows meanwhile: for work that nothing else on the screen tells of. */
   readonly showLoading?: boolean;
   /**
    * Whether the user waits for it and is told of a failure even when the page has closed meanwhile; true
@@ -21,7 +21,8 @@ export interface GuardOptions {
   readonly isAwaited?: boolean;
   /**
    * Whether the page shows the failure and offers to try again; it does unless told otherwise. With
-   * `false` it still does so for a lost connection, with 'never' the screen shows that itself too.
+   * `false` it still does so for a lost connection. With 'never' the screen shows that itself too, or the
+   * user needn't know.
    */
   readonly reportError?: boolean | 'never';
   /**
@@ -30,12 +31,6 @@ export interface GuardOptions {
    */
   readonly looksFirst?: boolean;
 }
-
-/** For work in the background: it shows no loader, and of its failures only a lost connection. */
-export const inBackground = { showLoading: false, reportError: false } as const;
-
-/** For work that the user hears nothing of: it shows neither a loader nor any failure. */
-export const unnoticed = { showLoading: false, reportError: 'never' } as const;
 
 export interface Report {
   readonly appException: AppException;
@@ -62,15 +57,15 @@ interface Holder {
 }
 
 /**
- * Runs the work of a holder: loader on, work, loader off, always. A failure never escapes. The run
- * ends when the user has answered a reported failure and what was tried again has ended too.
+ * Runs the work of a holder. A loader always goes off again, and a failure never escapes. The run ends
+ * when the user has answered a reported failure and what was tried again has ended too.
  */
 export async function runGuarded(
   holder: Holder,
   action: () => unknown,
   options: GuardOptions,
 ): Promise<void> {
-  const { onStart, onError, onComplete, showLoading = true, reportError = true } = options;
+  const { onStart, onError, onComplete, showLoading = false, reportError = true } = options;
   const { isAwaited = showLoading } = options;
   const { name, commonBloc } = holder;
   const failures: AppException[] = [];

@@ -1,6 +1,5 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { Look } from './look';
-import { unnoticed } from './runGuarded';
 import { useGuard } from './useGuard';
 import { CommonBlocContext } from './useOwnedBloc';
 
@@ -21,7 +20,7 @@ export function useLook(askAgain: () => unknown): Look {
   const latest = useEffectEvent(askAgain);
   const [look] = useState(() => new Look());
   useEffect(
-    () => page?.freshness.add(look, () => guard(() => latest(), unnoticed)),
+    () => page?.freshness.add(look, () => guard(() => latest(), { reportError: 'never' })),
     [page, guard, look],
   );
   return look;

@@ -47,7 +47,6 @@ export function useWork<Given extends readonly unknown[]>(
       isDone = true;
     };
     const ended = guard(act, {
-      showLoading: false,
       isAwaited: true,
       ...options,
       onStart,

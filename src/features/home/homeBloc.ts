@@ -2,7 +2,6 @@ import { RemoteException } from '#/core/failures/remoteException';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
-import { unnoticed } from '#/core/state/runGuarded';
 import { text } from '#/messages/text';
 import { checkOnboardingStatus, sendLoginLinkMail } from '#/models/account/operations';
 import { DiyCheckStatusModel } from '#/models/account/records';
@@ -42,8 +41,8 @@ export class HomeBloc extends BaseFeatureBloc<
       this.load(countNews, { newest: 'counts', isQuiet: true }),
     );
     this.on(GetSuperAdminDataApi, ({ whichApi }) => {
-      if (whichApi === 'init') return this.runGuarded(fetchSetUp, unnoticed);
-      if (whichApi === 'sent link') return this.runGuarded(mailLink);
+      if (whichApi === 'init') return this.runGuarded(fetchSetUp, { reportError: 'never' });
+      if (whichApi === 'sent link') return this.runGuarded(mailLink, { showLoading: true });
     });
   }
 

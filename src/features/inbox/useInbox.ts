@@ -20,7 +20,7 @@ export function useInbox(tab: Tab) {
   // An answered survey leaves the invitations.
   const guard = useGuard();
   useFollow(notificationUpdates, {
-    reload: () => guard(() => surveyInvites.reload(), { showLoading: false }),
+    reload: () => guard(() => surveyInvites.reload()),
   });
   return {
     all: usePagedQuery(getNotifications, undefined, { ...on('all'), follows: notificationUpdates }),

@@ -1,5 +1,4 @@
 import { run } from '#/core/operations/run';
-import { unnoticed } from '#/core/state/runGuarded';
 import { useGuard } from '#/core/state/useGuard';
 import { updateNotificationData } from '#/models/notifications/operations';
 import { openLink } from '#/navigation/links/openLink';
@@ -9,6 +8,6 @@ export function useOpenAndReport(id: string, link: string): () => Promise<void> 
   const guard = useGuard();
   return async () => {
     await openLink(link, { relative: true, fromNotification: true });
-    await guard(() => run(updateNotificationData, [id]), unnoticed);
+    await guard(() => run(updateNotificationData, [id]), { reportError: 'never' });
   };
 }

@@ -1,5 +1,4 @@
 import { run } from '#/core/operations/run';
-import { unnoticed } from '#/core/state/runGuarded';
 import { useGuard } from '#/core/state/useGuard';
 import { updateReadStatus } from '#/models/notifications/operations';
 import type { DatumNotification } from '#/models/notifications/records';
@@ -11,7 +10,8 @@ export function useOpenNotification({ id, read, listingParams }: DatumNotificati
   const { link } = listingParams;
   return () => {
     // Should that fail, it stays unread, and the next press tries again.
-    if (read === 0) void guard(() => run(updateReadStatus, { id, isRead: true }), unnoticed);
+    if (read === 0)
+      void guard(() => run(updateReadStatus, { id, isRead: true }), { reportError: 'never' });
     if (link) void openLink(link, { relative: true, fromNotification: true });
   };
 }

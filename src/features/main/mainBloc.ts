@@ -4,7 +4,6 @@ import { single } from '#/core/locator/services';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
-import { inBackground, unnoticed } from '#/core/state/runGuarded';
 import { accessRights } from '#/models/access/accessRights';
 import { getUserDetailsCachedFirst, loadUserDetails } from '#/models/account/currentUser';
 import { updateFcmToken } from '#/models/notifications/operations';
@@ -27,7 +26,7 @@ export class MainBloc extends BaseFeatureBloc<
     super(new MainState());
     this.on(MainPageInitiated, () => this.#start());
     this.on(MainFCMInitiated, ({ fcmToken }) =>
-      this.runGuarded(() => run(updateFcmToken, { fcmToken }), unnoticed),
+      this.runGuarded(() => run(updateFcmToken, { fcmToken }), { reportError: 'never' }),
     );
     this.on(SideMenuRedesignApiCall, () => this.#buildSideMenu());
     this.on(RefreshSideMenu, ({ isQuiet }) =>
@@ -40,7 +39,7 @@ export class MainBloc extends BaseFeatureBloc<
     await Promise.all([
       accessRights().refresh(),
       this.add(new SideMenuRedesignApiCall()),
-      this.runGuarded(selectHomeGroup, inBackground),
+      this.runGuarded(selectHomeGroup, { reportError: false }),
       this.#startRest(),
     ]);
   }
@@ -54,10 +53,12 @@ export class MainBloc extends BaseFeatureBloc<
     // The address of another tab has put a new main page in the place of this one.
     if (this.isClosed) return;
     await Promise.all([
-      this.runGuarded(async () => this.emit({ myTeam: await fetchMyTeam() }), unnoticed),
+      this.runGuarded(async () => this.emit({ myTeam: await fetchMyTeam() }), {
+        reportError: 'never',
+      }),
       this.add(new MainFCMInitiated({ fcmToken: preferences().get('fcmToken') })),
-      this.runGuarded(reportLanding, unnoticed),
-      this.runGuarded(() => analyticsService().reload(), unnoticed),
+      this.runGuarded(reportLanding, { reportError: 'never' }),
+      this.runGuarded(() => analyticsService().reload(), { reportError: 'never' }),
     ]);
   }
 
@@ -65,7 +66,7 @@ export class MainBloc extends BaseFeatureBloc<
     return this.runGuarded(
       async () => this.emit({ getUserDetails: await getUserDetailsCachedFirst() }),
       {
-        ...inBackground,
+        reportError: false,
         onStart: () => this.emit({ isSideNavigationLoading: true, onSideNavError: '' }),
         onError: () => this.emit({ onSideNavError: 'Retry' }),
         onComplete: () => this.emit({ isSideNavigationLoading: false }),

@@ -131,7 +131,6 @@ export class LoginBloc extends BaseFeatureBloc<
 
   #enter(): Promise<void> {
     return this.runGuarded(this.enter, {
-      showLoading: false,
       reportError: false,
       onError: (failure) => this.emit({ onPageError: messageOf(failure) }),
     });
@@ -140,8 +139,6 @@ export class LoginBloc extends BaseFeatureBloc<
   /** Runs a step of the sign-in. Before the sign-in these pages show their failures themselves. */
   #tell(step: () => Promise<void>): Promise<void> {
     return this.runGuarded(step, {
-      // The button that was pressed shows it.
-      showLoading: false,
       reportError: false,
       onStart: () => this.emit({ onPageError: '' }),
       onError: (failure) => this.emit({ onPageError: messageOf(failure) }),

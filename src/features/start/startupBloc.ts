@@ -33,7 +33,6 @@ export class StartupBloc extends BaseFeatureBloc<StartupState, FetchRemoteConfig
       if (this.#isUnderWay) return;
       this.#isUnderWay = true;
       await this.runGuarded(() => this.#start(), {
-        showLoading: false,
         reportError: false,
         onError: (failure) => this.emit(new StartupFailed({ message: messageOf(failure) })),
       });

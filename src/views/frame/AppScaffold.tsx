@@ -51,9 +51,7 @@ export function AppScaffold(props: AppScaffoldProps) {
         {onRefresh && (
           <IonRefresher
             slot="fixed"
-            onIonRefresh={({ target }) =>
-              guard(onRefresh, { showLoading: false, onComplete: () => target.complete() })
-            }
+            onIonRefresh={({ target }) => guard(onRefresh, { onComplete: () => target.complete() })}
           >
             <IonRefresherContent />
           </IonRefresher>

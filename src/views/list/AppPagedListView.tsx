@@ -12,7 +12,6 @@ import {
 import { Virtualizer } from 'virtua';
 import type { PagedItems } from '#/core/paging/pagedItems';
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
-import { unnoticed } from '#/core/state/runGuarded';
 import { useGuard } from '#/core/state/useGuard';
 import { ScrollElement } from '#/views/frame/ScrollElement';
 import { WithoutFailure } from '#/views/frame/WithoutFailure';
@@ -116,7 +115,10 @@ function NearEnd<T>({ pagination, paged }: NearEndProps<T>) {
 /** Stands in the first row, and loads the start of the list again when the user comes back to it. */
 function OldStart<T>({ pagination }: Pick<NearEndProps<T>, 'pagination'>) {
   const guard = useGuard();
-  useEffect(() => void guard(() => pagination.lookAgain(), unnoticed), [guard, pagination]);
+  useEffect(
+    () => void guard(() => pagination.lookAgain(), { reportError: 'never' }),
+    [guard, pagination],
+  );
   return null;
 }
 

@@ -62,7 +62,7 @@ export const CommentRow = memo(function CommentRow({ comment, place }: CommentRo
         {attachments.length === 0 && <LinkPreviewCard link={comment.thumbnail} />}
         <PostVideoPlayerView
           attachments={attachments}
-          onPlayVideo={(url) => void place.guard(() => playVideo(url))}
+          onPlayVideo={(url) => void place.guard(() => playVideo(url), { showLoading: true })}
         />
         <PostImagesGrid attachments={attachments} isCompact />
       </div>

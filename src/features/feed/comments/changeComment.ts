@@ -19,5 +19,5 @@ export async function changeComment(
     attachments: files.gifs,
   });
   // Not awaited: the comment is changed, even if it can't be loaded again.
-  void guard(() => lookUpComment(commentId, place), { showLoading: false });
+  void guard(() => lookUpComment(commentId, place));
 }

@@ -17,7 +17,7 @@ export function clapForComment(comment: CommentDetailEntity, { post, guard }: Co
     await run(clapOnComment, { postId: post.postId, commentId, clap: !isClapped });
     commentUpdates.change(commentId, clapped(comment, !isClapped));
   };
-  void guard(clap, { showLoading: false });
+  void guard(clap);
 }
 
 export async function askToDelete(
@@ -38,5 +38,5 @@ export async function askToDelete(
       appNavigator().showToast(message);
     },
   });
-  await place.guard(deletion, { looksFirst: true });
+  await place.guard(deletion, { looksFirst: true, showLoading: true });
 }

@@ -50,7 +50,7 @@ export function useSendComment(
       done: async () => {
         await showSent();
         // Not awaited: if it failed, "Try Again" would write the comment a second time.
-        void guard(() => run(fetchFeedPost, postId), { showLoading: false });
+        void guard(() => run(fetchFeedPost, postId));
       },
     },
     { draft: place },

@@ -1,5 +1,4 @@
 import { run } from '#/core/operations/run';
-import { unnoticed } from '#/core/state/runGuarded';
 import { useDelayed } from '#/core/state/useDelayed';
 import { useGuard } from '#/core/state/useGuard';
 import { fetchFeedPost } from '#/models/feed/operations';
@@ -14,6 +13,6 @@ const glance = 150;
  */
 export function PostOutlineView({ postId }: { readonly postId: string }) {
   const guard = useGuard();
-  useDelayed(() => void guard(() => run(fetchFeedPost, postId), unnoticed), glance);
+  useDelayed(() => void guard(() => run(fetchFeedPost, postId), { reportError: 'never' }), glance);
   return <div className={styles.outline} />;
 }

@@ -24,6 +24,6 @@ export function useFeed(groupId?: string): Feed {
   );
   const posts = isRecommendation ? recommended : all;
   const guard = useGuard();
-  const refresh = () => guard(() => posts.reload(), { showLoading: false });
+  const refresh = () => guard(() => posts.reload());
   return { posts, isRecommended, recommend, refresh };
 }

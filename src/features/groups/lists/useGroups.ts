@@ -2,7 +2,6 @@ import { useEffectEvent } from 'react';
 import { run } from '#/core/operations/run';
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import { inBackground } from '#/core/state/runGuarded';
 import { useFollow } from '#/core/state/useFollow';
 import { useGuard } from '#/core/state/useGuard';
 import { groupUpdates } from '#/models/groups/groupUpdates';
@@ -46,7 +45,7 @@ export function useGroups(wanted: Wanted, isReady = true): Groups {
     reload: (groupId) =>
       isReady &&
       groupId &&
-      guard(async () => follow(groupId, await run(fetchGroup, groupId)), inBackground),
+      guard(async () => follow(groupId, await run(fetchGroup, groupId)), { reportError: false }),
   });
   return groups;
 }

@@ -27,7 +27,6 @@ export function useAlerts(tab: Tab) {
       void tellInTurn(text('moved_to_reviewed'));
     };
     void guard(work, {
-      showLoading: false,
       isAwaited: true,
       onStart: () => setLeaving((ids) => [...ids, id]),
       onComplete: () => setLeaving((ids) => ids.filter((each) => each !== id)),

@@ -32,8 +32,7 @@ async function openPages(answers: Answers) {
   const page = memoryPage();
   const guard: Guard = (work, options = {}) =>
     runGuarded({ name: 'Page', commonBloc: page }, work, options);
-  const clapB = (value: boolean) =>
-    guard(() => clap(list.items[1] as PostDetailsEntity, value), { showLoading: false });
+  const clapB = (value: boolean) => guard(() => clap(list.items[1] as PostDetailsEntity, value));
   return { backend, list, claps, clapB, page, guard };
 }
 

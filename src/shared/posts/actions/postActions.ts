@@ -34,7 +34,7 @@ export async function askToDelete(
       appNavigator().showToast(place.closePage ? message : text('post_deleted'));
     },
   });
-  await place.guard(deletion, { looksFirst: true });
+  await place.guard(deletion, { looksFirst: true, showLoading: true });
 }
 
 /** The website knows every post below the company's own group. */
@@ -45,11 +45,12 @@ export async function copyLink({ postId }: PostDetailsEntity): Promise<void> {
 
 /** Without a connected account the user connects one first. */
 export async function shareOnLinkedin(item: PostDetailsEntity, place: ActingPlace): Promise<void> {
-  await place.guard(async () => {
+  const goOn = async () => {
     const { shareOnLinkedinScreen, shareOnLinkedinWebScreen } = AppRouteInfo;
     const open = (await isConnected()) ? shareOnLinkedinScreen : shareOnLinkedinWebScreen;
     void appNavigator().push(open({ item }));
-  });
+  };
+  await place.guard(goOn, { showLoading: true });
 }
 
 /** Plays a stored video, whose address the service has to sign first. */

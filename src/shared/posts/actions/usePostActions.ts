@@ -28,12 +28,12 @@ export function usePostActions(options: PostActionsOptions): PostCardCallbacks {
     const place = { group, isMixed, closePage, guard };
     return {
       onClapToggle: mayClap(group)
-        ? (post) => void guard(() => clap(post, !post.isClapped), { showLoading: false })
+        ? (post) => void guard(() => clap(post, !post.isClapped))
         : undefined,
       onOpenDetails: (post) => openPost(post, post.groupId.trim() || group?.groupId),
       onOpenOptions: (post, sheet) => void openPostOptions(post, sheet, place),
       onOpenGroup,
-      onPlayVideo: (url) => void guard(() => playVideo(url)),
+      onPlayVideo: (url) => void guard(() => playVideo(url), { showLoading: true }),
     };
   }, [group, isMixed, closePage, onOpenGroup, guard]);
 }

@@ -1,6 +1,5 @@
 import { joinAddress } from '#/core/addresses/address';
 import { session } from '#/core/session/session';
-import { inBackground } from '#/core/state/runGuarded';
 import { useGuard } from '#/core/state/useGuard';
 import { useReconnect } from '#/core/state/useReconnect';
 import { text } from '#/messages/text';
@@ -24,7 +23,7 @@ export function ShareOnLinkedinWebPage({ item, close }: ShareOnLinkedinWebPagePr
     void appNavigator().push(AppRouteInfo.shareOnLinkedinScreen({ item }));
   };
   // LinkedIn may have had to open in a tab of its own.
-  useReconnect(() => guard(goOn, inBackground));
+  useReconnect(() => guard(goOn, { reportError: false }));
   return (
     <AppWebViewPage
       title={text('share_on_linkedin')}
@@ -34,7 +33,7 @@ export function ShareOnLinkedinWebPage({ item, close }: ShareOnLinkedinWebPagePr
       close={close}
       onUrlLoaded={(address) => {
         // Of several such addresses only the last may find the account connected.
-        if (isWayBack(address)) void guard(goOn, { showLoading: false });
+        if (isWayBack(address)) void guard(goOn);
       }}
     />
   );

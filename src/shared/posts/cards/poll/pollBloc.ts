@@ -49,7 +49,7 @@ export class PollBloc extends BaseFeatureBloc<
           this.emit({ optionId: '' });
         },
       };
-      const options = { looksFirst: true, showLoading: false, isAwaited: true };
+      const options = { looksFirst: true, isAwaited: true };
       return this.runGuarded(() => sendOnce(vote, this.#attempt, answer), options);
     });
   }
