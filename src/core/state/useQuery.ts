@@ -28,6 +28,8 @@ interface QueryOptions<T> {
   readonly isQuiet?: boolean;
   /** False while the question still waits for another answer. */
   readonly isReady?: boolean;
+  /** Coming back to the page doesn't ask again, since a new answer would set something off once more. */
+  readonly isAskedOnce?: boolean;
 }
 
 /**
@@ -42,8 +44,8 @@ export function useQuery<I, R, T>(
   input: NoInfer<I>,
   options: QueryOptions<NoInfer<T>> = {},
 ): Query<T> {
-  const { isReady = true, isQuiet = false } = options;
-  const look: Look = useLook(() => isReady && bloc.lookAgain());
+  const { isReady = true, isQuiet = false, isAskedOnce = false } = options;
+  const look: Look = useLook(() => isReady && !isAskedOnce && bloc.lookAgain());
   const bloc = useOwnedBloc(
     () => new AnswerBloc<T, I>((each) => look.note(ask(question, each)), options),
   );

@@ -1,12 +1,10 @@
 import { IonButton } from '@ionic/react';
-import { useCallback, useEffect } from 'react';
-import { useBloc } from '#/core/state/useBloc';
-import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { Wallet } from '#/views/art/Wallet';
 import { FirstPageError, PageLoadingIndicator } from '#/views/list/states';
 import { EmptyState } from '#/views/loading/EmptyState';
-import { BenefitsBloc, OnBenefitsInitEvent } from './benefitsBloc';
+import { findStore } from './findStore';
 import { useStoreTab } from './useStoreTab';
 
 interface StoreEntranceProps {
@@ -16,16 +14,13 @@ interface StoreEntranceProps {
 
 /** The store's address, its tab, and what shows until the tab has opened. */
 export function StoreEntrance({ isCouponsAndDeals, close }: StoreEntranceProps) {
-  const bloc = useOwnedBloc(() => new BenefitsBloc());
-  const { isLoading, landingPage, loadFailure } = useBloc(bloc, (state) => state);
+  const store = useQuery(findStore, isCouponsAndDeals, { isAskedOnce: true });
+  const { landingPage = '' } = store.value ?? {};
   const { isHeldBack, open } = useStoreTab(landingPage, close);
-  const enter = useCallback(
-    () => void bloc.add(new OnBenefitsInitEvent({ isCouponsAndDeals })),
-    [bloc, isCouponsAndDeals],
-  );
-  useEffect(enter, [enter]);
 
-  if (!isLoading && !landingPage) return <FirstPageError failure={loadFailure} onRetry={enter} />;
+  if (!store.isLoading && !landingPage) {
+    return <FirstPageError failure={store.loadFailure} onRetry={() => void store.reload()} />;
+  }
   return (
     <EmptyState
       picture={<Wallet />}

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
-import { BenefitsBloc, OnBenefitsInitEvent } from './benefitsBloc';
+import { findStore } from './findStore';
 
 const lines: unknown[] = [];
 beforeEach(() => {
@@ -19,9 +19,7 @@ it.each([
   [true, '', ''],
 ])('all deals %s: %s opens as %s', async (isCouponsAndDeals, landing_page, opened) => {
   new MemoryBackend({ sso_token: reply({ data: { ssoToken: { landing_page } } }) });
-  const bloc = new BenefitsBloc();
-  await bloc.add(new OnBenefitsInitEvent({ isCouponsAndDeals }));
-  expect(bloc.state.landingPage).toBe(opened);
-  expect(bloc.state.isLoading).toBe(false);
-  expect(`${lines.join()}${bloc.state}`).not.toContain('s3cret');
+  const store = await findStore(isCouponsAndDeals);
+  expect(store.landingPage).toBe(opened);
+  expect(`${lines.join()}${store}`).not.toContain('s3cret');
 });
