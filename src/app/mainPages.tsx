@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { askAhead } from '#/core/operations/askAhead';
 import { useAnnouncement } from '#/core/state/useAnnouncement';
 import { useBloc } from '#/core/state/useBloc';
+import { useDelayed } from '#/core/state/useDelayed';
 import { useFollow } from '#/core/state/useFollow';
 import { useLookAgain } from '#/core/state/useLookAgain';
 import { GroupFeedView } from '#/features/feed/list/GroupFeedView';
@@ -18,6 +19,7 @@ import { fetchView } from '#/navigation/pages/pageTable';
 import { appBloc } from './appBloc';
 import { FeedPageAppStartUpEvent, ForceLogoutButtonPressed, HomeWanted } from './appState';
 import { useHomeShortcuts } from './home/homeShortcuts';
+import { registerDevice } from './push/registerDevice';
 
 /** The main page, its home tab and its menu, joined with what the app and other features bring. */
 
@@ -36,6 +38,8 @@ export function Main({ initialBottomTab }: { readonly initialBottomTab?: BottomT
   const pressHome = () => appBloc().announce(new HomeWanted());
   // The code of a post's page has come with this one; a busy phone may still be slow to say so.
   useEffect(() => void fetchView(feedPages.feedDetail.page), []);
+  // The posts have the first moments.
+  useDelayed(() => void registerDevice(appBloc()), 1000);
   return <MainPage initialBottomTab={initialBottomTab} onHomePressed={pressHome} />;
 }
 

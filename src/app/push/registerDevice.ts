@@ -2,8 +2,12 @@ import { pushMessages } from '#/core/device';
 import { preferences } from '#/core/preferences/preferences';
 import { type AppHolder, FCMInitiated } from '../appState';
 
-/** Lets the backend reach this device, where a push service does. */
+/**
+ * Lets the backend reach this device. It hears first of the address that is known, be it none: the push
+ * service may take its time.
+ */
 export async function registerDevice(bloc: AppHolder): Promise<void> {
+  await bloc.add(new FCMInitiated({ fcmToken: preferences().get('fcmToken') }));
   const fcmToken = await pushMessages()
     .token()
     .catch(() => '');

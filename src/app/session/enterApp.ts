@@ -8,7 +8,6 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { AppHolder } from '../appState';
 import { arrive } from '../links/openWhenStarted';
-import { registerDevice } from '../push/registerDevice';
 import { prepareLanguage } from '../settings';
 import { identifyUser } from './identifyUser';
 
@@ -27,7 +26,6 @@ export async function enterApp(bloc: AppHolder): Promise<void> {
   speak();
   appNavigator().replaceAll([AppRouteInfo.main()]);
   void arrive();
-  void registerDevice(bloc);
 }
 
 /**

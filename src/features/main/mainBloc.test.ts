@@ -23,7 +23,6 @@ const answers = {
   user_org_hierarchy_query_fetch: reply({
     data: { fetchUserHierarchy: { success: 1, result: { my_team: [{ user_id: 7 }] } } },
   }),
-  update_fcm_query: reply({ data: { updateFcmToken: 'ok' } }),
 };
 
 /** What the user finds on a main page that starts with these answers. */

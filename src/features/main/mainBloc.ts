@@ -6,28 +6,18 @@ import { preferences } from '#/core/preferences/preferences';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { accessRights } from '#/models/access/accessRights';
 import { getUserDetailsCachedFirst, loadUserDetails } from '#/models/account/currentUser';
-import { updateFcmToken } from '#/models/notifications/operations';
 import { fetchOrgHierarchy } from '#/models/people/operations';
-import {
-  MainFCMInitiated,
-  MainPageInitiated,
-  MainState,
-  RefreshSideMenu,
-  SideMenuRedesignApiCall,
-} from './records';
+import { MainPageInitiated, MainState, RefreshSideMenu, SideMenuRedesignApiCall } from './records';
 import { reportLanding } from './reportLanding';
 
 /** What the main page starts with, and what its side menu tells about the user. */
 export class MainBloc extends BaseFeatureBloc<
   MainState,
-  MainPageInitiated | MainFCMInitiated | SideMenuRedesignApiCall | RefreshSideMenu
+  MainPageInitiated | SideMenuRedesignApiCall | RefreshSideMenu
 > {
   constructor() {
     super(new MainState());
     this.on(MainPageInitiated, () => this.#start());
-    this.on(MainFCMInitiated, ({ fcmToken }) =>
-      this.runGuarded(() => run(updateFcmToken, { fcmToken }), { reportError: 'never' }),
-    );
     this.on(SideMenuRedesignApiCall, () => this.#buildSideMenu());
     this.on(RefreshSideMenu, ({ isQuiet }) =>
       this.load(fetchSideMenu, { busy: 'isSideNavigationLoading', reportError: false, isQuiet }),
@@ -56,7 +46,6 @@ export class MainBloc extends BaseFeatureBloc<
       this.runGuarded(async () => this.emit({ myTeam: await fetchMyTeam() }), {
         reportError: 'never',
       }),
-      this.add(new MainFCMInitiated({ fcmToken: preferences().get('fcmToken') })),
       this.runGuarded(reportLanding, { reportError: 'never' }),
       this.runGuarded(() => analyticsService().reload(), { reportError: 'never' }),
     ]);

@@ -12,8 +12,6 @@ export class MainState extends record('MainState', {
 
 export class MainPageInitiated extends record('MainPageInitiated', {}) {}
 
-export class MainFCMInitiated extends record('MainFCMInitiated', { fcmToken: text().secret() }) {}
-
 export class SideMenuRedesignApiCall extends record('SideMenuRedesignApiCall', {}) {}
 
 export class RefreshSideMenu extends record('RefreshSideMenu', {
