@@ -34,6 +34,8 @@ test('a sheet has a name, keeps the keyboard and gives it back where it was', as
     await route.continue();
   });
   await page.getByRole('button', { name: 'Employee Directory' }).press('Enter');
+  // The second press opens no second page.
+  await page.keyboard.press('Enter');
   await expect(page.getByRole('heading', { name: 'Employee Directory' })).toBeFocused();
   await page.goBack();
   // Where it has been before, the Tab key still comes, and a press still counts.

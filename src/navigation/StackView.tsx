@@ -35,11 +35,22 @@ function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
   let stopped = false;
   let latestMove: Promise<unknown> | undefined;
 
-  /** The second tap of an impatient finger isn't for the page that has come under it. */
+  /**
+   * The second tap of an impatient finger isn't for the page that has come under it. A second press by
+   * keyboard would still meet the page that is being left.
+   */
   function holdTaps(move: Promise<unknown>): void {
+    const left = nav.lastElementChild;
+    const hold = (press: MouseEvent) => {
+      if (!(press.target instanceof Node && left?.contains(press.target))) return;
+      press.preventDefault();
+      press.stopPropagation();
+    };
+    nav.addEventListener('click', hold, true);
     nav.style.pointerEvents = 'none';
     latestMove = move;
     void Promise.allSettled([move, pause(SECOND_TAP_MILLISECONDS)]).then(() => {
+      nav.removeEventListener('click', hold, true);
       if (latestMove === move) nav.style.removeProperty('pointer-events');
     });
   }

@@ -1,3 +1,4 @@
+import { text } from '#/messages/text';
 import { DarkStage } from '#/views/media/DarkStage';
 import { ZoomablePicture } from '#/views/media/ZoomablePicture';
 import styles from './ProfileImageViewer.module.css';
@@ -10,7 +11,7 @@ interface ProfileImageViewerProps {
 /** One picture on a page of its own, such as a person's photo. */
 export function ProfileImageViewer({ item, close }: ProfileImageViewerProps) {
   return (
-    <DarkStage onClose={close}>
+    <DarkStage title={text('photos')} onClose={close}>
       <ZoomablePicture source={item} fit="cover" className={styles.picture} />
     </DarkStage>
   );

@@ -7,9 +7,7 @@ import styles from './CommonAppBar.module.css';
 import { PageContext, usePageTitle } from './PageContext';
 
 interface CommonAppBarProps {
-  /** Empty where the page shows what it is; `name` then tells it to screen readers and the browser. */
   readonly title: string;
-  readonly name?: string;
   /** Where the arrow does something else than the phone's back button. */
   readonly onBack?: () => void;
   /** A cross stands instead of the arrow, where one puts something away rather than goes back. */
@@ -27,9 +25,9 @@ interface CommonAppBarProps {
 
 /** The bar of most pages: the way back, the title, and what else the page offers. */
 export function CommonAppBar(props: CommonAppBarProps) {
-  const { title, name = title, isClosing, avatar, onSearch, onMore } = props;
+  const { title, isClosing, avatar, onSearch, onMore } = props;
   const { goBack } = use(PageContext);
-  usePageTitle(name);
+  usePageTitle(title);
   return (
     <IonToolbar>
       <IonButtons slot="start">
@@ -43,9 +41,9 @@ export function CommonAppBar(props: CommonAppBarProps) {
       <div className={`${styles.heading} ${props.action ? styles.besideAction : ''}`}>
         {avatar && <span className={styles.avatar}>{avatar}</span>}
         {props.field ||
-          (name && (
-            <h1 className={title ? styles.title : styles.name} dir="auto">
-              {name}
+          (title && (
+            <h1 className={styles.title} dir="auto">
+              {title}
             </h1>
           ))}
       </div>

@@ -1,7 +1,6 @@
 import { downloadOutline } from 'ionicons/icons';
 import { useEffect, useRef, useState } from 'react';
 import { text } from '#/messages/text';
-import { usePageTitle } from '#/views/frame/PageContext';
 import { usePageKeys } from '#/views/frame/usePageKeys';
 import { smoothly } from '#/views/theme/smoothly';
 import { DarkStage, StageButton } from './DarkStage';
@@ -19,7 +18,6 @@ interface PostImageViewerProps {
 
 /** Pictures side by side, one to a page; a swipe shows the next. */
 export function PostImageViewer({ item, index, onClose, onDownload }: PostImageViewerProps) {
-  usePageTitle(text('photos'));
   const pages = useRef<HTMLUListElement>(null);
   useEffect(() => {
     const list = pages.current;
@@ -49,6 +47,7 @@ export function PostImageViewer({ item, index, onClose, onDownload }: PostImageV
 
   return (
     <DarkStage
+      title={text('photos')}
       onClose={onClose}
       buttons={
         <>

@@ -10,6 +10,7 @@ import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { UnseenTitle } from '#/views/frame/UnseenTitle';
 import {
   MediaUploadBloc,
   UploadMediaAddImage,
@@ -37,6 +38,7 @@ export function UploadedImagesPage({ mediaList, close }: UploadedImagesPageProps
   const current = Math.min(place, photos.length - 1);
   const localFile = photos[current];
 
+  const title = text('photos');
   const next = (
     <BarButton disabled={!isReady} onClick={() => bloc.add(new UploadMediaNext())}>
       {text('next')}
@@ -45,7 +47,14 @@ export function UploadedImagesPage({ mediaList, close }: UploadedImagesPageProps
   return (
     <AppScaffold
       background="canvas"
-      topBar={<CommonAppBar title="" name={text('photos')} isClosing action={next} />}
+      topBar={
+        <CommonAppBar
+          title={title}
+          field={<UnseenTitle>{title}</UnseenTitle>}
+          isClosing
+          action={next}
+        />
+      }
     >
       <div className={styles.page}>
         <PhotoCarousel

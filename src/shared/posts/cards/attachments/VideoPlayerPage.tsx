@@ -1,3 +1,4 @@
+import { text } from '#/messages/text';
 import { showRefusal } from '#/navigation/failureDisplay';
 import { DarkStage } from '#/views/media/DarkStage';
 import { VideoPlayerView } from '#/views/media/VideoPlayerView';
@@ -10,7 +11,7 @@ interface VideoPlayerPageProps {
 /** A film, as large as the screen. */
 export function VideoPlayerPage({ videoUrl, close }: VideoPlayerPageProps) {
   return (
-    <DarkStage onClose={close}>
+    <DarkStage title={text('video')} onClose={close}>
       <VideoPlayerView address={videoUrl} onFailure={() => showRefusal()} />
     </DarkStage>
   );
