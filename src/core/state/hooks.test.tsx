@@ -140,6 +140,23 @@ test('a tab that the user comes back to without a network has what it had, and s
   expect(report).not.toHaveBeenCalled();
 });
 
+function Answer({ load, isAskedOnce }: Pick<TabProps, 'load'> & { readonly isAskedOnce: boolean }) {
+  useQuery(load, undefined, { isAskedOnce });
+  return null;
+}
+
+test.each([
+  ['its latest answer', false, 2],
+  ['what is asked only once as it was', true, 1],
+])('a user who comes back to a page finds %s', async (_, isAskedOnce, times) => {
+  const page = new CommonBloc();
+  const load = vi.fn(async () => ['Chess']);
+  const view = <Answer load={load} isAskedOnce={isAskedOnce} />;
+  await act(async () => root.render(<CommonBlocContext value={page}>{view}</CommonBlocContext>));
+  await act(async () => page.freshness.expire());
+  expect(load).toHaveBeenCalledTimes(times);
+});
+
 type LongList = PaginationHelper<number, undefined>;
 
 interface ListOfNumbersProps {
