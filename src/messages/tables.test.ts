@@ -32,21 +32,22 @@ const alsoLeftToEnglish: Record<string, string> = {
 /** Texts that say the same word as English, because that is the word. */
 const sameInBoth: Record<string, string> = {
   ja: 'ok',
-  de: 'bio budget_name budgets email filter min nominator ok support_centre time_ago_on version',
-  es: 'no social',
-  fil: `account activation_pin admin approver authenticity bio birthday catalog_nudges_notif_category email engagement_nudges_notif_category help_center home home_leaderboard hr icon_library inbox instant_cash leaderboard login_id max_limit min nominator ok oops order_id password perks profile sec support_centre tab_achievement version birthdayToday linked_awards search_group update wish`,
+  de: 'bio budget_name budgets email filter min nominator ok support_centre time_ago_on version video',
+  es: 'no social video',
+  fil: `account activation_pin admin approver authenticity bio birthday catalog_nudges_notif_category email engagement_nudges_notif_category help_center home home_leaderboard hr icon_library inbox instant_cash leaderboard login_id max_limit min nominator ok oops order_id password perks profile sec support_centre tab_achievement version birthdayToday linked_awards search_group update wish video`,
   fr: `bio budgets description email min note notifications oops photos point_text questions
     tab_messages version vote votes`,
   fr_CA: `bio budgets description min note notifications oops photos point_text questions
     tab_messages version vote votes`,
-  id: 'admin bio edit edit_budget_icon email filter nominator ok',
-  it: `account bio email home min no ok password sec social login`,
-  ms: `admin bio edit edit_budget_icon ok min sec`,
-  nl: `account awards bio email filter filters home home_leaderboard inbox leaderboard min nominator ok sec tab_award team_award teams update upload_video week`,
+  id: 'admin bio edit edit_budget_icon email filter nominator ok video',
+  it: `account bio email home min no ok password sec social login video`,
+  ms: `admin bio edit edit_budget_icon ok min sec video`,
+  nl: `account awards bio email filter filters home home_leaderboard inbox leaderboard min nominator ok sec tab_award team_award teams update upload_video week video`,
   pl: `admin bio email min ok nominator`,
   pt: 'admin bio email hobbies min ok social',
-  sv: `admin bio filter min ok order_id support_centre version home_leaderboard hr leaderboard nominator post_wish reward_store social super_saver_store`,
-  vi: 'email ok',
+  sv: `admin bio filter min ok order_id support_centre version home_leaderboard hr leaderboard nominator post_wish reward_store social super_saver_store video`,
+  tr: 'video',
+  vi: 'email ok video',
 };
 
 /** Texts with a blank at an end where English has none. */
