@@ -1,3 +1,5 @@
+import { focus, isUsable } from './focusable';
+import { awaitTitle, focusTitle, isBesideTab } from './pageTitle';
 import { showInRow } from './showInRow';
 
 /** The focused element of a page or popup, and the other buttons there, the nearest first. */
@@ -66,41 +68,6 @@ export function returnFocus(): void {
   if (next === place.element || (next && isInSight(next))) focus(next);
 }
 
-/**
- * The toolkit takes the focus to every page that opens. The first one of a tab opens by itself, and by
- * then the user may be in the bar below it or in a sheet above.
- */
-function isBesideTab(focused: HTMLElement, title: HTMLElement): boolean {
-  // The main page itself has the focus only until there is a title.
-  if (!title.matches('h1, .ion-page') || focused.matches('.ion-page')) return false;
-  const tab = title.closest('ion-nav ion-nav');
-  const page = focused.closest('ion-nav > .ion-page');
-  return tab !== null && (!page || page.contains(tab)) && isUsable(focused);
-}
-
-/** The toolkit looks for a title as soon as a page is open. The code of that may still be on its way. */
-function awaitTitle(page: HTMLElement): void {
-  focusTitle(page);
-  if (document.activeElement !== page) return;
-  // The Tab key leaves an empty page for the browser's own buttons, and has chosen nothing by that.
-  const isWaiting = () => [page, document.body].some((place) => place === document.activeElement);
-  const observer = new MutationObserver(() => {
-    if (isWaiting()) focusTitle(page);
-    if (!isWaiting()) observer.disconnect();
-  });
-  // Until the toolkit has drawn the bar around it, the title can't have the focus.
-  observer.observe(page, { childList: true, subtree: true, attributeFilter: ['class'] });
-}
-
-function focusTitle(page: Element | null): void {
-  // A page of the web has its own title, and scrolls by keyboard once it has the focus.
-  const titles = page?.querySelectorAll<HTMLElement>('h1, iframe') ?? [];
-  const title = [...titles].find(isUsable);
-  if (!title) return;
-  if (title.matches('h1')) title.tabIndex = -1;
-  focus(title);
-}
-
 function remember(view: Element, element: HTMLElement): void {
   const part = element.closest('ion-content') ?? view;
   const all = [...part.querySelectorAll<HTMLElement>(PRESSABLE)];
@@ -161,16 +128,8 @@ function whenFree(busy: HTMLElement, act: () => void): void {
 const bringsKeyboard = (element: HTMLElement) =>
   element.matches('input, textarea') && matchMedia('(pointer: coarse)').matches;
 
-const isUsable = (element: Element) =>
-  element.getClientRects().length > 0 && !element.closest('[inert], [disabled], .button-disabled');
-
 /** Long lists remove rows when the user scrolls on: those out of sight don't get the focus. */
 function isInSight(element: Element): boolean {
   const { top, bottom } = element.getBoundingClientRect();
   return top >= 0 && bottom <= window.innerHeight;
 }
-
-const focus = (element: HTMLElement) =>
-  (element.shadowRoot?.querySelector<HTMLElement>('button, a') ?? element).focus({
-    preventScroll: true,
-  });
