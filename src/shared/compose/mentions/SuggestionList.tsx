@@ -19,12 +19,14 @@ export const optionId = (listId: string, place: number) => `${listId}-${place}`;
 export function SuggestionList(props: SuggestionListProps) {
   const { id, suggestions, marked, onPick, below } = props;
   const list = useRef<HTMLDivElement>(null);
-  useLayoutEffect(() => {
-    const field = list.current?.offsetParent?.getBoundingClientRect();
-    const line = below?.current?.getBoundingClientRect();
-    if (field) list.current?.style.setProperty('--room', `${field.top}px`);
-    if (field && line) list.current?.style.setProperty('--line', `${line.bottom - field.top}px`);
-  });
+  useLayoutEffect(() => placeBeside(list.current, below?.current));
+  useEffect(() => {
+    // The phone is turned, or shows its keyboard.
+    const observer = new ResizeObserver(() => placeBeside(list.current, below?.current));
+    const page = list.current?.closest('.ion-page');
+    if (page) observer.observe(page);
+    return () => observer.disconnect();
+  }, [below]);
   useEffect(() => {
     list.current?.scrollIntoView({ block: 'nearest' });
   }, []);
@@ -59,6 +61,15 @@ export function SuggestionList(props: SuggestionListProps) {
       ))}
     </div>
   );
+}
+
+/** Tells the styles where the line with the word ends, and how much room there is above the field. */
+function placeBeside(list: HTMLElement | null, word: HTMLElement | null | undefined): void {
+  const field = list?.offsetParent?.getBoundingClientRect();
+  if (!list || !field) return;
+  list.style.setProperty('--room', `${field.top}px`);
+  const line = word?.getBoundingClientRect();
+  if (line) list.style.setProperty('--line', `${line.bottom - field.top}px`);
 }
 
 function Colleague({ name, email, photo }: Pick<Mentionable, 'name' | 'email' | 'photo'>) {
