@@ -42,6 +42,7 @@ export function PostsShelf() {
         ))}
       </IonSegment>
       <IonToggle
+        style={{ marginInline: 16 }}
         checked={isHome}
         onIonChange={({ detail }) => preferences().set('is_home_tab_selected', detail.checked)}
       >
