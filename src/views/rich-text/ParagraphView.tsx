@@ -8,14 +8,14 @@ interface ParagraphViewProps {
   readonly actions: RichTextActions;
 }
 
-/** The page around a message has headings of its own, above these. */
+/** Around a message there may be no heading but the page's own. */
 const headings = new Map([
-  ['header-one', { Heading: 'h3', look: styles.heading1 }],
-  ['header-two', { Heading: 'h3', look: styles.heading2 }],
-  ['header-three', { Heading: 'h4', look: styles.heading3 }],
-  ['header-four', { Heading: 'h4', look: styles.heading4 }],
-  ['header-five', { Heading: 'h5', look: styles.heading5 }],
-  ['header-six', { Heading: 'h5', look: styles.heading6 }],
+  ['header-one', { Heading: 'h2', look: styles.heading1 }],
+  ['header-two', { Heading: 'h2', look: styles.heading2 }],
+  ['header-three', { Heading: 'h3', look: styles.heading3 }],
+  ['header-four', { Heading: 'h3', look: styles.heading4 }],
+  ['header-five', { Heading: 'h4', look: styles.heading5 }],
+  ['header-six', { Heading: 'h4', look: styles.heading6 }],
 ] as const);
 
 export function ParagraphView({ paragraph, actions }: ParagraphViewProps) {
