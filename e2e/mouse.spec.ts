@@ -29,7 +29,7 @@ test('words can be selected in a post and in a comment without opening anything'
   // In a window without tabs below its pages a message stands at the lower edge.
   await page.getByRole('button', { name: 'Share', exact: true }).first().click();
   await page.getByRole('button', { name: 'Copy URL' }).click();
-  await expect(page.locator('ion-toast .toast-message')).toBeInViewport();
+  await expect(page.locator('ion-toast .toast-message').last()).toBeInViewport();
 
   const { groupId, postId } = await company.examples();
   await page.goto(`/home/${groupId}/post/${postId}`);
