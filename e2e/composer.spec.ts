@@ -180,7 +180,9 @@ test('an edited post is as it was but for what has changed', async ({ page, brow
   await expect.poll(() => post(page, 'Notes for').innerText()).toBe(before);
 
   await options('Notes for', 'Edit');
-  await file(page, 'map.pdf').click();
+  await file(page, 'map.pdf').tap();
+  // The next button has the focus now.
+  await expect(button(page, 'Attach GIF')).toBeFocused();
   await attachDocument(page, 'list.pdf');
   // The service does it, though the app hears nothing of that.
   await company.trouble({ 'feed.mutation.feed_edit_query': { cutShort: true, times: 1 } });

@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test';
+import { button } from './frame/button';
 import { expect, test } from './frame/journey';
 import { publishPost } from './frame/publishPost';
 import { openFeed } from './frame/signIn';
@@ -50,4 +51,14 @@ test('a dialog stands in the middle of the page that it belongs to', async ({ pa
   const dialog = page.getByRole('dialog');
   await expect(dialog).toBeVisible();
   expect(Math.abs((await middleOf(dialog)) - (await middleOf(card)))).toBeLessThan(3);
+});
+
+test('the bar at the side opens a page once, however often it is pressed', async ({ page }) => {
+  await openFeed(page);
+  await button(page, 'Benefits').dblclick();
+  const title = page.getByRole('heading', { name: 'Benefits', level: 1 });
+  await expect(title).toBeVisible();
+  await button(page, 'Benefits').click();
+  await page.goBack();
+  await expect(title).toBeHidden();
 });

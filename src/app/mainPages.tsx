@@ -36,7 +36,7 @@ const lookAtFigures = () => appBloc().add(new FeedPageAppStartUpEvent({ isQuiet:
 
 export function Main({ initialBottomTab }: { readonly initialBottomTab?: BottomTab }) {
   const pressHome = () => appBloc().announce(new HomeWanted());
-  // The code of a post's page has come with this one; a busy phone may still be slow to say so.
+  // The code of a post's page has come with this one, but a busy phone is slow to hand it out.
   useEffect(() => void fetchView(feedPages.feedDetail.page), []);
   // The posts have the first moments.
   useDelayed(() => void registerDevice(appBloc()), 1000);

@@ -25,7 +25,7 @@ let places: readonly Place[] = [];
  * deleted comment is, or can't have the focus for a while, as in a form that is being sent.
  */
 export function keepFocus(): void {
-  /** By a press or the Tab key: it is neither the toolkit nor the end of what had the focus. */
+  /** True while a press or the Tab key moves the focus, not the toolkit. */
   let isMovedByUser = false;
   const noteMove = (event: MouseEvent | KeyboardEvent) => {
     const isByTab = 'key' in event && event.key === 'Tab';
@@ -36,6 +36,8 @@ export function keepFocus(): void {
     });
   };
   document.addEventListener('mousedown', noteMove, true);
+  // After a tap, the click comes at once, and may take away the button that has the focus.
+  document.addEventListener('mouseup', noteMove, true);
   document.addEventListener('keydown', noteMove, true);
   document.addEventListener('focusin', ({ target, relatedTarget: before }) => {
     if (!(target instanceof HTMLElement)) return;

@@ -1,3 +1,4 @@
+import { equals } from '#/core/records/equality';
 import { text } from '#/messages/text';
 import { routeAt, stepsIn } from './addresses';
 import { appNavigator } from './appNavigator';
@@ -11,13 +12,15 @@ interface Options {
 
 /**
  * Goes where menus, quick links and replies lead by a short path, which is a page's address: such as
- * "/leaderboard". An unknown one does nothing. Ends when the page there has closed.
+ * "/leaderboard". An unknown one does nothing, and neither does one that leads to the page on top. Ends
+ * when the page there has closed.
  */
 export async function openPath(path: string, { signOut }: Options = {}): Promise<void> {
   if (path === 'logout') return askToSignOut(signOut);
   const isStore = path === '/rewardStore';
   const page = isStore ? websitePage('/home/redemption/catalog') : routeAt(stepsIn(path));
-  if (page) await appNavigator().push(page);
+  // Beside the pages of a wide window stands the way to them, which may be pressed twice.
+  if (page && !equals(page, appNavigator().root.top?.route)) await appNavigator().push(page);
 }
 
 /** The page of the website on which colleagues are recognised. Ends when it has closed. */

@@ -91,7 +91,7 @@ export abstract class BaseFeatureBloc<
     if (!equals(this.state, state)) this.states.set(state);
   }
 
-  /** Runs work with the page's loader and the page's way to show a failure and try again. */
+  /** Runs work with the page's way to show a failure and try again, and with its loader where asked for. */
   runGuarded(action: () => unknown, options: GuardOptions = {}): Promise<void> {
     return runGuarded(this, action, options);
   }

@@ -4,7 +4,7 @@ import { CommonBlocContext } from './useOwnedBloc';
 
 export type Guard = (work: () => unknown, options?: GuardOptions) => Promise<void>;
 
-/** Runs work for the page around a view: with its loader, and its way to tell a failure. */
+/** Runs work for the page around a view: with its way to tell a failure, and its loader where asked for. */
 export function useGuard(): Guard {
   const commonBloc = use(CommonBlocContext);
   return useCallback(

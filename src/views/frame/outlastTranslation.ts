@@ -1,6 +1,6 @@
 /** What a translation has put in the place of a text, by that text. */
 const translations = new WeakMap<Node, ChildNode>();
-/** Of several texts side by side, each has its own. */
+/** The translations that already belong to a text. */
 const known = new WeakSet<Node>();
 
 /**
