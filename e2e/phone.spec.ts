@@ -79,6 +79,7 @@ test('on a phone, a web page steps aside for what a tapped message opens, and th
   await phone.pressBack();
   await seen().toBe(survey);
   expect(phone.callsOf('InAppBrowser.openWebView')).toHaveLength(1);
+  await expect(unknown).toBeHidden();
 
   await phone.tapMessage('home/merchandise');
   await expect(unknown).toBeVisible();

@@ -45,7 +45,7 @@ test('after a vote the focus of the keyboard is not taken back to the poll', asy
   const poll = pollOn(page);
   await findPoll(page);
   await poll.getByText('By the lake').click();
-  await poll.getByRole('button', { name: 'vote', exact: true }).click();
+  await poll.getByRole('button', { name: 'vote', exact: true }).press('Enter');
   await expect(poll.getByText('97 votes', { exact: true }).first()).toBeVisible();
   for (const _ of Array(6)) {
     await page.keyboard.press('PageDown');
