@@ -7,6 +7,8 @@ import { readObject, writeObject } from './storedObject';
 /** Keeps the signed-in user's details between starts, so that the app knows them before it asks. */
 export class LocalObjectStore {
   private readonly inOrder = oneAtATime();
+  /** What was last stored: nobody waits for the device to know who is signed in. */
+  #known: readonly LocalUserData[] | undefined;
 
   constructor(private readonly users: ObjectFiles) {}
 
@@ -14,6 +16,7 @@ export class LocalObjectStore {
   putUserDetails(user: LocalUserData): Promise<void> {
     const id = user.employeeUserId;
     if (!id) return Promise.resolve();
+    this.#known = [user];
     return this.inOrder(async () => {
       await this.users.clear();
       await this.users.put(id, writeObject(LocalUserData, user));
@@ -21,18 +24,21 @@ export class LocalObjectStore {
   }
 
   /** The stored user, or none. What can't be read any more counts as none: the backend knows it. */
-  listUserDetails(): Promise<LocalUserData[]> {
-    return this.inOrder(async () => {
-      const stored = await this.users.list();
-      try {
-        return stored.map((bytes) => readObject(LocalUserData, bytes));
-      } catch {
-        return [];
-      }
-    });
+  async listUserDetails(): Promise<readonly LocalUserData[]> {
+    return this.#known ?? this.inOrder(() => this.#read());
+  }
+
+  async #read(): Promise<readonly LocalUserData[]> {
+    const stored = await this.users.list();
+    try {
+      return stored.map((bytes) => readObject(LocalUserData, bytes));
+    } catch {
+      return [];
+    }
   }
 
   clearUserDetails(): Promise<void> {
+    this.#known = [];
     return this.inOrder(() => this.users.clear());
   }
 }

@@ -53,6 +53,17 @@ test('keeps one user, and none without an id', async () => {
   await store.putUserDetails(new LocalUserData());
   expect(await store.listUserDetails()).toEqual([ben]);
 
+  const afterNewStart = () => new LocalObjectStore(files).listUserDetails();
+  expect(await afterNewStart()).toEqual([ben]);
+
   await files.put(2, new Uint8Array([1, 2]));
-  expect(await store.listUserDetails()).toEqual([]);
+  expect(await afterNewStart()).toEqual([]);
+});
+
+test('knows the user while the device has not written anything yet', async () => {
+  const never = () => new Promise<never>(() => {});
+  const store = new LocalObjectStore({ list: never, put: never, clear: never });
+  const ann = new LocalUserData({ employeeUserId: 1 });
+  void store.putUserDetails(ann);
+  expect(await store.listUserDetails()).toEqual([ann]);
 });

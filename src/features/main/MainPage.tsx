@@ -2,7 +2,7 @@ import { use, useEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { lookAgainEverywhere } from '#/core/state/freshness';
 import { useLookAgain } from '#/core/state/useLookAgain';
-import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { CommonBlocContext } from '#/core/state/useOwnedBloc';
 import { accessRights } from '#/models/access/accessRights';
 import { usePermitted } from '#/models/access/may';
 import { BottomTab } from '#/models/enumerations';
@@ -27,7 +27,7 @@ interface MainPageProps {
 
 /** Where a signed-in user lands: tabs with pages of their own, and the bar below or beside them. */
 export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
-  const bloc = useOwnedBloc(() => new MainBloc());
+  const page = use(CommonBlocContext);
   const tabs = usePermitted(bottomTabs).map(({ tab }) => tab);
   const { selected, select, stacks } = useTabs(tabs, {
     initial: initialBottomTab,
@@ -37,9 +37,11 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
   const isWide = useWideWindow();
   const side = use(SidePlace);
   useEffect(() => {
+    const bloc = new MainBloc();
+    bloc.commonBloc = page;
     mainBloc.replace(bloc);
     void bloc.add(new MainPageInitiated());
-  }, [bloc]);
+  }, [page]);
   useLookAgain(accessRights().lookAgain);
 
   const create = async () => {

@@ -4,7 +4,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
 import { permitted } from '#/models/access/may';
 import { memoryObjectFiles } from '#/platform/objectFiles';
-import { MainBloc } from './mainBloc';
+import { type MainBloc, mainBloc } from './mainBloc';
 import { MainPageInitiated, RefreshSideMenu } from './records';
 import { accountItems } from './sideMenuItems';
 import { bottomTabs } from './tabs';
@@ -29,7 +29,7 @@ const answers = {
 async function started(replies: Answers) {
   new MemoryBackend({ ...answers, ...replies });
   localObjectStore.replace(new LocalObjectStore(memoryObjectFiles()));
-  const bloc = new MainBloc();
+  const bloc = mainBloc();
   await bloc.add(new MainPageInitiated());
   return { bloc, ...shownBy(bloc) };
 }

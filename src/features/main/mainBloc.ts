@@ -41,7 +41,7 @@ export class MainBloc extends BaseFeatureBloc<
   async #startRest(): Promise<void> {
     await idleMoment();
     // The address of another tab has put a new main page in the place of this one.
-    if (this.isClosed) return;
+    if (mainBloc() !== this) return;
     await Promise.all([
       this.runGuarded(async () => this.emit({ myTeam: await fetchMyTeam() }), {
         reportError: 'never',
@@ -64,7 +64,10 @@ export class MainBloc extends BaseFeatureBloc<
   }
 }
 
-/** The holder of the main page that is open. The side menu lies above that page and shows it too. */
+/**
+ * The holder of the latest main page. The side menu shows it too, and nobody closes it: another main page may
+ * take the place of the one below an open menu.
+ */
 export const mainBloc = single(() => new MainBloc());
 
 async function fetchSideMenu() {

@@ -1,6 +1,8 @@
+import { AppLogger } from '#/core/logging/appLogger';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { localObjectStore } from '#/core/store/localObjectStore';
+import type { LocalUserData } from '#/core/store/localUserData';
 import {
   toLocalUserData,
   toUserDetailsDataModelFromStore,
@@ -28,22 +30,27 @@ export async function getUserDetailsCachedFirst(): Promise<UserDetailsDataModel>
 export async function keepUserPicture(profileImageDp: string): Promise<void> {
   await preferences().set('user_profile_image', profileImageDp);
   const [user] = await localObjectStore().listUserDetails();
-  if (user) await localObjectStore().putUserDetails(user.copyWith({ profileImageDp }));
+  if (user) keepForNextStart(user.copyWith({ profileImageDp }));
 }
 
 async function storeUserDetails(user: UserDetailsDataModel): Promise<void> {
-  await Promise.all([
-    preferences().setAll({
-      pointsName: user.pointsName,
-      tavrin_redemption_status: user.tavrinRedemptionStatus,
-      backgroundColor: user.backgroundColor,
-      companyName: user.companyName,
-      userEmail: user.employeeEmail,
-      show_all_feeds: user.showAllFeeds,
-      show_relevant_feeds: user.show_relevant_feeds,
-      user_profile_image: user.profileImageDp,
-      user_id: String(user.employeeUserId),
-    }),
-    localObjectStore().putUserDetails(toLocalUserData(user)),
-  ]);
+  keepForNextStart(toLocalUserData(user));
+  await preferences().setAll({
+    pointsName: user.pointsName,
+    tavrin_redemption_status: user.tavrinRedemptionStatus,
+    backgroundColor: user.backgroundColor,
+    companyName: user.companyName,
+    userEmail: user.employeeEmail,
+    show_all_feeds: user.showAllFeeds,
+    show_relevant_feeds: user.show_relevant_feeds,
+    user_profile_image: user.profileImageDp,
+    user_id: String(user.employeeUserId),
+  });
+}
+
+/** A device that is slow to write, or has no room, keeps nobody out. */
+function keepForNextStart(user: LocalUserData): void {
+  localObjectStore()
+    .putUserDetails(user)
+    .catch((error) => AppLogger.error('User details not stored', { error }));
 }
