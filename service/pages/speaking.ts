@@ -1,7 +1,7 @@
 import { type CurrentLanguage, loadLanguage } from '#/messages/appMessages';
 import type { MessageKey } from '#/messages/table';
 import { textIn } from '#/messages/text';
-import { languageOfServerCode } from '#/models/language';
+import { languageOfCode } from '#/models/language';
 import type { Call } from '../call';
 import { accounts } from '../company/accounts';
 import type { Person } from '../company/people/person';
@@ -17,7 +17,7 @@ export interface Speaking {
 
 /** The language of the visitor's app, for pages that have its words. */
 export async function speakingTo({ company, url }: Call, visitor: Person): Promise<Speaking> {
-  const { localeCode } = languageOfServerCode(accounts(company).languageOf(visitor));
+  const { localeCode } = languageOfCode(accounts(company).languageOf(visitor));
   const language = await loadLanguage(url.searchParams.get('lng') ?? localeCode);
   const say: Speaking['say'] = (key, ...values) => escapeText(textIn(language, key, ...values));
   // Khmer, which not every system knows, groups as English does.

@@ -32,7 +32,10 @@ export const AppLanguage = enumeration('AppLanguage', {
 });
 export type AppLanguage = MemberOf<typeof AppLanguage>;
 
-/** The language that the backend's code stands for, English when there is none. */
-export function languageOfServerCode(code: string | undefined): AppLanguage {
-  return findMember(AppLanguage, (language) => language.serverCode === code) ?? AppLanguage.en;
+/** The language that a code stands for, be it the backend's or the app's own; English when there is none. */
+export function languageOfCode(code: string): AppLanguage {
+  const found = findMember(AppLanguage, ({ localeCode, serverCode }) =>
+    [localeCode, serverCode].includes(code),
+  );
+  return found ?? AppLanguage.en;
 }

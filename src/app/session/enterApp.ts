@@ -3,7 +3,7 @@ import { answersAhead } from '#/core/operations/answersAhead';
 import { preferences } from '#/core/preferences/preferences';
 import { unfinishedWork } from '#/core/session/unfinishedWork';
 import { loadUserDetails } from '#/models/account/currentUser';
-import { languageOfServerCode } from '#/models/language';
+import { languageOfCode } from '#/models/language';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { AppHolder } from '../appState';
@@ -19,7 +19,7 @@ export async function enterApp(bloc: AppHolder): Promise<void> {
   // What was chosen on the welcome page holds for this device alone: it was not known yet who would sign
   // in.
   const isChosen = preferences().get('is_language_chosen');
-  const language = isChosen ? bloc.state.languageCode : languageOfServerCode(languagePreference);
+  const language = isChosen ? bloc.state.languageCode : languageOfCode(languagePreference);
   if (language !== bloc.state.languageCode) answersAhead().forget();
   // Without its texts the app keeps the language that it has.
   const speak = await prepareLanguage(bloc, language).catch(() => () => {});

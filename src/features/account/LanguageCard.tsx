@@ -1,6 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { text } from '#/messages/text';
-import { languageOfServerCode } from '#/models/language';
+import { languageOfCode } from '#/models/language';
 import styles from './LanguageCard.module.css';
 import { SettingCard } from './SettingCard';
 
@@ -15,7 +15,7 @@ export function LanguageCard({ code, onChange }: LanguageCardProps) {
     <SettingCard title={text('language_password')}>
       <p className={styles.description}>{text('language_description')}</p>
       <div className={styles.choice}>
-        <bdi className={styles.name}>{languageOfServerCode(code).displayName}</bdi>
+        <bdi className={styles.name}>{languageOfCode(code).displayName}</bdi>
         <IonButton onClick={onChange}>{text('change')}</IonButton>
       </div>
     </SettingCard>

@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { AppLanguage, languageOfCode } from './language';
+
+test.each([
+  ['fr-ca', AppLanguage.frCa],
+  ['fr_CA', AppLanguage.frCa],
+  ['zh-TW', AppLanguage.zhTW],
+  ['zh_TW', AppLanguage.zhTW],
+  ['xx', AppLanguage.en],
+  ['', AppLanguage.en],
+])('an account with "%s" speaks %s', (code, language) => {
+  expect(languageOfCode(code)).toBe(language);
+});
