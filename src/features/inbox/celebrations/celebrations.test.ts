@@ -19,6 +19,8 @@ beforeEach(async () => {
     today_events: [
       colleague(7, 'birthday', '1990-12-30'),
       colleague(1, 'birthday', '1984-12-30'),
+      // Where the company is, it may still be yesterday.
+      colleague(8, 'birthday', '1984-12-29'),
       colleague(7, 'Work Anniversary', '2023-12-30', '1'),
     ],
     upcoming_events: [
@@ -42,6 +44,7 @@ const shown = (rows: readonly Celebration[]) =>
 test('birthdays stand below their days, those of January below next year’s, without one’s own', async () => {
   expect(shown(await birthdays(firstPage))).toEqual([
     ['Colleague 1', 'Birthdays Today', '2024-12-30'],
+    ['Colleague 8', '', '2024-12-29'],
     ['Colleague 2', 'Tomorrow', '2024-12-31'],
     ['Colleague 3', 'Wed, Jan 01', '2025-01-01'],
     ['Colleague 4', '', '2025-01-01'],

@@ -4,12 +4,16 @@ import { text } from '#/messages/text';
 /** The same day and month in a year. Who was born on 29 February celebrates on 1 March in most. */
 const inYear = (year: number, date: Date) => new Date(year, date.getMonth(), date.getDate());
 
-/** Today or on a day to come: in late December, what January brings is in the next year. */
+/**
+ * Today or on a day to come: in late December, what January brings is in the next year. Yesterday counts as
+ * well, since it may still be today where the company is.
+ */
 export function nextOccurrence(date: Date): Date {
   const now = new Date();
-  const today = new Date(now.getFullYear(), now.getMonth(), now.getDate());
-  const thisYear = inYear(now.getFullYear(), date);
-  return thisYear < today ? inYear(now.getFullYear() + 1, date) : thisYear;
+  const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1);
+  const year = yesterday.getFullYear();
+  const day = inYear(year, date);
+  return day < yesterday ? inYear(year + 1, date) : day;
 }
 
 /** Above those who celebrate on a day that comes; in English everywhere, but for "tomorrow". */
