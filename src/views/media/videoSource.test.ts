@@ -8,6 +8,9 @@ it.each([
   ['https://www.youtube.com/playlist?list=PL1-a', 'youtube', '/embed/videoseries?list=PL1-a&'],
   ['https://vimeo.com/channels/staffpicks/1234567', 'vimeo', '/video/1234567?'],
   ['https://player.vimeo.com/video/76979871', 'vimeo', '/video/76979871?'],
+  ['https://vimeo.com/showcase/7/video/76979871', 'vimeo', '/video/76979871?autoplay'],
+  ['https://vimeo.com/76979871/8272103f6e', 'vimeo', '/76979871?h=8272103f6e&'],
+  ['https://player.vimeo.com/video/76979871?h=8272103f6e', 'vimeo', '?h=8272103f6e&'],
   ['https://files.example/youtube.mp4', 'other', 'https://files.example/youtube.mp4'],
 ])('%s plays with %s', (address, player, part) => {
   const played = playedVideo(address);
@@ -19,6 +22,7 @@ it.each([
   ['https://www.youtube.com/clip/UgkxU2', true],
   ['https://www.youtube.com/@fernhill', true],
   ['https://vimeo.com/fernhill', true],
+  ['https://vimeo.com/3dprinting', true],
   ['https://youtu.be/dQw4w9WgXcQ', false],
   ['https://files.example/youtube.com/a.mp4', false],
 ])('%s plays on its own site only: %s', (address, isThere) => {

@@ -3,7 +3,10 @@ import { VideoPlayerType } from '#/models/enumerations';
 const youtubeId =
   /(?:youtube(?:-nocookie)?\.com\/(?:watch\?(?:[^\s#]*&)?v=|(?:embed|v|shorts|live)\/)|youtu\.be\/)([\w-]+)/;
 const youtubeList = /youtube\.com\/playlist\?(?:[^\s#]*&)?list=([\w-]+)/;
-const vimeoId = /vimeo\.com\/(?:.*\/)?(\d+)/;
+/** The first number of an address may be that of a group or a showcase. */
+const vimeoId = /vimeo\.com\/(?:[\w%~-]+\/)*?(\d+)(?![\w-]|\/videos?\/)(?:\/([\da-f]+)\b)?/;
+/** A video that is shown only to those who have its link doesn't play without this part of it. */
+const vimeoKey = /[?&]h=([\da-f]+)/;
 
 interface PlayedVideo {
   readonly player: VideoPlayerType;
@@ -26,11 +29,11 @@ export function playedVideo(address: string): PlayedVideo {
   if (youtube) return ofYoutube(`${youtube}?`);
   const list = youtubeList.exec(searched)?.[1];
   if (list) return ofYoutube(`videoseries?list=${list}&`);
-  const vimeo = vimeoId.exec(searched)?.[1];
+  const [, vimeo, key = vimeoKey.exec(searched)?.[1]] = vimeoId.exec(searched) ?? [];
   if (vimeo) {
     return {
       player: VideoPlayerType.vimeo,
-      source: `https://player.vimeo.com/video/${vimeo}?autoplay=1&dnt=1`,
+      source: `https://player.vimeo.com/video/${vimeo}?${key ? `h=${key}&` : ''}autoplay=1&dnt=1`,
     };
   }
   return { player: VideoPlayerType.other, source: address };
