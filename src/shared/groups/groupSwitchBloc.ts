@@ -45,7 +45,9 @@ const guests = ['notmember', 'request_to_join'];
 
 async function listMyGroups(selected: GroupListEntity) {
   const groups = await run(fetchGroupMenuList);
-  if (groups.length === 0 || guests.includes(selected.userType)) return { myGroupList: groups };
+  // The page may not know yet which group it shows.
+  const isMine = selected.groupId !== '' && !guests.includes(selected.userType);
+  if (groups.length === 0 || !isMine) return { myGroupList: groups };
   const others = groups.filter(({ groupId }) => groupId !== selected.groupId);
   return { myGroupList: [selected, ...others] };
 }
