@@ -109,6 +109,19 @@ it.each([
   expect(opened()).toEqual(expected);
 });
 
+it.each([
+  ['home/leaderboard', 'AppRouteInfo.leaderboardPage()'],
+  ['home/guide', 'https://acme.teams.morvane.example/home/guide'],
+])(
+  'after a sign-in at the common address, %s at the company’s own leads to %s',
+  async (path, page) => {
+    await preferences().remove('baseURL');
+    await preferences().set('deeplinkUrlPattern', ['/guide$']);
+    await follow(`https://acme.teams.morvane.example/${path}`);
+    expect(opened()).toEqual([page]);
+  },
+);
+
 it('tells the backend which notification was opened', async () => {
   await follow('/home/leaderboard?id=7', { relative: true, fromNotification: true });
   const link = `${website}home/leaderboard?id=7`;

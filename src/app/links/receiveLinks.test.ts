@@ -66,7 +66,7 @@ it('a link that carries another one leads to the company’s own pages only', as
   for (const carried of [
     'https://stranger.example/',
     'tel:+15550100',
-    `${server}/home/leaderboard`,
+    'https://teams.morvane.example/home/leaderboard',
   ])
     arriving.call(`${server}/?link=${encodeURIComponent(carried)}`);
   await settled();

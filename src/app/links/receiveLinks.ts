@@ -39,16 +39,16 @@ async function open(link: string, isFirst: boolean): Promise<void> {
     return appBloc().add(signOn);
   }
   // The user hasn't seen this address, so it opens neither a telephone call nor a foreign page.
-  if (carried && !isOwn(carried)) return;
+  if (carried && !isOfService(carried)) return;
   const address = asWebsitePage(target);
   // A browser loads the app at its address again and again; a phone brings a link that was tapped.
   const fromNotification = isFirst && !ownServer();
   if (address) await openWhenStarted(address, { fromNotification });
 }
 
-function isOwn(link: string): boolean {
+function isOfService(link: string): boolean {
   const address = parseAddress(link);
-  return address !== undefined && session().isOwn(address);
+  return address !== undefined && session().isOfService(address);
 }
 
 /** In a browser the app's own address stands for the page of the website that has the same path. */

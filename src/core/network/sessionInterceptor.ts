@@ -1,5 +1,4 @@
 import { TypeNamed } from '#/core/logging/typeNamed';
-import { isKnownBackend } from '#/core/session/ownAddresses';
 import type { Session } from '#/core/session/session';
 import { errorJson, withoutSecrets } from './errorJson';
 import type { HttpError } from './httpError';
@@ -17,10 +16,9 @@ export class SessionInterceptor extends TypeNamed implements Interceptor {
       this.logInfo(`SetCookie is empty:: ${this.session.cookies.length}`);
       return;
     }
-    const isTrusted = this.session.isOwn(address) || isKnownBackend(address);
     // The user may have signed out while the call was under way.
     const isOver = headers.Cookie !== undefined && this.session.cookie === undefined;
-    if (!isTrusted || isOver) return;
+    if (!this.session.isOfService(address) || isOver) return;
     this.session.keep(cookies).catch((error) => this.logError('Session not stored', error));
   }
 

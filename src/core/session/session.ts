@@ -3,7 +3,7 @@ import { AppEnvironment } from '#/core/config/environment';
 import { single } from '#/core/locator/services';
 import type { AppPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
-import { isOwnAddress, isWebsitePage } from './ownAddresses';
+import { isKnownBackend, isOwnAddress, isWebsitePage } from './ownAddresses';
 
 /** The backend's refusal that ended a session, for the record. */
 interface SessionExpiry {
@@ -52,6 +52,14 @@ export class Session {
 
   isOwn(address: URL): boolean {
     return isOwnAddress(address, this.baseUrl);
+  }
+
+  /**
+   * Whether an address is anywhere on the service. Who has signed in at its common address gets links that
+   * name their company's, and the other way round. Only where `isOwn` agrees may the token go there.
+   */
+  isOfService(address: URL): boolean {
+    return this.isOwn(address) || isKnownBackend(address);
   }
 
   /** The headers that open one of the service's files, and none for any other address. */

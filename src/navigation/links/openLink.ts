@@ -26,17 +26,18 @@ export async function openLink(link: string, options: LinkOptions = {}): Promise
   if (!link) return void navigator.push(AppRouteInfo.pageNotFound());
   const isWhole = !relative || /^https?:/i.test(link);
   const address = isWhole ? wholeAddress(link) : joinAddress(session().baseUrl, link);
-  const isOwn = address !== undefined && session().isOwn(address);
+  const isOurs = address !== undefined && session().isOfService(address);
   const isLoggedIn = preferences().get('isLoggedIn');
   const isAtSignIn = navigator.root.pages.value[0]?.route.variant === 'login';
   // The main page is about to take the place of all others, and would close what opens now.
-  if (isOwn && isLoggedIn && isAtSignIn) return awaitedLink().set(address);
-  if (address && opensOnWebsite(address)) {
+  if (isOurs && isLoggedIn && isAtSignIn) return awaitedLink().set(address);
+  const isForWebsite = address !== undefined && isLeftToWebsite(address);
+  if (isForWebsite && session().isOwn(address)) {
     const page = { webUrl: address.href, isAuth: true, isAppBar: true };
     return void navigator.push(AppRouteInfo.appWebView(page));
   }
   if (!isLoggedIn) {
-    if (isOwn) awaitedLink().set(address);
+    if (isOurs) awaitedLink().set(address);
     // A sign-in that has begun isn't interrupted.
     if (isAtSignIn) return;
     await preferences().clearSession();
@@ -46,13 +47,13 @@ export async function openLink(link: string, options: LinkOptions = {}): Promise
   AppLogger.info(`Url:: ${address}`, 'LinkNavigator');
   if (fromNotification) reportOpened(address);
   // Other websites have a "/home/" as well.
-  const isOpened = isOwn && (await openSection(address));
+  const isOpened = isOurs && !isForWebsite && (await openSection(address));
   if (!isOpened) await openBrowserUrl(address.href);
 }
 
 /** The operators decide which links the website answers itself, for everybody. */
-function opensOnWebsite(address: URL): boolean {
-  if (!session().isOwn(address) || !isWebsitePage(address)) return false;
+function isLeftToWebsite(address: URL): boolean {
+  if (!isWebsitePage(address)) return false;
   const patterns = preferences().get('deeplinkUrlPattern');
   return patterns.some((pattern) => {
     try {
