@@ -8,6 +8,7 @@ import {
   getBudgetList,
   getGeneralBudget,
   getSpecificBudget,
+  listedFrom,
 } from './operations';
 import { BudgetDomain, ShareBudgetCoOwnerDomain } from './records';
 
@@ -34,6 +35,7 @@ export class OpenBudget extends record('OpenBudget', {
 export async function fetchOpenBudget(budgetId: string): Promise<OpenBudget> {
   const { listed, isAdmin, general } = await findBudget(
     (budget) => String(budget.budgetId) === budgetId,
+    listedFrom.get(budgetId),
   );
   const known = { ...listed, isAdmin, general };
   if (!listed || listed.isGeneralBudget) return new OpenBudget(known);
@@ -56,11 +58,14 @@ export async function fetchOpenBudget(budgetId: string): Promise<OpenBudget> {
   });
 }
 
-/** Goes through the user's budgets until one fits. */
-export async function findBudget(fits: (budget: BudgetDomain) => boolean) {
+/**
+ * Goes through the user's budgets until one fits. Page by page that takes long for those who have a hundred,
+ * so the likely one is asked for together with the first.
+ */
+export async function findBudget(fits: (budget: BudgetDomain) => boolean, likely = 0) {
   const list = certain(getBudgetList);
-  const first = await run(list, 0);
-  let listed = [...first.gen, ...first.spl].find(fits);
+  const [first, page] = await Promise.all([run(list, 0), run(list, likely)]);
+  let listed = [...first.gen, ...first.spl, ...page.spl].find(fits);
   let { length: offset } = first.spl;
   for (let isMore = offset > 0; isMore && !listed; ) {
     const { spl } = await run(list, offset);

@@ -48,11 +48,18 @@ const budgetList = {
   },
 };
 
+/** From which place on the list had each budget when it was last read. */
+export const listedFrom = new Map<string, number>();
+
 /** Ten budgets from this place on. */
 export const getBudgetList = query({
   ...budgetList,
   query: 'budget.query_mobile.budgetlist_query',
   variables: (offset: number) => ({ offset, limit: 10 }),
+  news(offset, page) {
+    budgetList.news(offset, page);
+    for (const { budgetId } of page.spl) listedFrom.set(String(budgetId), offset);
+  },
 });
 
 /** What the user has for everyday thanks, alone. */
