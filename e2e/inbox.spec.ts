@@ -164,6 +164,20 @@ test('alerts are swiped away side by side; one that the service refuses comes ba
   await expect(alerts(page).filter({ hasText: archived })).toHaveCount(0);
 });
 
+test('an alert has been read once its link was opened, without the app marking it', async ({
+  page,
+  company,
+}) => {
+  await enter(page, '/home/importantAlerts');
+  const unreadAlerts = alerts(page).filter({ has: unread(page) });
+  await expect(unreadAlerts).toHaveCount(2);
+  await unreadAlerts.first().locator('ion-item button').first().click();
+  await expect.poll(() => company.countOf('update_internal_tracking')).toBe(1);
+  expect(await company.countOf('update_notif_query')).toBe(0);
+  await page.goto('/home/importantAlerts');
+  await expect(unreadAlerts).toHaveCount(1);
+});
+
 test('an alert that is put away without a connection comes back, and goes with the next try', async ({
   page,
   context,

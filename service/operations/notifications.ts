@@ -16,7 +16,7 @@ import {
   SenderDetails,
 } from '#/models/notifications/replies';
 import type { Context, Operations } from '../api/operation';
-import { numberIn, pageOf, textIn } from '../api/variables';
+import { mapIn, numberIn, pageOf, textIn } from '../api/variables';
 import { categories, type Notice, type Recommendation } from '../company/notifications/notice';
 import { notifications } from '../company/notifications/notifications';
 import { people } from '../company/people/people';
@@ -81,12 +81,14 @@ export const operations: Operations = {
     return new NotificationAllReadResponseData({ data });
   },
 
-  // The local company counts no openings and sends no push messages.
-  'notification.mutation.update_internal_tracking': () => {
+  'notification.mutation.update_internal_tracking': (variables, { company, user }) => {
+    const advice = textIn(mapIn(variables, 'params'), 'advice');
+    notifications(company).mark('read', user, [advice]);
     const data = new NotificationNudgeResponseData({ updateInternalTracking: true });
     return new NotificationNudgeResponse({ data });
   },
 
+  // The local company sends no push messages.
   'consumer.mutation.update_fcm_query': (variables) => {
     const data = new FCMUpdateDataModel({ updateFcmToken: textIn(variables, 'fcm_token') });
     return new FCMUpdateResponse({ data });

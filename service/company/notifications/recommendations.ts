@@ -21,7 +21,12 @@ export const recommendationsFor = (company: Company, person: Person): Recommenda
     ...monthsPast(company, person),
   ]
     .filter(({ at }) => at <= new Date())
-    .sort((a, b) => b.at.getTime() - a.at.getTime());
+    .sort((a, b) => b.at.getTime() - a.at.getTime())
+    .map((advice) => ({ ...advice, link: withId(advice) }));
+
+/** By the id in its link, the company learns which advice was opened. */
+const withId = ({ id, link }: Recommendation) =>
+  `${link}${link.includes('?') ? '&' : '?'}advice=${encodeURIComponent(id)}`;
 
 /** Members of the lead's team who got no thanks for two weeks. */
 function forgotten(company: Company, lead: Person): Recommendation[] {

@@ -2,13 +2,13 @@ import { archiveOutline, arrowForward } from 'ionicons/icons';
 import { useId } from 'react';
 import { text } from '#/messages/text';
 import type { DatumNotification } from '#/models/notifications/records';
+import { openLink } from '#/navigation/links/openLink';
 import { Icon } from '#/views/art/Icon';
 import { relativeTimeOrDate } from '#/views/format/ages';
 import { useClock } from '#/views/format/clock';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { ReadMoreText } from '#/views/small/ReadMoreText';
 import { InboxRow } from '../InboxRow';
-import { useOpenNotification } from '../useOpenNotification';
 import styles from './AlertRow.module.css';
 
 interface AlertRowProps {
@@ -19,15 +19,22 @@ interface AlertRowProps {
 
 export function AlertRow({ alert, onArchive }: AlertRowProps) {
   const { read, dateAdded, senderDetails: sender, listingParams } = alert;
-  const { recommendationTitle: title, recommendationBody, recommendationCta } = listingParams;
+  const { recommendationTitle: title, recommendationBody, recommendationCta, link } = listingParams;
   const invitation = useId();
+  /**
+   * The backend learns of it from the link. The app doesn't mark the alert as read, as it does with a
+   * notification: archiving sends the mark along, as the backend has set it.
+   */
+  const open = () => {
+    if (link) void openLink(link, { relative: true, fromNotification: true });
+  };
   return (
     <InboxRow
       picture={<AvatarImageView address={sender.profilePic} name={sender.name} size={36} />}
       title={title}
       time={useClock(() => relativeTimeOrDate(dateAdded, 'MMM d'))}
       isUnread={read === 0}
-      onOpen={useOpenNotification(alert)}
+      onOpen={open}
       invitation={invitation}
       foot={
         <div className={styles.foot}>
