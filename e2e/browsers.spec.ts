@@ -58,12 +58,27 @@ test('a draft that keeps its tab open when the session ends in another is there 
   const other = await context.newPage();
   await other.goto('/');
   await expect(other.getByRole('article').first()).toBeVisible();
-  const stayed = page.waitForEvent('dialog').then((question) => question.dismiss());
-  await company.endSessions();
-  await other.reload();
-  await stayed;
+  const stay = () => page.waitForEvent('dialog').then((question) => question.dismiss());
+  const endElsewhere = async () => {
+    const stayed = stay();
+    await company.endSessions();
+    await other.reload();
+    await stayed;
+  };
+  await endElsewhere();
   await button(page, 'Send').click();
   await signIn(page, maya);
   await openPost();
   await expect(field).toHaveValue('Half of it');
+
+  // Signed in again over there, it can be sent from here.
+  await expect(other.getByRole('article').first()).toBeVisible();
+  await endElsewhere();
+  const stayed = stay();
+  await signIn(other, maya);
+  await stayed;
+  await expect(other.getByRole('article').first()).toBeVisible();
+  await button(page, 'Send').click();
+  await expect(page.getByRole('article').getByText('Half of it')).toBeVisible();
+  await expect(other.getByRole('article').first()).toBeVisible();
 });

@@ -8,6 +8,8 @@ test('a secret survives a restart without ever lying in the clear', async () => 
   const [first, second] = await Promise.all([openVault(), openVault()]);
   await first.write('app_cookie', 'a_t=s3cret');
   await second.write('user_id', '42');
+  expect(second.read('app_cookie')).toBeUndefined();
+  expect(await second.readAnew?.('app_cookie')).toBe('a_t=s3cret');
 
   const reopened = await openVault();
   expect(reopened.read('app_cookie')).toBe('a_t=s3cret');

@@ -1,4 +1,4 @@
-import { createStore, del, entries, set, type UseStore, update } from 'idb-keyval';
+import { createStore, del, entries, get, set, type UseStore, update } from 'idb-keyval';
 import { type KeyValueStore, memoryStore, writeThrough } from './keyValueStore';
 
 const keyName = 'key';
@@ -32,6 +32,11 @@ export async function openVault(): Promise<KeyValueStore> {
         if (own) await set(name, await seal(value, own), box).catch(() => {});
       },
       remove: (name) => del(name, box),
+      async read(name) {
+        const own = await key;
+        const sealed = await get<Sealed>(name, box).catch(() => undefined);
+        return own && sealed && unseal(sealed, own).catch(() => undefined);
+      },
     });
   } catch {
     return memoryStore();

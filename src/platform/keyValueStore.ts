@@ -4,6 +4,8 @@ import { oneAtATime } from './oneAtATime';
 export interface KeyValueStore {
   keys(): readonly string[];
   read(key: string): string | undefined;
+  /** As `read`, where another tab may have written since. The values in memory stay as they are. */
+  readAnew?(key: string): Promise<string | undefined>;
   /** Reads see the new value at once; the promise waits for the device. */
   write(key: string, value: string): Promise<void>;
   remove(key: string): Promise<void>;
@@ -12,6 +14,8 @@ export interface KeyValueStore {
 interface Backing {
   write(key: string, value: string): Promise<unknown>;
   remove(key: string): Promise<unknown>;
+  /** Only where others write to it as well. */
+  read?(key: string): Promise<string | undefined>;
 }
 
 /** A store over what was loaded. Changes reach the device in order, so that the last one stays. */
@@ -24,6 +28,7 @@ export function writeThrough(
   return {
     keys: () => [...values.keys()],
     read: (key) => values.get(key),
+    readAnew: (key) => inOrder(async () => (backing.read ? backing.read(key) : values.get(key))),
     async write(key, value) {
       values.set(key, value);
       await inOrder(() => backing.write(key, value));

@@ -28,7 +28,7 @@ export function createHttpClient(
   { transport, isConnected, timeouts = evenTimeouts(30_000) }: ClientOptions,
 ): HttpClient {
   const steps: readonly Interceptor[] = [
-    new RetryInterceptor(send),
+    new RetryInterceptor(),
     new ConnectivityInterceptor(isConnected),
     ...interceptors,
   ];
@@ -42,7 +42,7 @@ export function createHttpClient(
       return outcome;
     }
     for (const step of steps) {
-      const reply = await step.onError?.(outcome, asked);
+      const reply = await step.onError?.(outcome, asked, send);
       if (reply) return reply;
     }
     throw outcome;

@@ -13,16 +13,18 @@ const patience = 20_000;
  * it: points must not be given twice.
  */
 export class RetryInterceptor implements Interceptor {
-  constructor(private readonly send: (request: HttpRequest) => Promise<HttpReply>) {}
-
-  async onError(error: HttpError, asked: HttpRequest): Promise<HttpReply | undefined> {
+  async onError(
+    error: HttpError,
+    asked: HttpRequest,
+    send: (request: HttpRequest) => Promise<HttpReply>,
+  ): Promise<HttpReply | undefined> {
     const { retriesLeft = retries, mayRepeat = false, firstSentAt = Date.now() } = asked;
     const isLost = error.kind !== 'badStatus' && error.kind !== 'cancelled';
     const isOver = retriesLeft === 0 || Date.now() - firstSentAt > patience;
     if (!isLost || isOver || !(mayRepeat || error.neverArrived)) return undefined;
     await pause(timeBetween);
     try {
-      return await this.send({ ...asked, retriesLeft: retriesLeft - 1 });
+      return await send({ ...asked, retriesLeft: retriesLeft - 1 });
     } catch (latest) {
       // A change may have been made by an attempt that got through. Otherwise the first failure counts.
       if (!mayRepeat) throw latest;

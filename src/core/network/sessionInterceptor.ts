@@ -22,19 +22,25 @@ export class SessionInterceptor extends TypeNamed implements Interceptor {
     this.session.keep(cookies).catch((error) => this.logError('Session not stored', error));
   }
 
-  onError({ request, reply }: HttpError): undefined {
+  async onError(
+    { request, reply }: HttpError,
+    asked: HttpRequest,
+    send: (request: HttpRequest) => Promise<HttpReply>,
+  ): Promise<HttpReply | undefined> {
     const said = reply && whatItSays(reply);
     const errorId = String(said?.error_message_id ?? '');
     if (!reply || !said || errorId.toLowerCase() !== 'auth.token_error') return;
-    this.session
-      .expire({
-        errorId,
-        reply: said,
-        cookie: request.headers.Cookie,
-        requestHeaders: withoutSecrets(request.headers),
-        replyHeaders: withoutSecrets(Object.fromEntries(reply.headers)),
-      })
-      .catch((error) => this.logError('Session not cleared', error));
+    const expiry = {
+      errorId,
+      reply: said,
+      cookie: request.headers.Cookie,
+      requestHeaders: withoutSecrets(request.headers),
+      replyHeaders: withoutSecrets(Object.fromEntries(reply.headers)),
+    };
+    const isRenewed = await this.session.expire(expiry).catch((error) => {
+      this.logError('Session not cleared', error);
+    });
+    return isRenewed ? send(asked) : undefined;
   }
 }
 

@@ -48,8 +48,17 @@ export class AppPreferences {
   }
 
   get<K extends PreferenceKey>(key: K): PreferenceValue<K> {
+    return this.decode(key, this.storeOf(key).read(key));
+  }
+
+  /** What another tab of this browser has made of it: each knows the secrets only as it found them. */
+  async getAnew<K extends PreferenceKey>(key: K): Promise<PreferenceValue<K>> {
+    const store = this.storeOf(key);
+    return this.decode(key, store.readAnew ? await store.readAnew(key) : store.read(key));
+  }
+
+  private decode<K extends PreferenceKey>(key: K, stored: string | undefined): PreferenceValue<K> {
     const preference = find(key) as Preference<PreferenceValue<K>>;
-    const stored = this.storeOf(key).read(key);
     if (stored === undefined) return preference.absent();
     try {
       return preference.decode(stored);

@@ -90,4 +90,21 @@ describe('a session that the backend has ended', () => {
     await session.expire({ ...refusal, cookie: 'a_t=old; Path=/' });
     expect(session.token).toBe('t0ken');
   });
+
+  it.each([
+    ['goes on with that', 'ana', true, 'newer'],
+    ['stays out of the name of another user', 'ben', false, 't0ken'],
+  ])('and has begun anew in another tab %s', async (_, user, isRenewed, token) => {
+    const listener = vi.fn();
+    session.onExpiry(listener);
+    await preferences.set('user_id', 'ana');
+    const stored: Record<string, unknown> = { app_cookie: ['a_t=newer'], user_id: user };
+    vi.spyOn(preferences, 'getAnew').mockImplementation(async (key) => stored[key] as never);
+    const { cookie } = session;
+    const outcomes = [1, 2, 3].map(() => session.expire({ ...refusal, cookie }));
+    expect(await Promise.all(outcomes)).toEqual([isRenewed, isRenewed, isRenewed]);
+    expect(session.token).toBe(token);
+    expect(listener).not.toHaveBeenCalled();
+    expect(preferences.get('isLoggedIn')).toBe(true);
+  });
 });

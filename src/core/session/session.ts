@@ -24,6 +24,8 @@ const mediaStore = /\/chef\/media\/download\//;
  */
 export class Session {
   readonly #listeners = new Set<(expiry: SessionExpiry) => void>();
+  /** The newer session of the same user, by the cookie of the one that had ended. */
+  readonly #renewed = new Map<string, string>();
 
   constructor(private readonly preferences: AppPreferences) {}
 
@@ -97,13 +99,30 @@ export class Session {
   /**
    * Ends the session that a refused request was sent with. Calls that fail side by side end it once,
    * and a late refusal of an earlier session does not touch the present one. Another tab may have signed the
-   * user out before, while this one stayed open for a draft: it still has the session's cookie.
+   * user out before, while this one stayed open for a draft: it still has the session's cookie. If somebody
+   * has signed in there since, that session stays.
+   * @returns whether the same user has a newer session by now, with which the request can be sent again
    */
-  async expire(expiry: SessionExpiry): Promise<void> {
-    const isOutside = !this.preferences.get('isLoggedIn') && !this.cookie;
-    if (isOutside || expiry.cookie !== this.cookie) return;
+  async expire(expiry: SessionExpiry): Promise<boolean> {
+    const [cookies, userId] = await Promise.all([
+      this.preferences.getAnew('app_cookie'),
+      this.preferences.getAnew('user_id'),
+    ]);
+    const { cookie } = this;
+    if (cookie && this.#renewed.get(expiry.cookie ?? '') === cookie) return true;
+    const isOutside = !this.preferences.get('isLoggedIn') && !cookie;
+    if (isOutside || expiry.cookie !== cookie) return false;
+    const newer = cookies.at(-1);
+    if (cookie && newer && newer !== cookie) {
+      // What one user has written is not sent in the name of another.
+      if (!userId || userId !== this.preferences.get('user_id')) return false;
+      this.#renewed.set(cookie, newer);
+      await this.preferences.set('app_cookie', cookies);
+      return true;
+    }
     for (const listener of this.#listeners) listener(expiry);
     await this.preferences.clearSession();
+    return false;
   }
 }
 
