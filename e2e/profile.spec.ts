@@ -99,7 +99,7 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   await expect.poll(() => shapeOf(author)).toBe(1);
   await button(page, 'Profile').click();
   await oneself(page).click();
-  const photo = await page.screenshot({ clip: { x: 0, y: 0, width: 90, height: 60 } });
+  const photo = await transparentPicture(page, 90, 60);
   const choose = async () => {
     const chooser = page.waitForEvent('filechooser');
     // An impatient finger chooses one photo, not two.
@@ -118,6 +118,7 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   await page.setViewportSize({ width: 844, height: 390 });
   await page.getByRole('dialog', { name: 'Edit Photo' }).getByText('Save').click();
   await expect.poll(() => shapeOf(button(page, 'Edit Photo'))).toBe(1.5);
+  expect(await groundOf(button(page, 'Edit Photo'))).toEqual([255, 255, 255, 255]);
   await page.goBack();
   await expect(button(page, 'Edit Photo')).toBeHidden();
   await expect.poll(() => shapeOf(oneself(page))).toBe(1.5);
@@ -125,10 +126,27 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   await expect.poll(() => shapeOf(author)).toBe(1.5);
 });
 
+/** As what is around someone cut out of their photo. */
+async function transparentPicture(page: Page, width: number, height: number): Promise<Buffer> {
+  const address = await page.evaluate(
+    (size) => Object.assign(document.createElement('canvas'), size).toDataURL(),
+    { width, height },
+  );
+  return Buffer.from(address.split(',')[1] ?? '', 'base64');
+}
+
 const shapeOf = (place: Locator) =>
   place
     .getByRole('presentation')
     .evaluate((image: HTMLImageElement) => image.naturalWidth / image.naturalHeight);
+
+/** The colour in the corner of a picture: red, green, blue and how opaque it is. */
+const groundOf = (place: Locator) =>
+  place.getByRole('presentation').evaluate((image: HTMLImageElement) => {
+    const context = document.createElement('canvas').getContext('2d');
+    context?.drawImage(image, 0, 0);
+    return [...(context?.getImageData(0, 0, 1, 1).data ?? [])];
+  });
 
 test('a profile opens the posts of its recognitions, and makes way for them', async ({ page }) => {
   await openMenu(page);

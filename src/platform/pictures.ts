@@ -29,6 +29,13 @@ export async function compressPicture(path: string, limits: Limits): Promise<str
   return copy ? pathOf(copy, `_${withoutEnding(fileNameOf(path))}.jpg`) : undefined;
 }
 
+/** What is transparent in the picture becomes white: JPEG would have it black. */
 export function jpegOf(canvas: HTMLCanvasElement, quality: number): Promise<Blob | null> {
+  const context = canvas.getContext('2d');
+  if (context) {
+    context.globalCompositeOperation = 'destination-over';
+    context.fillStyle = 'white';
+    context.fillRect(0, 0, canvas.width, canvas.height);
+  }
   return new Promise((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality / 100));
 }
