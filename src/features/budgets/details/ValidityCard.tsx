@@ -1,13 +1,13 @@
 import { calendarOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { OpenBudget } from '#/models/budgets/openBudget';
-import { formatServerDate } from '#/views/format/dates';
+import { formatBudgetDay } from '../formatBudgetDay';
 import { AboutCard } from './AboutCard';
 
 /** How long the budget can be spent. */
 export function ValidityCard({ budget }: { readonly budget: OpenBudget }) {
   const [from, to] = [budget.startDate, budget.endDate].map((day) =>
-    formatServerDate(day, 'dd-MM-yyyy'),
+    formatBudgetDay(day, 'dd-MM-yyyy'),
   );
   return (
     <AboutCard icon={calendarOutline} title={text('validity')}>

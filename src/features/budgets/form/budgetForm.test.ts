@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { AwardFilterItem } from '#/models/awards/records';
 import { createBudget, updateBudget } from '#/models/budgets/operations';
 import { AwardDataModel, BudgetDomain } from '#/models/budgets/records';
@@ -17,17 +17,25 @@ it('a new budget travels as the backend knows it', () => {
   });
 });
 
-it('a budget that is changed keeps its days, also while they don’t count', () => {
-  const days = { startDate: '2024-03-05T00:00:00.000Z', endDate: '', isDateValidity: 0 };
-  const awardDataList = [new AwardDataModel('17', 'Team Star', '')];
-  const budget = new BudgetDomain({ budgetId: 42, ...words, ...days, awardDataList });
-  expect(updateBudget.variables?.({ ...formOf(entriesOf(budget)), budgetId: 42 })).toEqual({
-    update_data: {
-      ...sent,
-      is_date_validity: 0,
-      start_date: '2024/03/05',
-      end_date: '',
-      budget_id: 42,
-    },
-  });
-});
+it.each([
+  ['as midnight in Greenwich', 'America/New_York', '2024-03-05T00:00:00.000Z'],
+  ['as midnight at the company’s own place', 'Asia/Kolkata', '2024-03-04T18:30:00.000Z'],
+])(
+  'a budget that is changed keeps its days, also while they don’t count: %s',
+  (_, zone, startDate) => {
+    vi.stubEnv('TZ', zone);
+    onTestFinished(() => void vi.unstubAllEnvs());
+    const days = { startDate, endDate: '', isDateValidity: 0 };
+    const awardDataList = [new AwardDataModel('17', 'Team Star', '')];
+    const budget = new BudgetDomain({ budgetId: 42, ...words, ...days, awardDataList });
+    expect(updateBudget.variables?.({ ...formOf(entriesOf(budget)), budgetId: 42 })).toEqual({
+      update_data: {
+        ...sent,
+        is_date_validity: 0,
+        start_date: '2024/03/05',
+        end_date: '',
+        budget_id: 42,
+      },
+    });
+  },
+);

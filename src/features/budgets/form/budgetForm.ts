@@ -1,7 +1,7 @@
 import type { AwardFilterItem } from '#/models/awards/records';
 import type { BudgetForm } from '#/models/budgets/operations';
 import type { BudgetDomain } from '#/models/budgets/records';
-import { formatServerDate } from '#/views/format/dates';
+import { formatBudgetDay } from '../formatBudgetDay';
 
 /** What stands in the form. Days are such as "2024-03-05". */
 export interface BudgetEntries extends Omit<BudgetForm, 'awardIds'> {
@@ -22,8 +22,8 @@ export const entriesOf = (budget: BudgetDomain): BudgetEntries => ({
   description: budget.description,
   awards: budget.awardDataList,
   hasValidity: budget.isDateValidity !== 0,
-  startDate: formatServerDate(budget.startDate, 'yyyy-MM-dd'),
-  endDate: formatServerDate(budget.endDate, 'yyyy-MM-dd'),
+  startDate: formatBudgetDay(budget.startDate, 'yyyy-MM-dd'),
+  endDate: formatBudgetDay(budget.endDate, 'yyyy-MM-dd'),
 });
 
 /** The backend parts the numbers of a day otherwise than browsers do. */
