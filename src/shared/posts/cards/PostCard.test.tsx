@@ -34,9 +34,10 @@ afterEach(() => act(() => root.render(null)));
 
 type Draft = ConstructorParameters<typeof PostDetailsEntity>[0];
 
-function draw(draft: Draft, variant: FeedPostVariant = FeedPostVariant.list): PostDetailsEntity {
+function draw(draft: Draft, given: PostCardCallbacks = callbacks): PostDetailsEntity {
   const post = new PostDetailsEntity({ postType: 'post', clapCount: 3, ...draft });
-  act(() => root.render(<PostCard post={post} variant={variant} callbacks={callbacks} />));
+  const card = <PostCard post={post} variant={FeedPostVariant.list} callbacks={given} />;
+  act(() => root.render(card));
   return post;
 }
 
@@ -131,6 +132,14 @@ test('a tap opens the post, unless it meets something that has its own', () => {
   expect(callbacks.onClapToggle.mock.calls).toEqual([[post]]);
   expect(callbacks.onOpenOptions.mock.calls).toEqual([[post, 'share']]);
   expect(callbacks.onOpenDetails).toHaveBeenCalledTimes(1);
+});
+
+test('a tap on the heart does nothing for those who may not clap', () => {
+  draw({}, { ...callbacks, onClapToggle: undefined });
+  const heart = document.querySelector('[aria-pressed]');
+  // The browser gives it to what is around the button.
+  act(() => heart?.parentElement?.click());
+  expect(callbacks.onOpenDetails).not.toHaveBeenCalled();
 });
 
 test('holding a card opens its options, and letting go is no tap', () => {
