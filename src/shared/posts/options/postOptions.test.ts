@@ -21,6 +21,12 @@ it.each([
     offers: 'delete copy_link forward_to_other_group',
   },
   {
+    what: 'who welcomes new colleagues, with a picture instead of words',
+    post: { postType: 'new_joinee_v2', isCreator: true },
+    group: member,
+    offers: 'delete copy_link forward_to_other_group',
+  },
+  {
     what: 'a reader, who has reported the post already',
     post: { postType: 'post', isReported: true },
     group: { isMember: true },

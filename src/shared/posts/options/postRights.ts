@@ -11,6 +11,7 @@ const finished = new Set([
   'appreciate',
   'awards',
   'today_joining',
+  'new_joinee_v2',
   'today_work_anniversary',
   'today_birthday',
 ]);
