@@ -202,8 +202,13 @@ test('a post goes to the group that is chosen for it', async ({ page, browser })
   // The page puts the cursor into the text only if the user has not gone elsewhere by then.
   const group = button(page, 'Everyone at Fernhill');
   await group.focus();
-  await expect(page.getByText('Your default group is set')).toBeVisible();
+  const hint = page.getByText('Your default group is set');
+  await expect(hint).toBeVisible();
   await expect(group).toBeFocused();
+  await words(page).fill('All');
+  await words(page).fill('');
+  // Not awaited: it would go by itself.
+  expect(await hint.count()).toBe(0);
   await words(page).fill('Only for those who draw');
   await group.click();
   await page.getByRole('button', { name: /^Product and Design/ }).click();

@@ -18,7 +18,7 @@ interface PostingInProps {
   readonly groupId: string;
   readonly groupName: string;
   readonly onChange: () => void;
-  /** Hides the hint, which would cover the text. */
+  /** Ends the hint, which would cover the text. */
   readonly isWriting: boolean;
 }
 
@@ -33,7 +33,9 @@ export function PostingIn({ groupId, groupName, onChange, isWriting }: PostingIn
   const isHome = isFromHome && groupId !== '' && groupId === homeId;
   const [isHinted, setHinted] = useState(false);
   const { isOnTop } = use(PageContext);
-  useDelayed(() => setHinted(isOnTop()), HINT_AFTER_MILLISECONDS, isHome);
+  // Only once: users who have chosen a group since then, or begun to write, don't need it again.
+  useDelayed(() => setHinted(isHome && isOnTop()), HINT_AFTER_MILLISECONDS);
+  if (isHinted && isWriting) setHinted(false);
 
   if (!user.value) return null;
   const name = fullNameOf(user.value);
@@ -46,7 +48,7 @@ export function PostingIn({ groupId, groupName, onChange, isWriting }: PostingIn
           <div className={styles.place}>
             {text('posting_in')}
             <AnchoredTooltip
-              isOpen={isHinted && !isWriting}
+              isOpen={isHinted}
               content={text('your_default_group_tooltip', homeName)}
               onClose={() => setHinted(false)}
             >
