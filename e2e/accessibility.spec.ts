@@ -193,6 +193,7 @@ test('the keyboard stays where it is when a comment is sent and deleted, and whe
   await pressed('Send');
   const comment = page.getByRole('article').filter({ hasText: 'Said without a mouse' });
   await expect(comment).toBeVisible();
+  await expect(page.locator('[aria-live]').getByText('Sent', { exact: true })).toBeAttached();
   await expect(page.getByRole('button', { name: 'Send' })).toBeFocused();
   await comment.getByRole('button', { name: 'More Options' }).press('Enter');
   await expect(page.getByRole('dialog')).toBeFocused();

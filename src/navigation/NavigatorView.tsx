@@ -6,6 +6,7 @@ import { appNavigator } from './appNavigator';
 import styles from './NavigatorView.module.css';
 import { PopupsView } from './PopupsView';
 import { StackView } from './StackView';
+import { SaidAloud } from './sayAloud';
 
 /** Everything that the navigator has opened. Start-up has a view of its own instead of the pages. */
 export function NavigatorView({ instead }: { readonly instead?: ReactNode }) {
@@ -16,6 +17,7 @@ export function NavigatorView({ instead }: { readonly instead?: ReactNode }) {
       <SidePlace value={side}>{instead || <StackView stack={appNavigator().root} />}</SidePlace>
       <PopupsView />
       <NoticeView />
+      <SaidAloud />
     </>
   );
 }

@@ -5,6 +5,7 @@ import { useGuard } from '#/core/state/useGuard';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { createComment, fetchComments, type NewComment } from '#/models/comments/operations';
 import { fetchFeedPost } from '#/models/feed/operations';
+import { sayAloud } from '#/navigation/sayAloud';
 import type { Writing } from '#/shared/compose/useDraft';
 import type { CommentPlace } from './commentPlace';
 import { writtenComment } from './writtenComment';
@@ -25,6 +26,7 @@ export function useSendComment(
    */
   const showSent = async () => {
     await comments.arrival();
+    sayAloud('sent');
     onSent();
   };
   const [start, isSending] = useChange(

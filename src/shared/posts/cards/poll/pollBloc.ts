@@ -6,6 +6,7 @@ import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { type Attempt, sendOnce } from '#/core/state/change';
 import { answerPoll, getPoll } from '#/models/polls/operations';
 import type { PollEntity } from '#/models/polls/records';
+import { sayAloud } from '#/navigation/sayAloud';
 import { knownPolls } from './knownPolls';
 
 export class PollPostInitiated extends record('PollPostInitiated', { pollId: text() }) {}
@@ -47,6 +48,7 @@ export class PollBloc extends BaseFeatureBloc<
         done: (poll: PollEntity) => {
           keep(pollId, poll);
           this.emit({ optionId: '' });
+          sayAloud('sent');
         },
       };
       const options = { looksFirst: true, isAwaited: true };
