@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { lettersIn } from '#/core/format/lettersIn';
 
 /** How long the user must pause before the search starts. */
 const TYPING_MILLISECONDS = 300;
@@ -31,7 +32,3 @@ export function useSearchText(fewestLetters = 1): SearchText {
   }, [wanted]);
   return { typed, type, term: wanted && term };
 }
-
-/** A sign of Chinese, Japanese or Korean says as much as two letters: many whole names have but two. */
-const lettersIn = (words: string): number =>
-  words.replace(/[\p{sc=Han}\p{sc=Hangul}\p{sc=Hiragana}\p{sc=Katakana}]/gu, '$&$&').length;

@@ -1,3 +1,5 @@
+import { lettersIn } from '#/core/format/lettersIn';
+
 /** The backend stores a list as one text. An empty one may be "N/A". */
 export function entriesOf(kept: string): readonly string[] {
   return /^(n\/a)?$/i.test(kept.trim()) ? [] : kept.split(', ');
@@ -20,7 +22,7 @@ const FEWEST_LETTERS = 2;
 /** What may be meant by the letters typed so far, and at the end what they say themselves. */
 export function offersFor(typed: string, options: readonly string[]): readonly string[] {
   const wanted = typed.trim();
-  if (wanted.length < FEWEST_LETTERS) return [];
+  if (lettersIn(wanted) < FEWEST_LETTERS) return [];
   const isMeant = (option: string) => option.toLowerCase().includes(wanted.toLowerCase());
   return [...new Set([...options.filter(isMeant), wanted])];
 }

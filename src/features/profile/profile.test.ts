@@ -60,6 +60,8 @@ test('the first letters bring what may be meant, and themselves', () => {
   expect(offersFor('j', options)).toEqual([]);
   expect(offersFor(' ja ', options)).toEqual(['JavaScript', 'Java', 'Ninja', 'ja']);
   expect(offersFor('Java', options)).toEqual(['JavaScript', 'Java']);
+  // Korean for dancing: a whole word.
+  expect(offersFor('춤', options)).toEqual(['춤']);
   const count = (length: number) => examplesOf(Array.from({ length }, String)).length;
   expect([0, 1, 5, 20].map(count)).toEqual([0, 0, 4, 8]);
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { lettersIn } from '#/core/format/lettersIn';
 import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { fetchGifs } from '#/models/media/operations';
@@ -15,7 +16,7 @@ export function useGifs(): Gifs {
   const gifs = usePagedQuery(fetchGifs, searched, { idOf: ({ url }) => url });
   const search = (text: string) => {
     // One or two letters find nearly everything.
-    if (text.length > 2) setSearched(text);
+    if (lettersIn(text) > 2) setSearched(text);
   };
   return { gifs, search };
 }
