@@ -38,9 +38,6 @@ export const PostCard = memo(function PostCard(card: PostCardProps) {
   ) : null;
 });
 
-/** What a press on the card doesn't go through. A button that can't be pressed hands it to what is around it. */
-const OWN_PRESSES = 'header, button, a, label, :has(> button:disabled)';
-
 function Frame(props: PostCardProps & { readonly children: ReactNode }) {
   const { post, variant, callbacks, children } = props;
   const isInList = variant === FeedPostVariant.list;
@@ -49,7 +46,10 @@ function Frame(props: PostCardProps & { readonly children: ReactNode }) {
   const longPress = useLongPress(() => callbacks.onOpenOptions(post, 'more'));
 
   const press = ({ target }: MouseEvent) => {
-    if ((target as Element).closest(OWN_PRESSES)) return;
+    const pressed = target as Element;
+    if (pressed.closest('header, button, a, label')) return;
+    // A heart that can't be pressed hands the press to what is around it.
+    if (pressed.querySelector(':scope > button:disabled')) return;
     if (isInList) callbacks.onOpenDetails(post);
     else (document.activeElement as HTMLElement | null)?.blur();
   };
