@@ -33,6 +33,13 @@ test('on a phone, the session goes into the keychain, and a tapped message opens
   await phone.notice('LocalNotifications', 'localNotificationActionPerformed', { notification });
   // The shop has no page in the app, which then says so.
   await expect(page.getByText("Something's wrong here")).toBeVisible();
+
+  phone.answers['Browser.open'] = () => {
+    throw new Error('A phone for work may have no browser');
+  };
+  const lunch = 'https://lunch.example/today?table=12&guests=a-rather-long-list-of-names';
+  await phone.tapMessage(lunch);
+  await expect(page.getByRole('alertdialog')).toContainText(lunch);
 });
 
 test('an iPhone that loads the app anew while it is locked keeps the user signed in', async ({

@@ -9,6 +9,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { keepFocus } from '#/navigation/keepFocus';
 import { pageTable } from '#/navigation/pages/pageTable';
 import { tellOfFullFields } from '#/navigation/tellOfFullFields';
+import { tellOfUnopened } from '#/navigation/tellOfUnopened';
 import { hideSplashScreen } from '#/platform/splashScreen';
 import { makeRoomForKeyboard } from '#/views/frame/makeRoomForKeyboard';
 import { outlastTranslation } from '#/views/frame/outlastTranslation';
@@ -47,6 +48,7 @@ export async function start(): Promise<void> {
   scrollByKeys();
   refuseDrops();
   tellOfFullFields();
+  tellOfUnopened();
   pageTable.replace(routes);
   const element = document.getElementById('root') as HTMLElement;
   const root = createRoot(element, { onCaughtError: reportError });

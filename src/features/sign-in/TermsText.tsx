@@ -1,7 +1,7 @@
 import type { MouseEvent } from 'react';
-import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import { publicSite } from '#/core/config/environment';
 import { text } from '#/messages/text';
+import { openWebsite } from './openWebsite';
 import styles from './TermsText.module.css';
 
 /** What a user agrees to by going on. */
@@ -20,7 +20,7 @@ function LegalPage({ path, title }: { readonly path: string; readonly title: str
   const address = `${publicSite()}${path}`;
   const open = (event: MouseEvent) => {
     event.preventDefault();
-    void openBrowserUrl(address);
+    void openWebsite(address);
   };
   return (
     <a href={address} className={styles.page} onClick={open}>

@@ -1,4 +1,3 @@
-import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import { analyticsService } from '#/core/analytics/analyticsService';
 import { isConfigKnown } from '#/core/config/keptConfig';
 import { refreshRemoteConfig } from '#/core/config/refreshRemoteConfig';
@@ -18,17 +17,12 @@ import {
   PasswordTextFieldChanged,
   SignUpButtonPressed,
 } from './loginState';
+import { openWebsite } from './openWebsite';
 import { validatePassword, validateUserIdentity } from './signIn';
 
 /** Fixed in every language. */
 const notAllowed = 'Login with password is not allowed for this user';
 const passwordAccount = '0';
-
-const showError = (message: string) => appNavigator().showErrorSnackBar(message);
-
-async function openWebsite(address: string): Promise<void> {
-  if (!(await openBrowserUrl(address))) showError(text('something_went_wrong'));
-}
 
 /** Behind the welcome page and the password form; each has one of its own. */
 export class LoginBloc extends BaseFeatureBloc<

@@ -1,0 +1,23 @@
+import { unopened } from '#/core/addresses/openBrowserUrl';
+import { preferences } from '#/core/preferences/preferences';
+import { text } from '#/messages/text';
+import { confirm } from './confirm';
+import { copyText } from './copyText';
+
+/**
+ * Shows the address that the device could not open. A phone for work may have no browser, and a browser may
+ * hold a new tab back. The pages before the sign-in tell their failures themselves.
+ */
+export function tellOfUnopened(): void {
+  unopened.subscribe(async () => {
+    const address = unopened.value?.href;
+    if (!address || !preferences().get('isLoggedIn')) return;
+    const isWanted = await confirm({
+      title: text('action_not_available_title'),
+      message: address,
+      mainButtonTitle: text('copy_link'),
+      secondButtonTitle: text('cancel'),
+    });
+    if (isWanted) await copyText(address, text('link_copied'));
+  });
+}
