@@ -7,6 +7,7 @@ it.each([
   ['m.youtube.com/v/dQw4w9WgXcQ', 'youtube', '/embed/dQw4w9WgXcQ?'],
   ['https://www.youtube.com/playlist?list=PL1-a', 'youtube', '/embed/videoseries?list=PL1-a&'],
   ['https://vimeo.com/channels/staffpicks/1234567', 'vimeo', '/video/1234567?'],
+  ['https://vimeo.com/groups/12/videos/1234567', 'vimeo', '/video/1234567?'],
   ['https://player.vimeo.com/video/76979871', 'vimeo', '/video/76979871?'],
   ['https://vimeo.com/showcase/7/video/76979871', 'vimeo', '/video/76979871?autoplay'],
   ['https://vimeo.com/76979871/8272103f6e', 'vimeo', '/76979871?h=8272103f6e&'],
@@ -23,6 +24,7 @@ it.each([
   ['https://www.youtube.com/@fernhill', true],
   ['https://vimeo.com/fernhill', true],
   ['https://vimeo.com/3dprinting', true],
+  ['https://vimeo.com/event/4321', true],
   ['https://youtu.be/dQw4w9WgXcQ', false],
   ['https://files.example/youtube.com/a.mp4', false],
 ])('%s plays on its own site only: %s', (address, isThere) => {

@@ -3,8 +3,9 @@ import { VideoPlayerType } from '#/models/enumerations';
 const youtubeId =
   /(?:youtube(?:-nocookie)?\.com\/(?:watch\?(?:[^\s#]*&)?v=|(?:embed|v|shorts|live)\/)|youtu\.be\/)([\w-]+)/;
 const youtubeList = /youtube\.com\/playlist\?(?:[^\s#]*&)?list=([\w-]+)/;
-/** The first number of an address may be that of a group or a showcase. */
-const vimeoId = /vimeo\.com\/(?:[\w%~-]+\/)*?(\d+)(?![\w-]|\/videos?\/)(?:\/([\da-f]+)\b)?/;
+/** Other numbers in its addresses are those of events, showcases and groups. */
+const vimeoId =
+  /vimeo\.com\/(?:channels\/[\w%-]+\/|(?:[\w%-]+\/)*videos?\/)?(\d+)(?![\w-]|\/videos?\/)(?:\/([\da-f]+)\b)?/;
 /** A video that is shown only to those who have its link doesn't play without this part of it. */
 const vimeoKey = /[?&]h=([\da-f]+)/;
 
