@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { whileAway } from './frame/away';
 import { button } from './frame/button';
 import { expect, maya, test, tomas } from './frame/journey';
 import { arriveAtPost } from './frame/postPage';
@@ -44,12 +45,22 @@ test('colleagues see what a user has shared in their profile, and nothing else',
   await expect(bio).not.toContainText('Date of Joining');
 
   await button(page, 'Edit Skills').click();
+  const examples = page
+    .locator('section', { has: heading(page, 'Few Examples') })
+    .getByRole('button');
+  await expect(examples).toHaveCount(8);
+  const offered = await examples.allInnerTexts();
+  // They change from one time to the next, but not under a finger.
+  const isAskedAgain = page.waitForResponse(/microservice_query/);
+  await whileAway(page, async () => {});
+  await isAskedAgain;
   await button(page, 'Delete Quick books').click();
   await page.getByRole('combobox').fill('typo');
   await page.getByRole('option', { name: 'Typography' }).click();
   await page.getByRole('combobox').fill('Knots');
   await page.getByRole('option', { name: 'Knots' }).click();
   await page.getByRole('combobox').fill('Sailing');
+  await expect(examples).toHaveText(offered);
   await button(page, 'Save').click();
   const skills = ['Lead qualification', 'Typography', 'Knots', 'Sailing'];
   await expect(region(page, 'Skills').getByRole('listitem')).toHaveText(skills);

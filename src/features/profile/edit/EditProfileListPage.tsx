@@ -1,4 +1,3 @@
-import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import type { ProfileList } from '#/models/profile/lists';
 import type { ProfileUserEntity, UserProfileDetailEntity } from '#/models/profile/records';
@@ -10,8 +9,8 @@ import { ChosenEntries } from './ChosenEntries';
 import { EditorFrame } from './EditorFrame';
 import { Examples } from './Examples';
 import { OwnProfile } from './OwnProfile';
-import { fetchShuffledOptions } from './options';
 import { useSaveProfile } from './useSaveProfile';
+import { useShuffledOptions } from './useShuffledOptions';
 
 /** Edits the user's skills, languages or hobbies. */
 export const EditProfileListPage = (props: PageProps<'editProfileListSheet'>) => (
@@ -50,7 +49,7 @@ function ListForm({ person, list, close }: ListFormProps) {
     return save();
   };
   /** If they fail to load, entries can still be typed. */
-  const options = useQuery(fetchShuffledOptions, list).value ?? [];
+  const options = useShuffledOptions(list);
   return (
     <EditorFrame
       hasChanged={!areSame(meant, saved)}
