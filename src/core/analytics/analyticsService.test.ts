@@ -36,7 +36,7 @@ test('an event tells whose it is and from which device, until the user signs out
   isCaptureShut = false;
   const analytics = await startService();
   await analytics.identifyUser({ user_id: '42', email: 'own@acme.test' });
-  await analytics.logEvent('LoginButtonClicked', { page: 'login' });
+  await analytics.logEvent('LoginButtonClicked', { page: 'login', email: null });
   await analytics.reset();
   await analytics.logEvent('Closed');
 

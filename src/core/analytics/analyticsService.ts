@@ -75,7 +75,7 @@ export class AnalyticsService extends TypeNamed {
   }
 
   private withEmail(details: Details): Details {
-    return { email: this.preferences.get('userEmail'), ...details };
+    return { ...details, email: details.email ?? this.preferences.get('userEmail') };
   }
 }
 
