@@ -90,7 +90,6 @@ test('the main page stays when what it asks on the side fails', async ({ page, c
   const refuse = { message: 'Not today' };
   await company.trouble({
     'admin.query.user_org_hierarchy_query_fetch': { refuse },
-    'consumer.mutation.update_fcm_query': { refuse },
     'notification.query.recommendation_count': { refuse },
   });
   await enter(page);

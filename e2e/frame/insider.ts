@@ -152,12 +152,8 @@ export const test = testInCompany.extend<object, { insider: Insider }>({
       });
       const insider = new Insider(page, await new CompanyControl(page.request).examples());
       await openFeed(page);
-      // The main page asks for the team, and tells of the device, once it has a moment.
-      await insider.rest([
-        'admin.query.user_org_hierarchy_query_fetch',
-        'consumer.mutation.update_fcm_query',
-        lastOfMainPage,
-      ]);
+      // The main page asks for the team once it has a moment.
+      await insider.rest(['admin.query.user_org_hierarchy_query_fetch', lastOfMainPage]);
       await use(insider);
       await context.close();
     },

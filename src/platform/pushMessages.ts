@@ -12,6 +12,8 @@ export interface PushMessage {
 type Listener = (message: PushMessage) => void;
 
 export interface PushMessages {
+  /** Whether this device can have an address for them at all. */
+  readonly areOffered: boolean;
   /** Asks the user, if the phone wants that; false when they declined. */
   requestPermission(): Promise<boolean>;
   /** The address of this device for the push service, empty where there is none. */
@@ -31,6 +33,7 @@ export function createPushMessages(): PushMessages {
 }
 
 const noPushMessages: PushMessages = {
+  areOffered: false,
   requestPermission: async () => false,
   token: async () => '',
   onToken: () => () => {},
@@ -40,6 +43,7 @@ const noPushMessages: PushMessages = {
 
 function overFirebase(messaging: FirebaseMessagingPlugin): PushMessages {
   return {
+    areOffered: true,
     requestPermission: async () => (await messaging.requestPermissions()).receive === 'granted',
     token: async () => (await messaging.getToken()).token,
     onToken: (listener) =>

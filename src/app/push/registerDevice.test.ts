@@ -4,6 +4,7 @@ import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
 import { memoryPushMessages } from '#/platform/memory/messages';
+import { createPushMessages } from '#/platform/pushMessages';
 import { appBloc } from '../appBloc';
 import { followPushAddress, registerDevice } from './registerDevice';
 
@@ -31,4 +32,12 @@ it('tells of the known address, be it none, and of the present one even if that 
   await registerDevice(appBloc());
   const told = ['', 'present'].map((fcm_token) => ({ variables: { fcm_token } }));
   expect(backend.bodies).toMatchObject(told);
+});
+
+it('tells nothing from a browser: the backend would lose the address of the user’s phone', async () => {
+  const backend = new MemoryBackend({});
+  pushMessages.replace(createPushMessages());
+  await preferences().set('isLoggedIn', true);
+  await registerDevice(appBloc());
+  expect(backend.bodies).toEqual([]);
 });

@@ -7,6 +7,8 @@ import { type AppHolder, FCMInitiated } from '../appState';
  * service may take its time.
  */
 export async function registerDevice(bloc: AppHolder): Promise<void> {
+  // A browser without an address must not take the place of the user's phone.
+  if (!pushMessages().areOffered) return;
   await bloc.add(new FCMInitiated({ fcmToken: preferences().get('fcmToken') }));
   const fcmToken = await pushMessages()
     .token()
