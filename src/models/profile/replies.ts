@@ -6,7 +6,7 @@ export class UserProfileDetail extends record('UserProfileDetail', {
   interest: words('interest'),
   bio: words('bio'),
   skills: words('skills'),
-  langauage: text('langauage'),
+  langauage: words('langauage'),
   linkdinUrl: text('linkdin_url'),
   facebookUrl: text('facebook_url'),
   instagramUrl: text('instagram_url'),
