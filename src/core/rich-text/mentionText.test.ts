@@ -68,7 +68,9 @@ test('a text is stored with the place of everything it names', () => {
 test.each([
   [said(new MentionText(), 'Hello @Group, and all'), true],
   [pick(said(new MentionText(), '@gr'), group), true],
+  [said(new MentionText(), 'Hello @group_ and all'), true],
   [said(new MentionText(), 'Hello @groupe'), false],
+  [said(new MentionText(), 'The keys are with @group2 and @group_leads'), false],
   [
     pick(said(new MentionText(), '@g'), new Mentionable({ trigger: '@', name: 'Group Hall' })),
     false,

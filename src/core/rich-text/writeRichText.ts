@@ -39,7 +39,7 @@ export function writeRichText({ text, mentions }: MentionText, groupId: string):
     body: { blocks: [block], entityMap },
     mentioned,
     namesGroup:
-      /(^|\s)@group(?!\p{L})/iu.test(between + text.slice(end)) ||
+      /(^|\s)@group(?!_?[\p{L}\p{N}])/iu.test(between + text.slice(end)) ||
       mentioned.some(({ name }) => isWholeGroup(name)),
   };
 }
