@@ -22,7 +22,8 @@ export function entityStretches(
       surplus += Math.max(0, length - 1);
     } else if (length > 1) {
       const start = Math.trunc(range.offset) - surplus;
-      stretches.push({ start, end: start + length, entity });
+      // Older versions didn't find the place of a second mention of the same person, and stored -1.
+      if (start >= 0) stretches.push({ start, end: start + length, entity });
     }
   }
   return stretches;

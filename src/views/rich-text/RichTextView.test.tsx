@@ -76,6 +76,18 @@ test.each<[what: string, message: string, blocks: string, drawn?: string]>([
     '#ownit',
   ],
   [
+    'the second mention of a person, which older versions stored without its place',
+    sampleMessage({
+      text: 'Thanks Ann Lee, thanks Ann Lee',
+      marks: [
+        ['Ann Lee', ann],
+        ['@ann_lee', ann],
+      ],
+    }),
+    'Thanks {mention: Ann Lee}, thanks Ann Lee',
+    'Thanks Ann Lee, thanks Ann Lee',
+  ],
+  [
     'an emoji counts as one place for entities, not for styles; an entity without data marks nothing',
     JSON.stringify(emojiFirst),
     '🎉 hi {mention: Ann}{BOLD: !}',
