@@ -59,6 +59,7 @@ it.each([
   ['redemption/order/7', []],
   ['townhall-appreciate', [page('appreciate-feed', false)]],
   ['appreciatelist/N', ['AppRouteInfo.awardDetails(nominationId: N, title: )']],
+  ['appreciatelist/award/7', ['AppRouteInfo.appreciateScreen(initialIndex: 0)']],
   ['take-survey/S', [page('take-survey/S', true)]],
   ['gift-failure', ['commonBottomDetailsSheet']],
   ['merchandise', ['AppRouteInfo.pageNotFound(adminUrl: null)']],

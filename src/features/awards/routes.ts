@@ -7,7 +7,7 @@ export const awardPages = pages({
   appreciateScreen: {
     ...closed,
     name: 'AppreciateRoute',
-    address: 'appreciations',
+    address: { appreciations: {}, 'appreciatelist/award': {} },
     page: lazily(() => import('./list/RecognitionsPage'), 'RecognitionsPage'),
   },
   nominatorSearchScreen: {
