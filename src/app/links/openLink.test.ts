@@ -28,6 +28,7 @@ beforeEach(async () => {
   await preferences().set('isLoggedIn', true);
   await preferences().set('baseURL', website);
   await preferences().set('budget_access', true);
+  await preferences().set('groupID', 'G');
 });
 
 /** What is open above the main page, and what has left the app. */
@@ -54,6 +55,7 @@ it.each([
   ['budget/pending-budget-request-list', ['AppRouteInfo.budgetRequestsPage()']],
   ['G/post/P', [post('')]],
   ['G/post/P/comment/C', [post('C')]],
+  ['/post/P', [post('')]],
   ['G/post', []],
   ['leaderboard/', ['AppRouteInfo.leaderboardPage()']],
   ['redemption/order/7', []],

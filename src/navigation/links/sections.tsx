@@ -57,6 +57,12 @@ const rules: readonly Rule[] = [
   [isSection('more'), () => showMain(BottomTab.more)],
   [isSection('budget', 'appreciate'), openBudgets],
   [({ rest }) => rest[0] === 'post', openPost],
+  // The group's place is empty in links made where none was known: "/home//post/7".
+  [
+    ({ section, rest }) => section === 'post' && rest[0],
+    ({ rest, url }) =>
+      openPost({ section: preferences().get('groupID'), rest: ['post', ...rest], url }),
+  ],
   [({ section, rest }) => section === 'redemption' && rest.length > 1, () => {}],
   [isSection('create-appreciation', 'appreciate-feed', 'townhall-appreciate'), openAppreciateFeed],
   [
@@ -132,9 +138,10 @@ async function openBudgets({ rest }: Place): Promise<void> {
 }
 
 function openPost({ section: groupId, rest }: Place): void {
-  const [, postId, part = '', commentId] = rest;
-  const comment = part.includes('comment') && commentId ? ['comment', commentId] : [];
-  if (postId) openPage([groupId, 'post', postId, ...comment]);
+  const [, postId, part = '', comment = ''] = rest;
+  if (!postId) return;
+  const commentId = part.includes('comment') ? comment : '';
+  push(AppRouteInfo.feedDetail({ postId, groupId, commentId, fromScreen: 'from_notifications' }));
 }
 
 function showActionNotAvailable(): void {
