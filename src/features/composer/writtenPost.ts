@@ -1,8 +1,6 @@
 import { withoutQuery } from '#/core/addresses/address';
-import { equals } from '#/core/records/equality';
-import { isObject } from '#/core/records/fields';
-import { editableText } from '#/core/rich-text/editableText';
 import type { MentionText } from '#/core/rich-text/mentionText';
+import { unchangedBody } from '#/core/rich-text/unchangedBody';
 import { writeRichText } from '#/core/rich-text/writeRichText';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { type Draft, thumbnailOf } from '#/shared/compose/draft';
@@ -49,16 +47,4 @@ const storedFiles = ({ gifs, videos }: Draft['files']) => [
 function wordsOf(message: MentionText, groupId: string) {
   const { body, mentioned, namesGroup } = writeRichText(message, groupId);
   return { body, tags: mentioned.map(({ id }) => id).filter(Boolean), groupTag: namesGroup };
-}
-
-/** Posts from the website have headings and lists, which stay unless their words have changed. */
-function unchangedBody(before: string, { text, mentions }: MentionText): object | undefined {
-  const known = editableText(before);
-  if (text !== known.text || !equals(mentions, known.mentions)) return undefined;
-  try {
-    const body: unknown = JSON.parse(before);
-    return isObject(body) ? body : undefined;
-  } catch {
-    return undefined;
-  }
 }

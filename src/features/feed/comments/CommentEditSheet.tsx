@@ -32,7 +32,7 @@ export function CommentEditSheet({ comment, place, onClose }: CommentEditSheetPr
   });
   const { message, files } = draft;
   const change = async () => {
-    await changeComment(comment.commentId, await complete(), place);
+    await changeComment(comment, await complete(), place);
     onClose();
   };
   const [save, isSaving] = useWork(change, { draft: kept });

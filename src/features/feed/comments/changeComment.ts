@@ -1,19 +1,23 @@
 import { run } from '#/core/operations/run';
+import { unchangedBody } from '#/core/rich-text/unchangedBody';
 import { editComment } from '#/models/comments/operations';
+import type { CommentDetailEntity } from '#/models/comments/records';
 import type { Draft } from '#/shared/compose/draft';
 import type { CommentPlace } from './commentPlace';
 import { lookUpComment } from './lookUpComment';
 import { writtenComment } from './writtenComment';
 
 export async function changeComment(
-  commentId: string,
+  { commentId, message }: CommentDetailEntity,
   draft: Draft,
   place: CommentPlace,
 ): Promise<void> {
   const { post, groupId, guard } = place;
   const { files } = draft;
+  const written = writtenComment(draft, { postId: post.postId, groupId });
   await run(editComment, {
-    ...writtenComment(draft, { postId: post.postId, groupId }),
+    ...written,
+    body: unchangedBody(message, draft.message) ?? written.body,
     commentId,
     keptAttachments: files.keptAttachments,
     attachments: files.gifs,

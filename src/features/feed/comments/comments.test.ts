@@ -3,9 +3,11 @@ import { act } from 'react';
 import { expect, it, vi } from 'vitest';
 import { type Answers, lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
+import { editableText } from '#/core/rich-text/editableText';
 import { Mention, Mentionable, MentionText } from '#/core/rich-text/mentionText';
+import { link as linkTo, sampleMessage } from '#/core/rich-text/sampleMessage';
 import { useGuard } from '#/core/state/useGuard';
-import type { CommentDetailEntity } from '#/models/comments/records';
+import { CommentDetailEntity } from '#/models/comments/records';
 import { ImageType } from '#/models/enumerations';
 import { Attachment, PostDetailsEntity } from '#/models/feed/records';
 import { GetThumbnailModel, LocalFilesEntity } from '#/models/media/records';
@@ -191,7 +193,8 @@ it('sends a changed comment with its link, the files it keeps and those it gets'
     mediaList: [new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' })],
   });
   const link = new GetThumbnailModel({ url: 'x.example', images: ['a.png'] });
-  await changeComment('b', { ...opened.now.written, message, files, link }, place());
+  const comment = new CommentDetailEntity({ commentId: 'b' });
+  await changeComment(comment, { ...opened.now.written, message, files, link }, place());
   const thumbnail = { url: 'x.example', images: 'a.png' };
   expect(sent('feed_comment_edit_query')).toMatchObject([
     {
@@ -202,6 +205,19 @@ it('sends a changed comment with its link, the files it keeps and those it gets'
         auth_uploads: ['u1'],
       },
     },
+  ]);
+});
+
+it('leaves the links of a comment from the website in it when only its files are changed', async () => {
+  const { opened, place, sent } = await openPost({
+    feed_comment_edit_query: reply({ data: { feedEditComment: { success: 1 } } }),
+  });
+  const before = sampleMessage({ text: 'Read on', marks: [['on', linkTo('https://x.example')]] });
+  const comment = new CommentDetailEntity({ commentId: 'b', message: before });
+  const draft = { ...opened.now.written, message: editableText(before) };
+  await changeComment(comment, draft, place());
+  expect(sent('feed_comment_edit_query')).toMatchObject([
+    { variables: { comment_input: { message: before } } },
   ]);
 });
 
