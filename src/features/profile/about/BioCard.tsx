@@ -21,7 +21,7 @@ const rows = [
 
 /** The colleague's own words about themselves, with the dates and the number that they share. */
 export function BioCard({ person, isOwn }: BioCardProps) {
-  const { bio } = person.details;
+  const bio = person.details.bio.trim();
   const open = () => void appNavigator().push(AppRouteInfo.editProfileSheet({ profile: person }));
   const shown = rows.filter(({ particular }) => isShown(particular, person, isOwn));
   return (
