@@ -10,7 +10,8 @@ import { copyText } from './copyText';
  */
 export function tellOfUnopened(): void {
   unopened.subscribe(async () => {
-    const address = unopened.value?.href;
+    // Of a mail address or a telephone number, only what one would write down.
+    const address = unopened.value?.href.replace(/^(mailto|tel):/, '');
     if (!address || !preferences().get('isLoggedIn')) return;
     const isWanted = await confirm({
       title: text('action_not_available_title'),
