@@ -59,10 +59,12 @@ test('colleagues see what a user has shared in their profile, and nothing else',
   await page.getByRole('option', { name: 'Typography' }).click();
   await page.getByRole('combobox').fill('Knots');
   await page.getByRole('option', { name: 'Knots' }).click();
-  await page.getByRole('combobox').fill('Sailing');
+  await page.getByRole('combobox').fill('C');
+  await page.keyboard.press('Enter');
+  await page.getByRole('combobox').fill('R');
   await expect(examples).toHaveText(offered);
   await button(page, 'Save').click();
-  const skills = ['Lead qualification', 'Typography', 'Knots', 'Sailing'];
+  const skills = ['Lead qualification', 'Typography', 'Knots', 'C', 'R'];
   await expect(region(page, 'Skills').getByRole('listitem')).toHaveText(skills);
 
   const other = await browser.newPage({ baseURL: address });

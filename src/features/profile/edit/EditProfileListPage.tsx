@@ -3,7 +3,7 @@ import type { ProfileList } from '#/models/profile/lists';
 import type { ProfileUserEntity, UserProfileDetailEntity } from '#/models/profile/records';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
 import { useKeptForm } from '#/views/form/useKeptForm';
-import { areSame, entriesOf, examplesOf, keptAs, offersFor, withEntry } from '../listEntries';
+import { areSame, entriesOf, examplesOf, keptAs, withEntry } from '../listEntries';
 import { listLooks } from '../listLooks';
 import { ChosenEntries } from './ChosenEntries';
 import { EditorFrame } from './EditorFrame';
@@ -42,7 +42,7 @@ function ListForm({ person, list, close }: ListFormProps) {
   };
   const [save, isSaving] = useSaveProfile(changesIn, { draft, close });
   /** Saving adds the text that is still in the field. */
-  const meant = withEntry(entries, offersFor(typed, [])[0] ?? '');
+  const meant = withEntry(entries, typed.trim());
   const saveAll = () => {
     setEntries(meant);
     type('');

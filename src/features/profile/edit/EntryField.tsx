@@ -37,7 +37,9 @@ export function EntryField({ hint, options, typed, onType, onAdd }: EntryFieldPr
     type('');
   };
   const onKeyDown = (event: KeyboardEvent) => {
-    if (offers.length === 0 || isComposing(event)) return;
+    // A single letter may be meant, too: "R" is a skill.
+    const canAct = event.key === 'Enter' ? typed.trim() !== '' : offers.length > 0;
+    if (!canAct || isComposing(event)) return;
     const act = {
       ArrowDown: () => setMarked((marked + 1) % offers.length),
       ArrowUp: () => setMarked(marked > 0 ? marked - 1 : offers.length - 1),
