@@ -345,7 +345,7 @@ export const samples: readonly Sample[] = [
   }),
   sample(profile.fetchAppreciations, ({ user }) => firstPage(String(user.id))),
   sample(profile.fetchRewardsAndRecognition, () => firstPage('')),
-  sample(profile.getUserCreatedPosts, () => firstPage(undefined)),
+  sample(profile.getUserCreatedPosts, ({ user }) => firstPage(String(user.id))),
   sample(profile.fetchInterestOptions),
   sample(profile.fetchLanguageOptions),
   sample(profile.fetchSkillOptions),

@@ -3,6 +3,7 @@ import { act } from 'react';
 import { expect, it, vi } from 'vitest';
 import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { run } from '#/core/operations/run';
+import { preferences } from '#/core/preferences/preferences';
 import { editableText } from '#/core/rich-text/editableText';
 import { Mention, Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { person, sampleMessage } from '#/core/rich-text/sampleMessage';
@@ -130,6 +131,7 @@ it.each([
     disscusionOnGroup: [posts({ post_id: 'old' }), posts(own, { post_id: 'old' })],
     feed_post_query: lost('connectionLost'),
   });
+  await preferences().set('user_id', '42');
   const onPublished = vi.fn();
   const writing = { draft, complete: async () => ({ ...draft, link }), place: 'a new post' };
   const page = await onPage(() => usePublish(writing, 'g', onPublished));
@@ -143,6 +145,7 @@ it.each([
   const sent = backend.requests.filter(({ address }) => address.href.endsWith('feed_post_query'));
   expect(String(sent[0]?.body)).toContain(link.url);
   expect([sent.length, onPublished.mock.calls.length]).toEqual([1, timesTold]);
+  expect(String(backend.requests[0]?.body)).toContain('"created_by":42');
 });
 
 it('a post that is sent on has nothing to do with a new one that may have arrived', async () => {

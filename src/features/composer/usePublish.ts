@@ -20,7 +20,7 @@ interface Published {
   readonly found?: PostDetailsEntity;
 }
 
-const ownPosts = () => run(getUserCreatedPosts, { input: undefined, offset: 0, page: 0 });
+const ownPosts = () => run(getUserCreatedPosts, { input: '', offset: 0, page: 0 });
 
 /**
  * Publishes a new post. Should the answer get lost, a look at the user's own posts tells whether it has

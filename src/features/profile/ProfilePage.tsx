@@ -34,8 +34,7 @@ export function ProfilePage({ face, close, ...route }: PageProps<'userProfileShe
   useEffect(() => {
     if (ownPicture) void keepUserPicture(ownPicture);
   }, [ownPicture]);
-  const author = userId ? Number(userId) : undefined;
-  const posts = usePagedQuery(getUserCreatedPosts, author, { follows: postUpdates });
+  const posts = usePagedQuery(getUserCreatedPosts, userId, { follows: postUpdates });
   const recognitions = useQuery(latestRecognitions, userId, { isReady: tab === 'recognitions' });
 
   const refresh = () => Promise.all([profile.reload(), posts.reload(), recognitions.reload()]);

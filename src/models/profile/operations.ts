@@ -6,6 +6,7 @@ import {
   query,
   required,
 } from '#/core/operations/operation';
+import { preferences } from '#/core/preferences/preferences';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { toPostDetailsEntity } from '#/models/feed/records';
@@ -130,11 +131,14 @@ export const fetchRewardsAndRecognition = pagedQuery({
     toReceviedAwardEntity.list(payloadOf(reply, 'fetchUserRewardsAndRecognition')?.receviedAward),
 });
 
-/** A colleague's own posts; without an author, the signed-in user's. */
+/**
+ * A colleague's own posts; without an author, the signed-in user's. These are asked for by name as well: a
+ * service that is told of nobody may answer with everybody's.
+ */
 export const getUserCreatedPosts = pagedQuery({
   tag: 'feed_mobile',
   query: 'feed_mobile.query.disscusionOnGroup',
-  variables: (author: number | undefined) => (author === undefined ? {} : { created_by: author }),
+  variables: (author: string) => ({ created_by: Number(author || preferences().get('user_id')) }),
   reply: UserCreatedFeeds,
   result: (reply) => toPostDetailsEntity.list(reply?.feedData?.discussionOnGroup?.postDetails),
 });

@@ -8,7 +8,7 @@ import { NoResultView } from '#/views/loading/NoResultView';
 import { ProfilePostCard } from './ProfilePostCard';
 
 interface PostsTabProps {
-  readonly posts: PaginationHelper<PostDetailsEntity, number | undefined>;
+  readonly posts: PaginationHelper<PostDetailsEntity, string>;
   readonly author: ProfileUserEntity;
   readonly leave: (go: () => unknown) => void;
 }
