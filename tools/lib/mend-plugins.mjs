@@ -78,6 +78,17 @@ mend(`${browser}/ios/Sources/InAppBrowserPlugin/InAppBrowserPlugin.swift`, [
   },
 ]);
 
+// A phone without room left for the picked photo got no answer, or ended the app with what was being
+// written in it: the plugin looked at the missing copy before it told of it.
+const readsCopy = 'exif.copyExif(newUri.getPath());';
+mend(
+  '@capacitor/camera/android/src/main/java/com/capacitorjs/plugins/camera/LegacyCameraFlow.java',
+  [8, 12].map((indent) => {
+    const before = `bitmapOutputStream);\n${' '.repeat(indent)}`;
+    return { was: before + readsCopy, is: `${before}if (newUri != null) ${readsCopy}` };
+  }),
+);
+
 /**
  * @param {string} name
  * @param {Mend[]} mends
