@@ -1,5 +1,5 @@
+import type { TimeValue } from '#/core/format/dates';
 import type { Query } from '#/core/state/useQuery';
-import { now, useClock } from '#/views/format/clock';
 import { formatDate } from '#/views/format/dates';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
@@ -11,16 +11,15 @@ const SHOWN_OF_CURRENT = 3;
 
 /** Who leads this month, and who has led in those before it. */
 export function MonthlyWinners({ winners }: { readonly winners: Query<Winners> }) {
-  const thisMonth = useClock(() => titleOf(new Date(now())));
   return (
     <QueryView query={winners} loading={<LoadingPlaceholderList tile="avatarAndLine" />}>
-      {({ current, past }) => {
+      {({ month, current, past }) => {
         if (current.length === 0 && past.length === 0) return <NoResultView list="leaderboard" />;
         return (
           <>
             {current.length > 0 && (
               <MonthSection
-                title={`${thisMonth} - MTD`}
+                title={`${titleOf(month)} - MTD`}
                 winners={current.slice(0, SHOWN_OF_CURRENT)}
               />
             )}
@@ -34,4 +33,4 @@ export function MonthlyWinners({ winners }: { readonly winners: Query<Winners> }
   );
 }
 
-const titleOf = (month: Date | undefined) => formatDate(month, 'MMMM yyyy');
+const titleOf = (month: TimeValue) => formatDate(month, 'MMMM yyyy');

@@ -8,6 +8,8 @@ import type { MonthlyWinnerListModel, OverAllUserModel } from '#/models/leaderbo
 import { periodsAt } from './periods';
 
 export interface Winners {
+  /** The first day of the month in which they were asked for: a page may stay open into the next one. */
+  readonly month: string;
   /** Who leads this month, which is not over yet. */
   readonly current: readonly OverAllUserModel[];
   readonly past: readonly MonthlyWinnerListModel[];
@@ -19,5 +21,5 @@ export async function askForWinners(filterMap: FilterMap): Promise<Winners> {
     run(fetchMonthlyWinners, { ...pastMonths, filterMap }),
     run(fetchCurrentMonthWinners, { ...thisMonth, filterMap }),
   ]);
-  return { past, current };
+  return { month: thisMonth.startDate, past, current };
 }
