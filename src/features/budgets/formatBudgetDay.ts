@@ -2,11 +2,17 @@ import { readTime } from '#/core/format/dates';
 import { formatDate, formatServerDate } from '#/views/format/dates';
 
 /**
- * A day from which or until which a budget can be spent. The service may write it as midnight at the company's
- * own place. Greenwich still has the day before then: written back like that, it would move with every save.
+ * A day from which or until which a budget can be spent. The service may write it as its first or last second
+ * at the company's own place. Greenwich has another day then: written back like that, it would move with every
+ * save.
  */
 export function formatBudgetDay(value: string, pattern: string): string {
   const time = readTime(value);
-  const beginsHere = time?.getHours() === 0 && time.getMinutes() === 0;
-  return beginsHere ? formatDate(time, pattern) : formatServerDate(value, pattern);
+  return time && isMidnight(time) ? formatDate(time, pattern) : formatServerDate(value, pattern);
+}
+
+/** Not always 0:00: where clocks go forward at midnight, that day begins at 1:00. */
+function isMidnight(time: Date): boolean {
+  const dayAfter = (milliseconds: number) => new Date(time.getTime() + milliseconds).getDate();
+  return dayAfter(-1000) !== dayAfter(1000);
 }

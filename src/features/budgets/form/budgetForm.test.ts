@@ -20,6 +20,7 @@ it('a new budget travels as the backend knows it', () => {
 it.each([
   ['as midnight in Greenwich', 'America/New_York', '2024-03-05T00:00:00.000Z'],
   ['as midnight at the company’s own place', 'Asia/Kolkata', '2024-03-04T18:30:00.000Z'],
+  ['as its last second there', 'America/New_York', '2024-03-06T04:59:59.000Z'],
 ])(
   'a budget that is changed keeps its days, also while they don’t count: %s',
   (_, zone, startDate) => {
