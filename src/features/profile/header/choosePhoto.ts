@@ -4,12 +4,13 @@ import { text } from '#/messages/text';
 import { showRefusal } from '#/navigation/failureDisplay';
 import { cropPicture } from '#/platform/cropPicture';
 import { fileNameOf } from '#/platform/files';
-import { allowed } from '#/shared/compose/files/chooseFiles';
+import { allowed, tellingFailures } from '#/shared/compose/files/chooseFiles';
 
 /** Lets the user choose a photo and cut it out; nothing when they think better of it. */
 export async function choosePhoto(isLeft: AbortSignal): Promise<string | undefined> {
-  if (!(await allowed(gallery()))) return undefined;
-  const photo = await gallery().pickPhoto(100);
+  const photo = await tellingFailures(async () =>
+    (await allowed(gallery())) ? gallery().pickPhoto(100) : undefined,
+  );
   // A face doesn't move.
   if (!photo || /\.gif$/i.test(fileNameOf(photo))) return undefined;
   try {

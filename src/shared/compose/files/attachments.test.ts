@@ -82,6 +82,17 @@ test('two quick taps open one picker', async () => {
   expect(takePhoto).toHaveBeenCalledTimes(2);
 });
 
+test('a photo for which the phone has no room is told, and can be taken again', async () => {
+  given(stored('84'), file('photo.jpg'));
+  const full = new Error('Unable to create photo on disk');
+  vi.spyOn(camera(), 'takePhoto').mockRejectedValueOnce(full);
+  const bloc = blocWith();
+  await bloc.add(new MediaSelect({ type: photo }));
+  expect(appNavigator().notice.value?.message).toBe('Something went wrong');
+  await bloc.add(new MediaSelect({ type: photo }));
+  expect(namesIn(bloc)).toEqual(['photo.jpg']);
+});
+
 test('a file that could not be stored waits for another try, and the text with it', async () => {
   const path = file('report.pdf');
   given([refused, reply({}), stored('78')], path);

@@ -1,9 +1,11 @@
 import { camera, filePicker, gallery } from '#/core/device';
 import { imageMimeTypes } from '#/core/format/attachments';
+import { AppLogger } from '#/core/logging/appLogger';
 import { text } from '#/messages/text';
 import { ImageType } from '#/models/enumerations';
 import { LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
+import { showRefusal } from '#/navigation/failureDisplay';
 import { openAppSettings } from '#/platform/appSettings';
 import { fileNameOf, sizeOf } from '#/platform/files';
 import { mediaTypeOf } from '#/platform/mediaTypes';
@@ -59,10 +61,19 @@ let isChoosing = false;
 async function alone(choose: () => Promise<Files>): Promise<Files> {
   if (isChoosing) return [];
   isChoosing = true;
+  const files = await tellingFailures(choose);
+  isChoosing = false;
+  return files ?? [];
+}
+
+/** A phone may have no camera, or no room for the photo: then nothing is chosen, and the user is told. */
+export async function tellingFailures<T>(choose: () => Promise<T>): Promise<T | undefined> {
   try {
     return await choose();
-  } finally {
-    isChoosing = false;
+  } catch (error) {
+    AppLogger.error('Nothing could be chosen', { error });
+    showRefusal();
+    return undefined;
   }
 }
 
