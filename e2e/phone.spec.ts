@@ -40,6 +40,16 @@ test('on a phone, the session goes into the keychain, and a tapped message opens
   const lunch = 'https://lunch.example/today?table=12&guests=a-rather-long-list-of-names';
   await phone.tapMessage(lunch);
   await expect(page.getByRole('alertdialog')).toContainText(lunch);
+
+  // Android's keystore fails now and then for a moment.
+  const open = phone.answers['SecureStorage.internalGetItem'];
+  let failures = 3;
+  phone.answers['SecureStorage.internalGetItem'] = (entry) => {
+    if (failures-- > 0) throw new Error('An OS error occurred (KeyStoreException)');
+    return open?.(entry);
+  };
+  await page.reload();
+  await expect(page.getByRole('article').first()).toBeVisible();
 });
 
 test('an iPhone that loads the app anew while it is locked keeps the user signed in', async ({

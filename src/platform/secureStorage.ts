@@ -16,22 +16,28 @@ async function openKeychain(): Promise<KeyValueStore> {
   if (keys.length === 0) await refuseClosed(SecureStorage);
   const entries: [string, string][] = [];
   for (const key of keys) {
-    const read = () => SecureStorage.getItem(key);
-    // Android's keystore fails now and then for a moment. What it can't open twice is lost.
-    const value = await read().catch(() =>
-      pause(100)
-        .then(read)
-        .catch(() => null),
-    );
+    // What it can't open for so long is lost.
+    const value = await patiently(() => SecureStorage.getItem(key)).catch(() => null);
     if (value !== null) entries.push([key, value]);
   }
   return writeThrough(entries, {
-    write: (key, value) => SecureStorage.setItem(key, value),
-    remove: (key) => SecureStorage.removeItem(key),
+    // As in a browser: what the device doesn't take lasts as long as the app runs.
+    write: (key, value) => patiently(() => SecureStorage.setItem(key, value)).catch(() => {}),
+    remove: (key) => patiently(() => SecureStorage.removeItem(key)),
   });
 }
 
-const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+/** Android's keystore fails now and then for a moment. */
+async function patiently<T>(step: () => Promise<T>): Promise<T> {
+  for (const milliseconds of [100, 200, 400]) {
+    try {
+      return await step();
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, milliseconds));
+    }
+  }
+  return step();
+}
 
 /**
  * Until an iPhone is unlocked for the first time after its start, its keychain seems to be empty, and the
