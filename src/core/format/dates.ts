@@ -13,7 +13,9 @@ const LARGEST_COUNT_OF_SECONDS = 1e11;
  * What is absent or can't be read gives undefined.
  */
 export function readTime(value: TimeValue): Date | undefined {
-  if (value === null || value === undefined || value === '') return undefined;
+  if (value === null || value === undefined) return undefined;
+  // As a number, a blank text would be a day in 1970.
+  if (typeof value === 'string' && value.trim() === '') return undefined;
   const time = value instanceof Date ? value : timeOf(value);
   return Number.isNaN(time.getTime()) ? undefined : time;
 }

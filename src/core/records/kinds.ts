@@ -42,10 +42,16 @@ export const textKind: Kind<string> = {
   empty: () => '',
 };
 
-/** A text written by people, such as a name. It is cut where it is too long to show. */
+/**
+ * A text written by people, such as a name. It is cut where it is too long to show, and one of nothing
+ * but blanks is none.
+ */
 export const wordsKind: Kind<string> = {
   ...textKind,
-  decode: (json) => readable(textKind.decode(json)),
+  decode: (json) => {
+    const words = readable(textKind.decode(json));
+    return words.trim() && words;
+  },
 };
 
 // The JSON parser gives 1 for 1.0, so a whole number counts as an integer however it was written.

@@ -11,6 +11,7 @@ import {
   set,
   text,
   truth,
+  words,
 } from './fields';
 import { DecodingError } from './kinds';
 import { record } from './record';
@@ -104,6 +105,16 @@ const kinds: Readonly<Record<string, Row>> = {
       ],
     ],
     wrong: [helperJson, [helperJson, null], [[helperJson]]],
+  },
+  words: {
+    reply: words('key'),
+    own: words(),
+    empty: '',
+    good: [
+      [' Ann ', ' Ann '],
+      ['  ', ''],
+    ],
+    wrong: [1],
   },
   'list of texts': {
     reply: list(text(), 'key'),
