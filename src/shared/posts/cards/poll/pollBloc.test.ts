@@ -34,8 +34,13 @@ test('a vote shows on every card of the poll, and only the one who picked forget
   expect([inFeed.state.optionId, onPage.state.optionId]).toEqual(['tea', '']);
 });
 
-test('a poll that did not load can be asked for again', async () => {
-  new MemoryBackend({ getPoll: [lost, got] });
+const gone = reply({ data: { getPoll: { success: 1, poll_details: null } } });
+
+test.each([
+  ['did not load', lost],
+  ['was not in the answer', gone],
+])('a poll that %s can be asked for again', async (_, first) => {
+  new MemoryBackend({ getPoll: [first, got] });
   const bloc = new PollBloc();
   await bloc.add(load);
   expect([poll(), bloc.state.loadFailure]).toEqual([undefined, expect.any(Error)]);

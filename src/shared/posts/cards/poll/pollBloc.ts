@@ -1,4 +1,5 @@
 import type { AppException } from '#/core/failures/appException';
+import { required } from '#/core/operations/operation';
 import { run } from '#/core/operations/run';
 import { held, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
@@ -57,7 +58,11 @@ export class PollBloc extends BaseFeatureBloc<
   }
 }
 
-const look = async (pollId: string) => keep(pollId, await run(getPoll, pollId));
+/** A poll that has never come, as it may be gone, is a failure: the card would wait for it forever. */
+async function look(pollId: string): Promise<void> {
+  keep(pollId, await run(getPoll, pollId));
+  required(knownPolls().value.get(pollId), 'poll_details');
+}
 
 /** An answer without the poll says nothing new about it, nor does one from before the user's vote. */
 function keep(pollId: string, poll: PollEntity): void {
