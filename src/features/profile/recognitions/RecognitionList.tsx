@@ -44,11 +44,13 @@ function Entry({ picture, name, date, message, giver }: Recognition) {
         isDetailFirst
       />
       {message && <span dir="auto">{message}</span>}
-      <span className={styles.giver}>
-        {text('by')}
-        <AvatarImageView address={giver.picture} name={giver.name} size={20} />
-        <bdi>{giver.name}</bdi>
-      </span>
+      {giver.name && (
+        <span className={styles.giver}>
+          {text('by')}
+          <AvatarImageView address={giver.picture} name={giver.name} size={20} />
+          <bdi>{giver.name}</bdi>
+        </span>
+      )}
     </>
   );
 }

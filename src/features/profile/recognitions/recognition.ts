@@ -21,7 +21,10 @@ const ofAppreciation = (given: ReceivedAppreciationEntity): Recognition => ({
   name: given.badgeName,
   date: given.badgeDate,
   message: given.citationMessage.trim(),
-  giver: { name: given.givenByName, picture: given.givenBy.profileImageDp },
+  giver: {
+    name: given.givenByName || given.givenBy.employeeFullName,
+    picture: given.givenBy.profileImageDp,
+  },
   link: given.feedId && `/home/${inPath(given.groupId)}/post/${inPath(given.feedId)}`,
 });
 
@@ -30,7 +33,10 @@ const ofAward = (given: ReceviedAwardEntity): Recognition => ({
   name: given.awardDetails.name,
   date: given.awardedDate,
   message: given.citationMessage.trim(),
-  giver: { name: given.nominatedby, picture: given.nominatedBy.profileImageDp },
+  giver: {
+    name: given.nominatedby || given.nominatedBy.employeeFullName,
+    picture: given.nominatedBy.profileImageDp,
+  },
   link: given.feedUrl,
 });
 
