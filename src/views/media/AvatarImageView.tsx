@@ -1,3 +1,4 @@
+import { text } from '#/messages/text';
 import { PersonPlaceholder } from '#/views/art/PersonPlaceholder';
 import styles from './AvatarImageView.module.css';
 import { initialsOf, tintOf } from './initials';
@@ -33,7 +34,7 @@ export function AvatarImageView({ address = '', name = '', ...props }: AvatarIma
       type="button"
       className={styles.button}
       style={style}
-      aria-label={name}
+      aria-label={name || text('profile')}
       onClick={onPress}
     >
       <span className={styles.circle}>{photo}</span>

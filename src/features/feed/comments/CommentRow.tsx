@@ -2,7 +2,7 @@ import { ellipsisHorizontal } from 'ionicons/icons';
 import { type MouseEvent, memo } from 'react';
 import { text } from '#/messages/text';
 import type { CommentDetailEntity } from '#/models/comments/records';
-import { faceOf, showProfile } from '#/shared/people/profile';
+import { profileOf } from '#/shared/people/profile';
 import { playVideo } from '#/shared/posts/actions/postActions';
 import { LinkPreviewCard } from '#/shared/posts/cards/attachments/LinkPreviewCard';
 import { PostImagesGrid } from '#/shared/posts/cards/attachments/PostImagesGrid';
@@ -39,7 +39,7 @@ export const CommentRow = memo(function CommentRow({ comment, place }: CommentRo
         address={commentsBy.avatar}
         name={commentsBy.name}
         size={36}
-        onPress={() => showProfile(commentsBy.userId, faceOf(commentsBy))}
+        onPress={profileOf(commentsBy)}
       />
       <div className={styles.about}>
         <bdi className={styles.name}>{commentsBy.name}</bdi>

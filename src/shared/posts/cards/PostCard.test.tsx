@@ -115,6 +115,7 @@ test.each([
   [0, 3, 'Comment'],
   [1, 1, '1 Comment'],
   [5, 7, '7 Comments'],
+  [5, 0, '5 Comments'],
 ])('with counts of %i and %i it says "%s"', (commentCount, commentsCount, label) => {
   draw({ commentCount, commentsCount });
   expect(document.body.textContent).toContain(label);

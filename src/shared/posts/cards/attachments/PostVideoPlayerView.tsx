@@ -1,4 +1,5 @@
 import { videocamOutline } from 'ionicons/icons';
+import { text } from '#/messages/text';
 import type { Attachment } from '#/models/feed/records';
 import { Icon } from '#/views/art/Icon';
 import { videosAmong } from './mediaKinds';
@@ -24,7 +25,7 @@ export function PostVideoPlayerView({ attachments, onPlayVideo }: PostVideoPlaye
         <li key={place}>
           <button type="button" className={styles.video} onClick={() => onPlayVideo(src)}>
             <Icon icon={videocamOutline} />
-            <bdi className={styles.name}>{name}</bdi>
+            <bdi className={styles.name}>{name || text('video')}</bdi>
           </button>
         </li>
       ))}

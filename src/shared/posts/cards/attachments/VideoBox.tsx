@@ -1,5 +1,6 @@
 import { play } from 'ionicons/icons';
 import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
+import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
@@ -22,7 +23,7 @@ export function VideoBox({ address, title, picture }: VideoBoxProps) {
       <span className={styles.play}>
         <Icon icon={play} />
       </span>
-      <bdi className={styles.title}>{title}</bdi>
+      <bdi className={styles.title}>{title || text('video')}</bdi>
     </button>
   );
 }

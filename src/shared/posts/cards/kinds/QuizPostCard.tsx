@@ -16,9 +16,11 @@ export function QuizPostCard(card: PostCardProps) {
           <Icon icon={help} flipRtl />
         </span>
         <div className={styles.about}>
-          <h3 className={styles.title} dir="auto">
-            {title}
-          </h3>
+          {title && (
+            <h3 className={styles.title} dir="auto">
+              {title}
+            </h3>
+          )}
           <p className={styles.description} dir="auto">
             {description}
           </p>

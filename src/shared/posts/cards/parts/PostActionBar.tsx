@@ -43,5 +43,5 @@ export function PostActionBar({ post, callbacks }: Pick<PostCardProps, 'post' | 
 /** Whether there are comments is one count, how many another. A single one is English everywhere. */
 function commentLabel({ commentCount, commentsCount }: PostDetailsEntity): string {
   if (commentCount < 1) return text('comment');
-  return `${commentsCount} ${commentCount < 2 ? 'Comment' : text('comments')}`;
+  return `${commentsCount || commentCount} ${commentCount < 2 ? 'Comment' : text('comments')}`;
 }

@@ -29,8 +29,9 @@ function AuthorPhoto({ post: { creator } }: { readonly post: PostDetailsEntity }
 }
 
 function Author({ post: { creator } }: { readonly post: PostDetailsEntity }) {
-  const name = <bdi>{creator.name.trim()}</bdi>;
   const open = profileOf(creator);
+  if (!creator.name) return null;
+  const name = <bdi>{creator.name.trim()}</bdi>;
   return (
     <h2 className={styles.name}>
       {open ? (
