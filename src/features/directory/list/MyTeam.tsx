@@ -1,6 +1,7 @@
 import type { Query } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import type { ResultUserHierarchyEntity } from '#/models/people/records';
+import { LongList } from '#/views/list/LongList';
 import { QueryFailed } from '#/views/query/QueryFailed';
 import { ColleagueRow } from '../ColleagueRow';
 import styles from './headings.module.css';
@@ -12,15 +13,16 @@ export function MyTeam({ team }: { readonly team: Query<ResultUserHierarchyEntit
   return (
     <section>
       <h2 className={styles.section}>{text('my_team')}</h2>
-      {myTeam.map(({ userId, userDetail: { userName, designation, profilePic } }) => (
-        <ColleagueRow
-          key={userId}
-          userId={String(userId)}
-          name={userName}
-          picture={profilePic}
-          designation={designation}
-        />
-      ))}
+      <LongList items={myTeam} keyOf={({ userId }) => userId}>
+        {({ userId, userDetail: { userName, designation, profilePic } }) => (
+          <ColleagueRow
+            userId={String(userId)}
+            name={userName}
+            picture={profilePic}
+            designation={designation}
+          />
+        )}
+      </LongList>
     </section>
   );
 }
