@@ -10,12 +10,11 @@ const LARGEST_COUNT_OF_SECONDS = 1e11;
 
 /**
  * Reads a time. A text without a zone means local time, a count may be in seconds or milliseconds.
- * What is absent or can't be read gives undefined.
+ * What is absent or can't be read gives undefined, and so does a count of 0: backends write it for "never".
  */
 export function readTime(value: TimeValue): Date | undefined {
-  if (value === null || value === undefined) return undefined;
-  // As a number, a blank text would be a day in 1970.
-  if (typeof value === 'string' && value.trim() === '') return undefined;
+  // A blank text counts as 0 too.
+  if (value === null || value === undefined || Number(value) === 0) return undefined;
   const time = value instanceof Date ? value : timeOf(value);
   return Number.isNaN(time.getTime()) ? undefined : time;
 }

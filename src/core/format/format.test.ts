@@ -19,7 +19,7 @@ describe('reading times', () => {
     expect(readTime(value)).toEqual(time);
   });
 
-  test.each([undefined, null, '', ' ', 'soon'])('%s is no time', (value) => {
+  test.each([undefined, null, '', ' ', 0, '0', 'soon'])('%j is no time', (value) => {
     expect(readTime(value)).toBeUndefined();
   });
 });

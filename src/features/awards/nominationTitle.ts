@@ -1,15 +1,24 @@
+import { fullNameOf } from '#/core/format/names';
 import { text } from '#/messages/text';
+
+interface Nominee {
+  readonly employeeFirstName: string;
+  readonly employeeFullName: string;
+}
 
 interface NominatedAward {
   readonly nomineeDetails: {
-    readonly userDetailsData: readonly { readonly employeeFirstName: string }[];
+    readonly userDetailsData: readonly Nominee[];
   };
 }
 
-/** "Ann's Nomination", or "Team Nomination" when it is not for exactly one person. */
+/**
+ * "Ann's Nomination", or "Team Nomination" when it is not for exactly one person. Of a colleague who has left
+ * the name may be gone.
+ */
 export function nominationTitleOf({ nomineeDetails }: NominatedAward): string {
   const [nominee, ...others] = nomineeDetails.userDetailsData;
-  return nominee && others.length === 0
-    ? `${nominee.employeeFirstName}${text('name_nomination')}`
-    : text('team_nomination');
+  if (!nominee || others.length > 0) return text('team_nomination');
+  const name = nominee.employeeFirstName || fullNameOf(nominee);
+  return name ? `${name}${text('name_nomination')}` : text('awards');
 }

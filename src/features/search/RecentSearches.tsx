@@ -16,9 +16,9 @@ interface RecentSearchesProps {
 export function RecentSearches({ typed, onText }: RecentSearchesProps) {
   const recent = useQuery(fetchRecentSearches, undefined);
   const words = typed.trim().toLowerCase();
-  const fitting = recent.value?.filter(({ serachText }) =>
-    serachText.toLowerCase().includes(words),
-  );
+  const searches = recent.value && new Set(recent.value.map(({ serachText }) => serachText.trim()));
+  const fitting =
+    searches && [...searches].filter((text) => text !== '' && text.toLowerCase().includes(words));
   if (words && !fitting?.length) return null;
   return (
     <>
@@ -27,13 +27,13 @@ export function RecentSearches({ typed, onText }: RecentSearchesProps) {
         query={{ ...recent, value: fitting }}
         loading={<LoadingPlaceholderList tile="bars" count={3} />}
       >
-        {(searches) =>
-          searches.map(({ serachText }) => (
+        {(shown) =>
+          shown.map((text) => (
             <SheetOptionRow
-              key={serachText}
+              key={text}
               icon={<Icon icon={timeOutline} />}
-              label={serachText}
-              onPress={() => onText(serachText)}
+              label={text}
+              onPress={() => onText(text)}
             />
           ))
         }

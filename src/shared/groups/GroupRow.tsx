@@ -18,7 +18,7 @@ export function GroupRow({ group, onPress, isShort }: GroupRowProps) {
       <span className={styles.about}>
         <span>
           <bdi className={styles.name}>{group.groupName}</bdi>
-          {isShort && (
+          {isShort && group.memberCount && (
             <span className={styles.members}>{` • ${memberCountText(group.memberCount)}`}</span>
           )}
         </span>

@@ -22,7 +22,7 @@ export function CoreValueCard({ post, onPress }: CoreValueCardProps) {
       })}
       time={useClock(() => feedRelativeTimeText(updatedAt))}
       names={tags.length < 2 ? tags[0]?.employeeFullName : text('teams')}
-      reasons={value?.name ? [[text('for_'), value.name]] : []}
+      reasons={[[text('for_'), value?.name ?? '']]}
       message={coreValueMessageExcerpt(post)}
       onPress={onPress}
     />

@@ -12,7 +12,7 @@ interface Recognised {
   readonly picture: string;
 }
 
-/** "For:" and "Ownership" */
+/** "For:" and "Ownership". One that isn't known is left out. */
 type Reason = readonly [label: string, about: string];
 
 interface RecognitionCardProps {
@@ -49,11 +49,14 @@ export function RecognitionCard(props: RecognitionCardProps) {
           <bdi className={styles.names}>{props.names}</bdi>
           <span className={styles.time}>{props.time}</span>
         </span>
-        {props.reasons.map(([label, about]) => (
-          <span key={label} className={styles.reason}>
-            {label} <bdi className={styles.subject}>{about}</bdi>
-          </span>
-        ))}
+        {props.reasons.map(
+          ([label, about]) =>
+            about.trim() !== '' && (
+              <span key={label} className={styles.reason}>
+                {label} <bdi className={styles.subject}>{about}</bdi>
+              </span>
+            ),
+        )}
         {message && <bdi className={styles.message}>{message}</bdi>}
         {children}
       </span>

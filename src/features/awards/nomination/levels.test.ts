@@ -11,6 +11,7 @@ it.each([
   [21, 30, '21ST APPROVER'],
   [22, 30, '22ND APPROVER'],
   [112, 200, '112TH APPROVER'],
+  [0, 0, 'APPROVER'],
 ])('level %d of %d is the %s', (level, total, label) => {
   expect(approverLabel(level, total)).toBe(label);
 });

@@ -1,10 +1,11 @@
 import { AppMessages } from '#/messages/appMessages';
 import { text } from '#/messages/text';
 
-/** "SECOND APPROVER"; the last one is the "Final Approver". */
+/** "SECOND APPROVER"; the last one is the "Final Approver". Without a level it is an "APPROVER". */
 export function approverLabel(level: number, totalLevel: number): string {
-  if (level === totalLevel) return text('final_approver');
-  return `${ordinalWord(level)} ${text('approver')}`.toLocaleUpperCase(AppMessages.current.tag);
+  if (level > 0 && level === totalLevel) return text('final_approver');
+  const label = level > 0 ? `${ordinalWord(level)} ${text('approver')}` : text('approver');
+  return label.toLocaleUpperCase(AppMessages.current.tag);
 }
 
 /** These are the same in every language. */

@@ -7,9 +7,9 @@ export const shareIn = (
   entityId: string,
 ): ShareBudgetCoOwnerDomain | undefined => shares.find((share) => share.entityId === entityId);
 
-/** Among colleagues the first name will do. */
+/** Among colleagues the first name will do. Who has left may have only their address. */
 export const firstNameOf = ({ entityUser }: ShareBudgetCoOwnerDomain): string =>
-  entityUser.name.split(' ', 1).join();
+  entityUser.name.trim().split(' ', 1).join() || entityUser.email;
 
 /** What changes in a budget when a co-owner gets more of it; with a negative number, less. */
 export const shared = ({ balance, shares }: OpenBudget, entityId: string, points: number) => ({

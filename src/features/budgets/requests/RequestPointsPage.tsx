@@ -19,8 +19,12 @@ export function RequestPointsPage({ budgetId, known, close }: PageProps<'request
         {({ budgetOwner }) => (
           <div className={styles.page}>
             <p className={styles.notice}>
-              {text('request_sent_budget_owner')}
-              <bdi className={styles.owner}>{budgetOwner?.name}</bdi>.
+              {budgetOwner?.name && (
+                <>
+                  {text('request_sent_budget_owner')}
+                  <bdi className={styles.owner}>{budgetOwner.name}</bdi>.
+                </>
+              )}
               {text('owner_solely_responsible')}
             </p>
             <RequestForm budgetId={budgetId} onSent={() => close(true)} />

@@ -19,7 +19,7 @@ export function NotificationRow({ notification }: { readonly notification: Datum
           badge={<NetworkImageView source={categoryIcon} width={18} height={18} />}
         />
       }
-      title={title}
+      title={title || sender.name}
       time={useClock(() => feedRelativeTimeText(dateAdded))}
       isUnread={read === 0}
       onOpen={useOpenNotification(notification)}

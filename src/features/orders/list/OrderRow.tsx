@@ -19,6 +19,7 @@ interface OrderRowProps {
 export function OrderRow({ order, isSearched = false, onPress }: OrderRowProps) {
   const { orderId, orderCreationDate, items } = order;
   const [item] = items;
+  const day = formatServerDate(orderCreationDate);
   return (
     <button type="button" className={styles.row} onClick={onPress}>
       <NetworkImageView
@@ -29,8 +30,12 @@ export function OrderRow({ order, isSearched = false, onPress }: OrderRowProps) 
       />
       <span className={styles.about}>
         <span className={styles.details}>
-          <span>{formatServerDate(orderCreationDate)}</span>
-          <span>|</span>
+          {day && (
+            <>
+              <span>{day}</span>
+              <span>|</span>
+            </>
+          )}
           <span>
             {isSearched ? 'Order ID' : text('order_id')}:<bdi>{orderId}</bdi>
           </span>
@@ -41,7 +46,8 @@ export function OrderRow({ order, isSearched = false, onPress }: OrderRowProps) 
             {item && (
               <span className={styles.price}>
                 <bdi>
-                  {priceText(item.productCurrency, item.productPricing)} X {item.quantity}
+                  {priceText(item.productCurrency, item.productPricing)}
+                  {item.quantity > 0 && ` X ${item.quantity}`}
                 </bdi>
                 {!isSearched && <span className={styles.discount}>{discountText(item)}</span>}
               </span>
