@@ -2,7 +2,10 @@ import { expect, test, vi } from 'vitest';
 import { memoryStore } from '#/platform/keyValueStore';
 import { AppPreferences, memoryPreferences } from './appPreferences';
 
-const userData = { clearUserDetails: vi.fn(async () => {}) };
+const userData = {
+  listUserDetails: vi.fn(async (): Promise<object[]> => []),
+  clearUserDetails: vi.fn(async () => {}),
+};
 
 test('a fresh installation has the fixed values', () => {
   const preferences = memoryPreferences();
@@ -64,4 +67,11 @@ test.each([
   await AppPreferences.open(memoryStore(left), secure, userData);
   expect(secure.keys()).toEqual([]);
   expect(userData.clearUserDetails).toHaveBeenCalledOnce();
+});
+
+test('settings that an iPhone has not opened yet sign nobody out', async () => {
+  userData.listUserDetails.mockResolvedValueOnce([{ employeeUserId: 7 }]);
+  const secure = memoryStore({ app_cookie: '["a_t=secret"]' });
+  await AppPreferences.open(memoryStore(), secure, userData);
+  expect(secure.keys()).toEqual(['app_cookie']);
 });

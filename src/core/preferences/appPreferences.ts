@@ -9,6 +9,7 @@ export type PreferenceValue<K extends PreferenceKey> =
   Table[K] extends Preference<infer T> ? T : never;
 
 interface UserData {
+  listUserDetails(): Promise<readonly object[]>;
   clearUserDetails(): Promise<void>;
 }
 
@@ -33,8 +34,13 @@ export class AppPreferences {
     secure: KeyValueStore,
     userData: UserData,
   ): Promise<AppPreferences> {
-    // An iPhone keeps the secrets of an app that was deleted for its next installation.
-    const isLeftBehind = plain.keys().length === 0 && secure.keys().length > 0;
+    // An iPhone keeps the secrets of an app that was deleted for its next installation. The user's details go
+    // with the app: where they are, only the settings can't be read. A message that wakes the app before the
+    // phone's first unlocking finds them empty, and so does everything until that app is ended.
+    const isLeftBehind =
+      plain.keys().length === 0 &&
+      secure.keys().length > 0 &&
+      (await userData.listUserDetails()).length === 0;
     for (const key of plain.keys()) {
       const left = plain.read(key);
       if (left === undefined || !find(key)?.secure) continue;
@@ -119,5 +125,8 @@ function find(key: string): Preference<unknown> | undefined {
 
 /** Preferences that forget everything with the process, for tests. */
 export function memoryPreferences(): AppPreferences {
-  return new AppPreferences(memoryStore(), memoryStore(), { clearUserDetails: async () => {} });
+  return new AppPreferences(memoryStore(), memoryStore(), {
+    listUserDetails: async () => [],
+    clearUserDetails: async () => {},
+  });
 }
