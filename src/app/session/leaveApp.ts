@@ -40,7 +40,8 @@ async function sayGoodbye(): Promise<true> {
  * none of it.
  */
 async function forgetUser(bloc: AppHolder, onPageError: string): Promise<void> {
-  await preferences().clearSession();
+  // What the device doesn't delete now goes at the next start.
+  await attempt(() => preferences().clearSession());
   bloc.emit(new AppState({ languageCode: bloc.state.languageCode, onPageError }));
   await attempt(async () => (await import('#/views/media/pictures')).pictures().clear());
   await attempt(async () => (await import('#/views/media/downloadFile')).forgetFiles());
