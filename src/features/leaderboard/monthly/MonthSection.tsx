@@ -10,7 +10,7 @@ interface MonthSectionProps {
 
 export const MonthSection = ({ title, winners }: MonthSectionProps) => (
   <section>
-    <h2 className={styles.month}>{title}</h2>
+    {title && <h2 className={styles.month}>{title}</h2>}
     {winners.map((entry) => (
       <RankingRow key={entry.userId} entry={entry} />
     ))}
