@@ -19,7 +19,8 @@ interface AlertRowProps {
 
 export function AlertRow({ alert, onArchive }: AlertRowProps) {
   const { read, dateAdded, senderDetails: sender, listingParams } = alert;
-  const { recommendationTitle: title, recommendationBody, recommendationCta, link } = listingParams;
+  const { recommendationBody, recommendationCta, link } = listingParams;
+  const title = listingParams.recommendationTitle || sender.name;
   const invitation = useId();
   /**
    * The backend learns of it from the link. The app doesn't mark the alert as read, as it does with a

@@ -28,7 +28,11 @@ export function HitRow({ hit }: { readonly hit: Hit }) {
     >
       <span className={styles.origin}>
         <span className={styles.author}>
-          {text(hit.type === 'post' ? ofPost : ofComment)} <bdi>{hit.createdByFirstName}</bdi>
+          {hit.createdByFirstName && (
+            <>
+              {text(hit.type === 'post' ? ofPost : ofComment)} <bdi>{hit.createdByFirstName}</bdi>
+            </>
+          )}
         </span>
         <bdi>{age}</bdi>
       </span>

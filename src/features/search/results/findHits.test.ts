@@ -47,6 +47,15 @@ test('finds the hits of one group, else those of several', async () => {
   });
 });
 
+test('hits without a total are shown all the same', async () => {
+  const getTextSearchResult = { default_feed_data: [{ post_id: '1' }, { post_id: '2' }] };
+  new MemoryBackend({ [texts]: reply({ data: { getTextSearchResult } }) });
+  expect(await findMessages(search)).toMatchObject({
+    total: 2,
+    hits: [{ postId: '1' }, { postId: '2' }],
+  });
+});
+
 test('what several groups have comes once', async () => {
   backend();
   const pageAt = (offset: number) => hitPages.attachments({ input: search, offset, page: 0 });

@@ -19,10 +19,13 @@ export interface Found {
   readonly isInOneGroup: boolean;
 }
 
-const found = (inOne: readonly Hit[], total: number, inSeveral: readonly Hit[], others: number) =>
-  total > 0
-    ? { hits: inOne, total, isInOneGroup: true }
-    : { hits: inSeveral, total: others, isInOneGroup: false };
+/** A total that the service leaves out hides no hits. */
+function found(inOne: readonly Hit[], total: number, inSeveral: readonly Hit[], others: number) {
+  const isInOneGroup = total > 0 || (inOne.length > 0 && inSeveral.length === 0);
+  return isInOneGroup
+    ? { hits: inOne, total: Math.max(total, inOne.length), isInOneGroup }
+    : { hits: inSeveral, total: Math.max(others, inSeveral.length), isInOneGroup };
+}
 
 /** It also says how the group is called. */
 export async function findMessages(search: FeedSearch, offset?: number) {
