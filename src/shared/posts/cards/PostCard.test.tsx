@@ -66,8 +66,8 @@ const years = payload(
 
 test.each<[what: string, draft: Draft, words: string[]]>([
   [
-    'thanks to many',
-    { postType: 'appreciate', tags: [ann, ben, ben], sender: maya },
+    'thanks to many, the first of whom has left',
+    { postType: 'appreciate', tags: [new TagsInfo(), ann, ben], sender: maya },
     ['\u2068Ann\u2069 & 2 others', 'recognized by', 'Maya Lindqvist'],
   ],
   ['an award without a giver', { postType: 'awards', tags: [ann] }, ['Ann', 'got recognized']],
