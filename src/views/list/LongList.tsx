@@ -1,4 +1,4 @@
-import { type Key, type ReactElement, use } from 'react';
+import { type Key, type ReactNode, use } from 'react';
 import { Virtualizer } from 'virtua';
 import { ScrollElement } from '#/views/frame/ScrollElement';
 import { useStartMargin } from './useStartMargin';
@@ -6,16 +6,18 @@ import { useStartMargin } from './useStartMargin';
 interface LongListProps<T> {
   readonly items: readonly T[];
   readonly keyOf: (item: T) => Key;
-  readonly children: (item: T) => ReactElement;
+  /** The place of a row that is there wherever one has scrolled to. */
+  readonly kept?: number;
+  /** How high most rows are, where one far down is shown at once. */
+  readonly rowHeight?: number;
+  readonly children: (item: T) => ReactNode;
 }
-
-const firstRow = [0];
 
 /**
  * A list that the backend sends as a whole and that has no end of its own, such as the people of a manager:
  * a few or some hundred. Only the rows near the screen are built.
  */
-export function LongList<T>({ items, keyOf, children }: LongListProps<T>) {
+export function LongList<T>({ items, keyOf, kept = 0, rowHeight, children }: LongListProps<T>) {
   const scroller = use(ScrollElement);
   const [rows, startMargin] = useStartMargin(scroller);
   return (
@@ -28,7 +30,9 @@ export function LongList<T>({ items, keyOf, children }: LongListProps<T>) {
           scrollRef={{ current: scroller }}
           startMargin={startMargin}
           bufferSize={1000}
-          keepMounted={firstRow}
+          itemSize={rowHeight}
+          // The first row doesn't wait for the size of the screen, but is measured with it.
+          keepMounted={[...new Set([0, kept])]}
         >
           {(item) => <div key={keyOf(item)}>{children(item)}</div>}
         </Virtualizer>

@@ -1,14 +1,18 @@
 import { type ReactNode, use, useLayoutEffect, useRef } from 'react';
 import { text } from '#/messages/text';
 import { ScrollElement } from '#/views/frame/ScrollElement';
+import { LongList } from '#/views/list/LongList';
 import { NoItemsFound } from '#/views/list/states';
 import { VerticalDotConnector } from '#/views/small/DotConnectors';
 import { Branch } from './Branch';
-import { type Chart, inCentre, type Placed } from './chart';
+import { type Chart, inCentre, type Placed, rowsOf } from './chart';
 import { ManagerPlace } from './ManagerPlace';
+import { MissingPeople } from './MissingPeople';
 import styles from './OrgChart.module.css';
 import { PersonCard } from './PersonCard';
-import { Reportees } from './Reportees';
+
+/** The height of a card with one line for the job, and of the room around it. */
+const CARD = 76;
 
 interface OrgChartProps {
   readonly chart: Chart;
@@ -21,8 +25,9 @@ interface OrgChartProps {
 
 /** The manager, below them all who report to them, and below the one in the centre their own people. */
 export function OrgChart({ chart, centre, missing, onCentre }: OrgChartProps) {
-  const { manager, peers, reportees } = chart;
+  const { manager, peers } = chart;
   const self = inCentre(peers, centre);
+  const rows = rowsOf(chart, self);
   const place = useRef<HTMLDivElement>(null);
   const scroller = use(ScrollElement);
   // Among many colleagues the person in the centre may be out of sight.
@@ -33,6 +38,21 @@ export function OrgChart({ chart, centre, missing, onCentre }: OrgChartProps) {
   }, [scroller, chart]);
 
   if (manager?.userId === 0 && peers.length === 0) return <NoItemsFound />;
+  const card = (person: Placed, isLast: boolean) => (
+    <Branch isLast={isLast}>
+      <PersonCard
+        ref={person === self ? place : undefined}
+        person={person}
+        isCentre={person === self}
+        onCentre={onCentre}
+      />
+    </Branch>
+  );
+  const nobodyBelow = self?.noOfReportees === 0 && (
+    <Branch isLast>
+      <MissingPeople message={text('no_reportee_msg', self.userDetail.userName)} />
+    </Branch>
+  );
   return (
     <div className={styles.chart}>
       {manager?.noOfLevelsUp === 0 && (
@@ -43,31 +63,27 @@ export function OrgChart({ chart, centre, missing, onCentre }: OrgChartProps) {
       ) : (
         missing
       )}
-      <ul className={styles.peers}>
-        {peers.map((person, index) => {
-          const isLast = index === peers.length - 1;
-          return (
-            <li key={person.userId}>
-              <Branch isLast={isLast}>
-                <PersonCard
-                  ref={person === self ? place : undefined}
-                  person={person}
-                  isCentre={person === self}
-                  onCentre={onCentre}
-                />
-              </Branch>
-              {person === self && (
-                <div className={styles.below}>
-                  {!isLast && <VerticalDotConnector />}
-                  <div className={styles.reportees}>
-                    <Reportees {...{ manager: self, reportees, missing, onCentre }} />
-                  </div>
+      <div className={styles.peers}>
+        <LongList
+          items={rows}
+          keyOf={({ key }) => key}
+          kept={self && peers.indexOf(self)}
+          rowHeight={CARD}
+        >
+          {({ person, isBelow, isLast, goesOn }) =>
+            isBelow ? (
+              <div className={styles.below}>
+                {goesOn && <VerticalDotConnector />}
+                <div className={styles.reportees}>
+                  {person ? card(person, isLast) : nobodyBelow || missing}
                 </div>
-              )}
-            </li>
-          );
-        })}
-      </ul>
+              </div>
+            ) : (
+              person && card(person, isLast)
+            )
+          }
+        </LongList>
+      </div>
     </div>
   );
 }

@@ -28,3 +28,35 @@ export function chartAround(next: Placed, centre: string, chart: Chart): Chart {
 
 export const inCentre = (peers: readonly Placed[], centre: string): Placed | undefined =>
   peers.find(({ userId }) => String(userId) === centre);
+
+/** A line of the chart. */
+interface Row {
+  readonly key: string;
+  /** Undefined where it is said that the one in the centre has nobody, or that nobody is known yet. */
+  readonly person?: Placed;
+  /** Reports to the one in the centre. */
+  readonly isBelow?: boolean;
+  readonly isLast: boolean;
+  /** Further colleagues follow below the reports. */
+  readonly goesOn?: boolean;
+}
+
+/** All who share a manager, and right after the one in the centre those who report to them. */
+export function rowsOf({ peers, reportees }: Chart, self: Placed | undefined): readonly Row[] {
+  return peers.flatMap((person) => {
+    const isLast = person === peers.at(-1);
+    const row: Row = { key: String(person.userId), person, isLast };
+    if (person !== self) return [row];
+    const below = person.noOfReportees > 0 && reportees ? reportees : [undefined];
+    return [
+      row,
+      ...below.map((report) => ({
+        key: `below ${report?.userId}`,
+        person: report,
+        isBelow: true,
+        isLast: report === below.at(-1),
+        goesOn: !isLast,
+      })),
+    ];
+  });
+}
