@@ -7,7 +7,9 @@ export function suggestionsFor(
   comments: readonly SuggestionCommentsDomain[],
 ): readonly string[] {
   const wanted = kind === 'approve' ? 'approve' : 'decline';
-  return comments.filter(({ caseType }) => caseType === wanted).map(filled);
+  return comments
+    .filter(({ caseType, comment }) => caseType === wanted && comment.trim() !== '')
+    .map(filled);
 }
 
 function filled({ comment, userNamesList }: SuggestionCommentsDomain): string {
