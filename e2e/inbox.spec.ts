@@ -31,7 +31,8 @@ test('a notification opens what it speaks of, and is read from then on', async (
   await scrollTo(page, comment);
   const isNew = comment.getByRole('img', { name: 'Unread' });
   await expect(isNew).toBeVisible();
-  await comment.click();
+  // The list still glides: a finger would meet what comes next.
+  await comment.press('Enter');
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
   await page.goBack();
   await expect(comment).toBeVisible();
@@ -82,7 +83,7 @@ test('birthday wishes can be sent from the list, the card and the notification',
   await page.goto('/home/inbox');
   const notification = button(page, /birthday today/).first();
   await scrollTo(page, notification);
-  await notification.click();
+  await notification.press('Enter');
   await wish('From the notification');
 
   await page.goto('/');

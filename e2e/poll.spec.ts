@@ -24,7 +24,8 @@ test('a clap for a poll and a vote on its own page both count in the feed', asyn
   await findPoll(page);
 
   const isClapped = await heart.getAttribute('aria-pressed');
-  await heart.click();
+  // Pictures that arrive above it still move it under a finger.
+  await heart.press('Enter');
   await expect(heart).not.toHaveAttribute('aria-pressed', String(isClapped));
   await expect(votes(96)).toBeVisible();
 

@@ -19,9 +19,10 @@ async function openPost(page: Page): Promise<void> {
     await page.mouse.wheel(0, 400);
     await expect(post(page)).toBeInViewport({ timeout: 200 });
   }).toPass();
+  // The feed still glides: a finger would meet what comes next.
   await post(page)
     .getByRole('button', { name: /Comment/ })
-    .click();
+    .press('Enter');
   await arriveAtPost(page);
 }
 
