@@ -4,7 +4,7 @@ import { useAnnouncement } from '#/core/state/useAnnouncement';
 import { useBloc } from '#/core/state/useBloc';
 import { useDelayed } from '#/core/state/useDelayed';
 import { useFollow } from '#/core/state/useFollow';
-import { useLookAgain } from '#/core/state/useLookAgain';
+import { useRefetch } from '#/core/state/useRefetch';
 import { GroupFeedView } from '#/features/feed/list/GroupFeedView';
 import { feedPages } from '#/features/feed/routes';
 import { type HomeHandle, HomePage } from '#/features/home/HomePage';
@@ -32,7 +32,7 @@ export function askForMainPage(): void {
 }
 
 const loadFigures = () => appBloc().add(new FeedPageAppStartUpEvent());
-const lookAtFigures = () => appBloc().add(new FeedPageAppStartUpEvent({ isQuiet: true }));
+const refetchFigures = () => appBloc().add(new FeedPageAppStartUpEvent({ isQuiet: true }));
 
 export function Main({ initialBottomTab }: { readonly initialBottomTab?: BottomTab }) {
   const pressHome = () => appBloc().announce(new HomeWanted());
@@ -44,8 +44,8 @@ export function Main({ initialBottomTab }: { readonly initialBottomTab?: BottomT
 }
 
 export function Home() {
-  useFollow(pointUpdates, { reload: lookAtFigures });
-  useLookAgain(lookAtFigures);
+  useFollow(pointUpdates, { reload: refetchFigures });
+  useRefetch(refetchFigures);
   const home = useRef<HomeHandle>(null);
   useAnnouncement(appBloc(), HomeWanted, () => home.current?.leaveGroup());
   const balances = useBloc(appBloc(), (state) => state.appStartUpEntity);

@@ -30,10 +30,10 @@ export interface Operation<I, R, T> {
   /** Tells `Updates` what the answer has made known, so that every place that shows it follows. */
   readonly news?: (input: I, result: T, reply: R | undefined) => void;
   /** After a refusal: loads what the call was about again, which may be gone. */
-  readonly lookAgain?: (input: I) => void;
+  readonly afterRefusal?: (input: I) => void;
 }
 
-type Row<I, R, T> = Omit<Operation<I, R, T>, 'mayRepeat' | 'isChange' | 'lookAgain'>;
+type Row<I, R, T> = Omit<Operation<I, R, T>, 'mayRepeat' | 'isChange' | 'afterRefusal'>;
 
 /** A call that only reads. */
 export function query<R, T, I = void>(row: Row<I, R, T>): Operation<I, R, T> {
@@ -45,7 +45,7 @@ export function query<R, T, I = void>(row: Row<I, R, T>): Operation<I, R, T> {
  * sent again only if its row says that doing it twice is the same as once.
  */
 export function mutation<R, T, I = void>(
-  row: Row<I, R, T> & Pick<Operation<I, R, T>, 'lookAgain'> & { readonly mayRepeat?: true },
+  row: Row<I, R, T> & Pick<Operation<I, R, T>, 'afterRefusal'> & { readonly mayRepeat?: true },
 ): Operation<I, R, T> {
   return { refusal: refusalIn, mayRepeat: false, ...row, isChange: true };
 }

@@ -41,7 +41,7 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
     const { reply, outcome, refusal } = await (mayRepeat ? read : read.catch(failedChange));
     try {
       if (refusal === undefined) operation.news?.(input, outcome, reply);
-      else operation.lookAgain?.(input);
+      else operation.afterRefusal?.(input);
     } catch (error) {
       // The change has been made, even if a listener throws.
       reportBug(error);

@@ -72,7 +72,7 @@ export class PaginationHelper<T, I = void> {
     change: (id, news) =>
       this.change(id, (item) => (item as { copyWith(news: object): T }).copyWith(news)),
     remove: (id) => this.remove(id),
-    reload: (place) => this.lookAgain(place),
+    reload: (place) => this.refetch(place),
   } satisfies Follower;
 
   readonly #load: PageLoader<T, I>;
@@ -128,7 +128,7 @@ export class PaginationHelper<T, I = void> {
    * another page has covered can't keep its place. With a place, only if what is new there belongs into the
    * list.
    */
-  lookAgain(place?: string): Promise<boolean> {
+  refetch(place?: string): Promise<boolean> {
     const isMeant = this.#isOpen && (!place || this.#shows(place, this.#input as I));
     if (!isMeant) return Promise.resolve(true);
     const before = this.#look;

@@ -1,12 +1,12 @@
 import { useLayoutEffect, useState } from 'react';
 import { ask, type Question } from '#/core/operations/ask';
 import type { PageRequest } from '#/core/operations/operation';
-import type { Look } from '#/core/state/look';
+import type { LastFetch } from '#/core/state/lastFetch';
 import { useRetryTogether } from '#/core/state/retryTogether';
 import { useEqual } from '#/core/state/useEqual';
 import { useFollow } from '#/core/state/useFollow';
 import { useGuard } from '#/core/state/useGuard';
-import { useLook } from '#/core/state/useLookAgain';
+import { useLastFetch } from '#/core/state/useRefetch';
 import { PaginationHelper, type PagingOptions } from './paginationHelper';
 
 interface PagedQueryOptions<T, I> extends PagingOptions<T, I> {
@@ -24,20 +24,20 @@ export function usePagedQuery<I, R, T>(
   input: NoInfer<I>,
   { isReady = true, ...options }: PagedQueryOptions<NoInfer<T>, NoInfer<I>> = {},
 ): PaginationHelper<T, I> {
-  const look: Look = useLook(() => isReady && lookAgain());
+  const lastFetch: LastFetch = useLastFetch(() => isReady && refetch());
   const [list] = useState(() => {
     const load = (request: PageRequest<I>) => {
       const answer = ask(question, request);
-      return request.offset === 0 ? look.note(answer) : answer;
+      return request.offset === 0 ? lastFetch.note(answer) : answer;
     };
     return new PaginationHelper<T, I>(load, options);
   });
   /** One that was covered meanwhile is looked at when the user comes back. */
-  const lookAgain = async (place?: string) => {
-    const asked = list.lookAgain(place);
+  const refetch = async (place?: string) => {
+    const asked = list.refetch(place);
     // Far down the list it doesn't ask for the first page, by which `load` takes note.
-    const isDone = await (place === undefined ? look.note(asked) : asked);
-    if (!isDone) look.expire();
+    const isDone = await (place === undefined ? lastFetch.note(asked) : asked);
+    if (!isDone) lastFetch.expire();
   };
   const guard = useGuard();
   const given = useEqual(input);
@@ -51,7 +51,7 @@ export function usePagedQuery<I, R, T>(
     ...list.follower,
     // One that is out of sight loads anew when it is shown again. A refusal isn't told: it would read as if
     // what has changed the list had failed.
-    reload: (place) => isReady && guard(() => lookAgain(place), { reportError: false }),
+    reload: (place) => isReady && guard(() => refetch(place), { reportError: false }),
   });
   // Also while the list isn't drawn, since the page that it belongs to has failed as well.
   useRetryTogether(() => void list.retry());

@@ -43,11 +43,11 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
     if (this.#question && !isSame) this.emit(new AnswerState());
     this.#question = { input };
     const isBack = isSame && this.state.value !== undefined;
-    return isQuiet || isBack ? this.lookAgain() : this.reload();
+    return isQuiet || isBack ? this.refetch() : this.reload();
   }
 
   /** Asks again in the background: what shows stays until the new answer is there. */
-  readonly lookAgain = async (): Promise<void> => {
+  readonly refetch = async (): Promise<void> => {
     const question = this.#question;
     if (!question) return;
     const isAwaited = this.state.isLoading && this.state.value === undefined;

@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { connectivity } from '#/core/device';
-import { Freshness, lookAgainEverywhere } from './freshness';
-import { Look } from './look';
+import { Freshness, refetchEverywhere } from './freshness';
+import { LastFetch } from './lastFetch';
 import { noteChange } from './moments';
 
 let tellNetwork: (kind: 'wifi' | 'none') => void;
@@ -11,11 +11,11 @@ const openPages: (() => void)[] = [];
 /** A page that has asked for one thing, and how often it has done so again. */
 function openPage() {
   const page = new Freshness();
-  const look = new Look();
-  const askAgain = vi.fn(() => look.note(Promise.resolve()));
-  page.add(look, askAgain);
+  const lastFetch = new LastFetch();
+  const refetch = vi.fn(() => lastFetch.note(Promise.resolve()));
+  page.add(lastFetch, refetch);
   openPages.push(page.open());
-  return { page, look, askAgain };
+  return { page, lastFetch, refetch };
 }
 
 const showApp = (isShown: boolean) => {
@@ -71,7 +71,7 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
   ],
   ['the app is in sight again', 1, () => [false, true].map(showApp)],
   ['the network is back', 1, () => (['none', 'wifi'] as const).map((kind) => tellNetwork(kind))],
-  ['a look at everything is asked for', 1, lookAgainEverywhere],
+  ['everything is to be fetched again', 1, refetchEverywhere],
   [
     'it was covered while the user was away, and is on top again',
     1,
@@ -88,7 +88,7 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
     0,
     async (opened) => {
       cover(opened, 'page');
-      await opened.look.note(Promise.resolve());
+      await opened.lastFetch.note(Promise.resolve());
       cover(opened, undefined);
     },
   ],
@@ -97,7 +97,7 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
     1,
     async (opened) => {
       cover(opened, 'page');
-      await opened.look.note(Promise.reject(new Error('offline'))).catch(() => {});
+      await opened.lastFetch.note(Promise.reject(new Error('offline'))).catch(() => {});
       cover(opened, undefined);
     },
   ],
@@ -105,7 +105,7 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
     'the answer is still on its way',
     0,
     (opened) => {
-      void opened.look.note(new Promise(() => {}));
+      void opened.lastFetch.note(new Promise(() => {}));
       cover(opened, 'page', undefined);
     },
   ],
@@ -113,7 +113,7 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
     'that answer was asked for before the user changed something',
     1,
     (opened) => {
-      void opened.look.note(new Promise(() => {}));
+      void opened.lastFetch.note(new Promise(() => {}));
       noteChange();
       cover(opened, 'page', undefined);
     },
@@ -122,11 +122,11 @@ test.each<[string, times: number, (opened: Page) => unknown]>([
   const opened = openPage();
   await happen(opened);
   await minutes(0);
-  expect(opened.askAgain).toHaveBeenCalledTimes(times);
+  expect(opened.refetch).toHaveBeenCalledTimes(times);
 });
 
 test('nothing is asked for before the page has moved in, and all that came together only once', async () => {
-  const { page, askAgain } = openPage();
+  const { page, refetch } = openPage();
   let arrive = () => {};
   page.settled = () =>
     new Promise<void>((resolve) => {
@@ -134,10 +134,10 @@ test('nothing is asked for before the page has moved in, and all that came toget
     });
   page.coverWith('page');
   page.coverWith(undefined);
-  lookAgainEverywhere();
+  refetchEverywhere();
   await minutes(0);
-  expect(askAgain).not.toHaveBeenCalled();
+  expect(refetch).not.toHaveBeenCalled();
   arrive();
   await minutes(0);
-  expect(askAgain).toHaveBeenCalledOnce();
+  expect(refetch).toHaveBeenCalledOnce();
 });

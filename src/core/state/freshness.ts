@@ -1,4 +1,4 @@
-import type { Look } from './look';
+import type { LastFetch } from './lastFetch';
 import { momentOfLastChange, nextMoment } from './moments';
 import { onReturn } from './useReconnect';
 
@@ -18,26 +18,26 @@ interface Absence {
 const openPages = new Set<Freshness>();
 
 /** Loads everything on all open pages again, on covered ones once the user comes back to them. */
-export function lookAgainEverywhere(): void {
+export function refetchEverywhere(): void {
   for (const page of [...openPages]) page.expire();
 }
 
 /**
- * Keeps a page up to date. It knows everything that the page loads (`useLookAgain`), and loads it again in
+ * Keeps a page up to date. It knows everything that the page loads (`useRefetch`), and loads it again in
  * the background when the page is back on top, the app back in sight, or the network back. A page out of
  * sight only notes that it is out of date.
  */
 export class Freshness {
   /** Ends when the pages and sheets are in their places: nothing is asked for while they move. */
   settled: () => Promise<unknown> = async () => {};
-  readonly #looks = new Map<Look, () => unknown>();
+  readonly #fetches = new Map<LastFetch, () => unknown>();
   #cover: Cover | undefined;
   #absence: Absence | undefined;
 
   /** Adds something that the page loads, and how to load it again. Returns a function that takes it out. */
-  add(look: Look, askAgain: () => unknown): () => void {
-    this.#looks.set(look, askAgain);
-    return () => this.#looks.delete(look);
+  add(lastFetch: LastFetch, refetch: () => unknown): () => void {
+    this.#fetches.set(lastFetch, refetch);
+    return () => this.#fetches.delete(lastFetch);
   }
 
   /** The page is open from now on, until the returned function is called. */
@@ -69,8 +69,8 @@ export class Freshness {
     const absence = this.#absence;
     if (!absence || this.#cover || document.hidden) return;
     this.#absence = undefined;
-    const outdated = [...this.#looks].filter(([look]) => !isCurrent(look, absence));
-    for (const [, askAgain] of outdated) askAgain();
+    const outdated = [...this.#fetches].filter(([lastFetch]) => !isCurrent(lastFetch, absence));
+    for (const [, refetch] of outdated) refetch();
   }
 
   /** From the first moment on: a sheet may have opened before the page above it. */
@@ -81,10 +81,10 @@ export class Freshness {
 }
 
 /** An answer that is on its way, or has only just come, is not asked for again. */
-function isCurrent(look: Look, { since, isBrief }: Absence): boolean {
+function isCurrent(lastFetch: LastFetch, { since, isBrief }: Absence): boolean {
   const changed = momentOfLastChange();
-  if (look.isUnderWay) return look.sentAt > changed;
-  if (look.age > FRESH) return false;
-  if (isBrief) return changed < since || look.sentAt > changed;
-  return look.sentAt > Math.max(since, changed);
+  if (lastFetch.isUnderWay) return lastFetch.sentAt > changed;
+  if (lastFetch.age > FRESH) return false;
+  if (isBrief) return changed < since || lastFetch.sentAt > changed;
+  return lastFetch.sentAt > Math.max(since, changed);
 }

@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import type { AppException } from '#/core/failures/appException';
 import { ask, type Question } from '#/core/operations/ask';
 import { AnswerBloc } from './answerBloc';
-import type { Look } from './look';
+import type { LastFetch } from './lastFetch';
 import type { Followed } from './updates';
 import { useBloc } from './useBloc';
 import { useEqual } from './useEqual';
 import { useFollow } from './useFollow';
-import { useLook } from './useLookAgain';
 import { useOwnedBloc } from './useOwnedBloc';
+import { useLastFetch } from './useRefetch';
 
 export interface Query<T> {
   /** The answer, from the moment it is there. */
@@ -45,9 +45,9 @@ export function useQuery<I, R, T>(
   options: QueryOptions<NoInfer<T>> = {},
 ): Query<T> {
   const { isReady = true, isQuiet = false, isAskedOnce = false } = options;
-  const look: Look = useLook(() => isReady && !isAskedOnce && bloc.lookAgain());
+  const lastFetch: LastFetch = useLastFetch(() => isReady && !isAskedOnce && bloc.refetch());
   const bloc = useOwnedBloc(
-    () => new AnswerBloc<T, I>((each) => look.note(ask(question, each)), options),
+    () => new AnswerBloc<T, I>((each) => lastFetch.note(ask(question, each)), options),
   );
   const given = useEqual(input);
   useEffect(() => {

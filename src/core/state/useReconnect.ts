@@ -3,7 +3,7 @@ import { connectivity } from '#/core/device';
 
 /**
  * For what has to begin anew when the user comes back to the app, or the device to a network. What a page
- * asks the backend for is looked at again by itself (`useLookAgain`).
+ * asks the backend for is asked for again by itself (`useRefetch`).
  */
 export function useReconnect(beginAnew: () => unknown): void {
   const latest = useEffectEvent(beginAnew);
@@ -12,13 +12,13 @@ export function useReconnect(beginAnew: () => unknown): void {
 
 /** Calls back when the app or the network is back. Returns a function that stops this. */
 export function onReturn(comeBack: () => void): () => void {
-  const look = () => {
+  const onSight = () => {
     if (!document.hidden) comeBack();
   };
-  document.addEventListener('visibilitychange', look);
+  document.addEventListener('visibilitychange', onSight);
   const stop = connectivity().onChange((kind) => kind !== 'none' && comeBack());
   return () => {
-    document.removeEventListener('visibilitychange', look);
+    document.removeEventListener('visibilitychange', onSight);
     stop();
   };
 }

@@ -1,8 +1,8 @@
 import { type ComponentType, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useFollow } from '#/core/state/useFollow';
-import { useLookAgain } from '#/core/state/useLookAgain';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { useRefetch } from '#/core/state/useRefetch';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { notificationUpdates } from '#/models/notifications/notificationUpdates';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -37,8 +37,8 @@ export function HomePage({ ref, GroupFeed, onOutdated, ...figures }: HomePagePro
   const feed = useRef<GroupFeedHandle>(null);
   useFollow(groupUpdates, { reload: (groupId) => bloc.add(new GroupOutdated({ groupId })) });
   useFollow(notificationUpdates, { reload: () => bloc.add(new NotificationPageInitiated()) });
-  useLookAgain(() => bloc.add(new GroupOutdated()));
-  useLookAgain(() => bloc.add(new NotificationPageInitiated()));
+  useRefetch(() => bloc.add(new GroupOutdated()));
+  useRefetch(() => bloc.add(new NotificationPageInitiated()));
   useEffect(() => {
     onOutdated();
     void bloc.add(new InitOrChangeGroup());

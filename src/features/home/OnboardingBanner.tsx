@@ -1,5 +1,5 @@
 import { chevronForward, desktopOutline } from 'ionicons/icons';
-import { useLookAgain } from '#/core/state/useLookAgain';
+import { useRefetch } from '#/core/state/useRefetch';
 import { text } from '#/messages/text';
 import { confirm } from '#/navigation/confirm';
 import { Icon } from '#/views/art/Icon';
@@ -9,7 +9,7 @@ import { GetSuperAdminDataApi } from './records';
 
 /** Invites an administrator to finish on the web what the app has no place for. */
 export function OnboardingBanner({ bloc }: { readonly bloc: HomeBloc }) {
-  useLookAgain(() => bloc.add(new GetSuperAdminDataApi({ whichApi: 'init' })));
+  useRefetch(() => bloc.add(new GetSuperAdminDataApi({ whichApi: 'init' })));
   const offerLink = async () => {
     const isWanted = await confirm({
       title: text('continue_setup_on_the_web'),

@@ -36,7 +36,7 @@ export class HomeBloc extends BaseFeatureBloc<
       });
       await keepGroup(this.state);
     });
-    this.on(GroupOutdated, ({ groupId }) => this.#lookAtGroup(groupId));
+    this.on(GroupOutdated, ({ groupId }) => this.#refetchGroup(groupId));
     this.on(NotificationPageInitiated, () =>
       this.load(countNews, { newest: 'counts', isQuiet: true }),
     );
@@ -60,7 +60,7 @@ export class HomeBloc extends BaseFeatureBloc<
     });
   }
 
-  async #lookAtGroup(changedId: string): Promise<void> {
+  async #refetchGroup(changedId: string): Promise<void> {
     const { changeGroupLoading, groupDetails: before, shouldFetchGroupSpecificFeed } = this.state;
     const { groupId } = before;
     // Everybody is in the company's own group, whatever others do meanwhile.

@@ -1,8 +1,8 @@
 import { use, useEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
-import { lookAgainEverywhere } from '#/core/state/freshness';
-import { useLookAgain } from '#/core/state/useLookAgain';
+import { refetchEverywhere } from '#/core/state/freshness';
 import { CommonBlocContext } from '#/core/state/useOwnedBloc';
+import { useRefetch } from '#/core/state/useRefetch';
 import { accessRights } from '#/models/access/accessRights';
 import { usePermitted } from '#/models/access/may';
 import { BottomTab } from '#/models/enumerations';
@@ -42,7 +42,7 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
     mainBloc.replace(bloc);
     void bloc.add(new MainPageInitiated());
   }, [page]);
-  useLookAgain(accessRights().lookAgain);
+  useRefetch(accessRights().refetch);
 
   const create = async () => {
     const hasPublished = await openCreateSheet();
@@ -59,7 +59,7 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
     if (tab !== selected) return;
     if (tab === BottomTab.home) onHomePressed();
     await backToStart(stage.current);
-    lookAgainEverywhere();
+    refetchEverywhere();
   };
 
   const bar = <TabBar tabs={tabs} selected={selected} isAtSide={isWide} onPress={press} />;

@@ -2,7 +2,7 @@ import { IonButton, IonButtons, IonTitle, IonToolbar } from '@ionic/react';
 import { close as closeIcon } from 'ionicons/icons';
 import { useEffect } from 'react';
 import { useBloc } from '#/core/state/useBloc';
-import { useLookAgain } from '#/core/state/useLookAgain';
+import { useRefetch } from '#/core/state/useRefetch';
 import { text } from '#/messages/text';
 import { accessRights } from '#/models/access/accessRights';
 import { Icon } from '#/views/art/Icon';
@@ -34,7 +34,7 @@ export function SideMenuPage({ signOut, close }: SideMenuPageProps) {
 
 function Menu({ bloc, signOut }: Pick<SideMenuPageProps, 'signOut'> & { readonly bloc: MainBloc }) {
   const state = useBloc(bloc, (current) => current);
-  useLookAgain(() => bloc.add(new RefreshSideMenu({ isQuiet: true })));
+  useRefetch(() => bloc.add(new RefreshSideMenu({ isQuiet: true })));
   useEffect(() => {
     // Rows would be missing that the user has a right to.
     if (accessRights().failure.value) void bloc.add(new RefreshSideMenu());

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import type { Followed } from '#/core/state/updates';
-import { useLookAgain } from '#/core/state/useLookAgain';
 import { useObservable } from '#/core/state/useObservable';
+import { useRefetch } from '#/core/state/useRefetch';
 import { text } from '#/messages/text';
 import { fetchPointsHistory } from '#/models/points/operations';
 import { pointUpdates } from '#/models/points/pointUpdates';
@@ -30,7 +30,7 @@ export function AccountStatementPage() {
   const { items, failure } = useObservable(statement.list, (list) => list);
   const hasLines = items.length > 0;
   // The balance above them was asked for with the home page: points may have moved since.
-  useLookAgain(askForBalance);
+  useRefetch(askForBalance);
   useEffect(() => {
     if (hasLines) askForBalance();
   }, [hasLines]);

@@ -20,6 +20,6 @@ it('keeps nothing of a user who has left before the answer came', async () => {
   await first;
   expect(preferences().get('group_access')).toBe(false);
   // Nor is what has just been heard asked for again.
-  await accessRights().lookAgain();
+  await accessRights().refetch();
   expect(backend.requests).toHaveLength(2);
 });

@@ -33,7 +33,7 @@ class AccessRights {
   };
 
   /** Rights seldom change: asks only if the last answer is old, or never came. */
-  readonly lookAgain = async (): Promise<void> => {
+  readonly refetch = async (): Promise<void> => {
     if (this.failure.value || Date.now() - this.#heardAt > LASTING) await this.refresh();
   };
 

@@ -68,7 +68,7 @@ export const fetchNominationDetails = certain(
 );
 
 /** Hears what became of a nomination, for all who show it. */
-export function lookAgain(nominationId: string): void {
+export function refetchNomination(nominationId: string): void {
   void run(fetchNominationDetails, nominationId).catch(() => {});
 }
 
@@ -97,7 +97,7 @@ export function nominationPaid({ groupId }: NominationDetailsDomain): void {
 /** Whatever the outcome, the nomination can't be decided again. */
 function decided({ id }: NominationDetailsDomain): void {
   nominationUpdates.change(id, { isActionable: 0 });
-  lookAgain(id);
+  refetchNomination(id);
 }
 
 export const approveNomination = mutation({

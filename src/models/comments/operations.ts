@@ -1,5 +1,5 @@
 import { dataOf, mutation, pagedQuery, payloadOf } from '#/core/operations/operation';
-import { lookAtPost, type MediaEntry } from '#/models/feed/operations';
+import { type MediaEntry, refetchPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { toDeleteEntity } from '#/models/feed/records';
 import { commentUpdates } from './commentUpdates';
@@ -35,9 +35,9 @@ export const fetchComments = pagedQuery({
 });
 
 /** The comment may be gone, or the post with all that stands below it. */
-function lookAround({ postId }: { readonly postId: string }): void {
+function refetchComments({ postId }: { readonly postId: string }): void {
   commentUpdates.reload(postId);
-  lookAtPost(postId);
+  refetchPost(postId);
 }
 
 interface CommentInput {
@@ -75,7 +75,7 @@ export const createComment = mutation({
   reply: CommentResponseData,
   result: (reply) => toCommentResponseEntity(dataOf(reply)?.commentPost),
   news: ({ postId }) => commentUpdates.reload(postId),
-  lookAgain: lookAround,
+  afterRefusal: refetchComments,
 });
 
 interface CommentChange extends CommentInput {
@@ -107,7 +107,7 @@ export const editComment = mutation({
   }),
   reply: UpdateCommentData,
   result: (reply) => toUpdateCommentEntity(dataOf(reply)?.feedEditComment),
-  lookAgain: lookAround,
+  afterRefusal: refetchComments,
 });
 
 export const deleteComment = mutation({
@@ -120,7 +120,7 @@ export const deleteComment = mutation({
   reply: DeleteCommentResponseData,
   result: (reply) => toDeleteEntity(dataOf(reply)?.deleteComment),
   news: ({ commentId }) => commentUpdates.remove(commentId),
-  lookAgain: lookAround,
+  afterRefusal: refetchComments,
 });
 
 /** The colleagues who clapped for a post. */
@@ -143,7 +143,7 @@ export const clapOnPost = mutation({
   }),
   reply: ClapOnPostData,
   result: (reply) => toClapOnPostEntity(dataOf(reply)?.clapOnPost),
-  lookAgain: ({ postId }) => lookAtPost(postId),
+  afterRefusal: ({ postId }) => refetchPost(postId),
 });
 
 export const clapOnComment = mutation({
@@ -156,5 +156,5 @@ export const clapOnComment = mutation({
   }),
   reply: ClapOnCommentData,
   result: (reply) => toClapOnPostCommentEntity(dataOf(reply)?.clapOnComment),
-  lookAgain: lookAround,
+  afterRefusal: refetchComments,
 });

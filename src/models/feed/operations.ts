@@ -52,7 +52,7 @@ export const fetchFeedPost = certain(
 );
 
 /** Brings a post up to date wherever it shows. */
-export const lookAtPost = (postId: string) => void run(fetchFeedPost, postId).catch(() => {});
+export const refetchPost = (postId: string) => void run(fetchFeedPost, postId).catch(() => {});
 
 /** A file that is already stored somewhere: a GIF, an uploaded video, a kept attachment. */
 export interface MediaEntry {
@@ -110,8 +110,8 @@ export const editPost = mutation({
   reply: PostUpdateResponseData,
   result: (reply) => toPostSuccessEntity(dataOf(reply)?.feedEditPost),
   // Its files have got their addresses there.
-  news: ({ postId }) => lookAtPost(postId),
-  lookAgain: ({ postId }) => lookAtPost(postId),
+  news: ({ postId }) => refetchPost(postId),
+  afterRefusal: ({ postId }) => refetchPost(postId),
 });
 
 export const deletePost = mutation({
@@ -121,7 +121,7 @@ export const deletePost = mutation({
   reply: DeletePostResponseData,
   result: (reply) => toDeleteEntity(dataOf(reply)?.deletePost),
   news: (postId) => postUpdates.remove(postId),
-  lookAgain: lookAtPost,
+  afterRefusal: refetchPost,
 });
 
 export const reportAbuse = mutation({
@@ -135,5 +135,5 @@ export const reportAbuse = mutation({
   result: (reply) => toReportAbuseEntity(dataOf(reply)?.reportAbuse),
   refusal: denialIn,
   news: ({ postId }) => postUpdates.change(postId, { isReported: true }),
-  lookAgain: ({ postId }) => lookAtPost(postId),
+  afterRefusal: ({ postId }) => refetchPost(postId),
 });

@@ -123,7 +123,7 @@ interface InGroup {
 }
 
 /** An admin has changed it, or is refused because others have: they may be no admin any more. */
-const lookAtGroup = ({ groupId }: InGroup) => groupUpdates.reload(groupId);
+const refetchGroup = ({ groupId }: InGroup) => groupUpdates.reload(groupId);
 
 interface MemberSettings extends InGroup {
   readonly adminControlPost: boolean;
@@ -155,8 +155,8 @@ export const updateMemberSettings = mutation({
   }),
   reply: GroupSettingResponseData,
   result: (reply) => toGroupUpdateSettingEntity(dataOf(reply)?.updateMemberSettings),
-  news: lookAtGroup,
-  lookAgain: lookAtGroup,
+  news: refetchGroup,
+  afterRefusal: refetchGroup,
 });
 
 /**
@@ -175,7 +175,7 @@ export const joinGroup = mutation({
   result: (reply) => toGroupActionJoinEntity(dataOf(reply)?.joinGroupReq),
   refusal: denialIn,
   news: membershipChanged,
-  lookAgain: membershipChanged,
+  afterRefusal: membershipChanged,
 });
 
 export const archiveGroup = mutation({
@@ -186,7 +186,7 @@ export const archiveGroup = mutation({
   reply: GroupArchiveResponseData,
   result: (reply) => toGroupActionArchiveEntity(dataOf(reply)?.groupArchival),
   news: (groupId) => groupUpdates.reload(groupId),
-  lookAgain: (groupId) => groupUpdates.reload(groupId),
+  afterRefusal: (groupId) => groupUpdates.reload(groupId),
 });
 
 export const leaveGroup = mutation({
@@ -196,7 +196,7 @@ export const leaveGroup = mutation({
   reply: GroupLeaveResponseData,
   result: (reply) => toGroupLeaveEntity(dataOf(reply)?.leaveGroupByOwn),
   news: membershipChanged,
-  lookAgain: membershipChanged,
+  afterRefusal: membershipChanged,
 });
 
 export const fetchGroupMembers = pagedQuery({
@@ -231,7 +231,7 @@ export const makeAdmin = mutation({
   reply: GroupMakeAdminResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.makeAsAdmin),
   refusal: denialIn,
-  lookAgain: lookAtGroup,
+  afterRefusal: refetchGroup,
 });
 
 export const revokeAdmin = mutation({
@@ -244,7 +244,7 @@ export const revokeAdmin = mutation({
   reply: GroupRemoveAdminResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.revokeFromAdmin),
   refusal: denialIn,
-  lookAgain: lookAtGroup,
+  afterRefusal: refetchGroup,
 });
 
 export const removeMember = mutation({
@@ -255,8 +255,8 @@ export const removeMember = mutation({
   }),
   reply: GroupRemoveMemberResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.removeMember),
-  news: lookAtGroup,
-  lookAgain: lookAtGroup,
+  news: refetchGroup,
+  afterRefusal: refetchGroup,
 });
 
 /** The colleagues who can still be added to a group. */
@@ -283,7 +283,7 @@ export const addMembers = mutation({
   reply: GroupAddMembersResponseData,
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.addGoupMember),
   news: membersCame,
-  lookAgain: lookAtGroup,
+  afterRefusal: refetchGroup,
 });
 
 /** How many people wait to be let into a closed group. */
@@ -320,7 +320,7 @@ export const approveOrRejectRequest = mutation({
   result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.approveOrRejectGroupReqMade),
   refusal: denialIn,
   news: membersCame,
-  lookAgain: membersCame,
+  afterRefusal: membersCame,
 });
 
 interface GroupForm {
@@ -368,8 +368,8 @@ const update = {
   reply: GroupUpdateResponseData,
   result: (reply: GroupUpdateResponseData | undefined) =>
     toGroupUpdateEntity(dataOf(reply)?.updateGroup),
-  news: lookAtGroup,
-  lookAgain: lookAtGroup,
+  news: refetchGroup,
+  afterRefusal: refetchGroup,
 };
 
 type GroupChange = GroupForm & InGroup;

@@ -1,5 +1,5 @@
 import { mutation, payloadOf, query } from '#/core/operations/operation';
-import { lookAtPost } from '#/models/feed/operations';
+import { refetchPost } from '#/models/feed/operations';
 import { toPollEntity } from './records';
 import { PollAnswerResponseData, PollResponseData } from './replies';
 
@@ -29,5 +29,5 @@ export const answerPoll = mutation({
   reply: PollAnswerResponseData,
   result: (reply) => toPollEntity(payloadOf(reply, 'answerPoll')?.pollDetails),
   refusal: ({ options }) => (options?.length ? undefined : ''),
-  lookAgain: ({ postId }) => lookAtPost(postId),
+  afterRefusal: ({ postId }) => refetchPost(postId),
 });

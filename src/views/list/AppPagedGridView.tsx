@@ -54,7 +54,7 @@ function inLines<T>(pagination: Pagination<T>, columns: number): Pagination<Line
       },
     },
     loadMore: () => pagination.loadMore(),
-    lookAgain: () => pagination.lookAgain(),
+    refetch: () => pagination.refetch(),
     retry: () => pagination.retry(),
     followReader: (sight) =>
       pagination.followReader(() => {

@@ -35,7 +35,7 @@ const firstRow = [0];
 
 /** What a list view needs of the list that it draws. */
 export interface Pagination<T>
-  extends Pick<PaginationHelper<T, never>, 'loadMore' | 'lookAgain' | 'retry' | 'followReader'> {
+  extends Pick<PaginationHelper<T, never>, 'loadMore' | 'refetch' | 'retry' | 'followReader'> {
   readonly list: Pick<PaginationHelper<T, never>['list'], 'value' | 'subscribe'>;
 }
 
@@ -116,7 +116,7 @@ function NearEnd<T>({ pagination, paged }: NearEndProps<T>) {
 function OldStart<T>({ pagination }: Pick<NearEndProps<T>, 'pagination'>) {
   const guard = useGuard();
   useEffect(
-    () => void guard(() => pagination.lookAgain(), { reportError: 'never' }),
+    () => void guard(() => pagination.refetch(), { reportError: 'never' }),
     [guard, pagination],
   );
   return null;

@@ -9,8 +9,8 @@ import {
   createRollbackRequest,
   declineNomination,
   fetchNominationDetails,
-  lookAgain,
   nominationPaid,
+  refetchNomination,
 } from '#/models/awards/operations';
 import { CreateNominationDomain, type NominationDetailsDomain } from '#/models/awards/records';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -69,7 +69,7 @@ export function useDecision({ kind, nomination, onSending, onDone }: DecisionOpt
     name,
     draft: name,
     onStart: () => onSending(true),
-    onError: () => lookAgain(nomination.id),
+    onError: () => refetchNomination(nomination.id),
     onComplete: () => onSending(false),
   });
 }

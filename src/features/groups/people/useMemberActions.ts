@@ -37,7 +37,7 @@ export function useMemberActions(groupId: string, members: PaginationHelper<Memb
     action === removal ? remove(member) : setAdmin(member, action === promotion);
   // Another admin may have been quicker, or the answer has got lost: the list tells how things are.
   const onError = (failure: AppException) => {
-    // After a refusal, the operation has looked at the group already.
+    // After a refusal, the operation has fetched the group already.
     if (failure instanceof OutcomeUnknown) groupUpdates.reload(groupId);
     return members.reload();
   };

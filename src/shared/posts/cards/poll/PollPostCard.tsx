@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useBloc } from '#/core/state/useBloc';
-import { useLookAgain } from '#/core/state/useLookAgain';
 import { useObservable } from '#/core/state/useObservable';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
+import { useRefetch } from '#/core/state/useRefetch';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import { NextPageError, PageLoadingIndicator } from '#/views/list/states';
@@ -23,7 +23,7 @@ export function PollPostCard(card: PostCardProps) {
   const poll = useObservable(knownPolls(), (polls) => polls.get(pollId));
   const load = () => void bloc.add(new PollPostInitiated({ pollId }));
   useEffect(load, [bloc, pollId]);
-  useLookAgain(load);
+  useRefetch(load);
   const [vote, isVoting] = useWork(() => bloc.add(new PollPostAnswer({ pollId, postId })));
 
   return (

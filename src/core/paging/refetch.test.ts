@@ -30,7 +30,7 @@ async function readUntil(first: number, last: number) {
 test('at the start of a list what is new simply stands there', async () => {
   const { list, service, shown } = await readUntil(0, 2);
   service.has = ['new', ...service.has];
-  expect(await list.lookAgain()).toBe(true);
+  expect(await list.refetch()).toBe(true);
   expect(list.items).toEqual(['new', ...numbers(1, 9)]);
   expect(shown.some(({ isFromAbove }) => isFromAbove)).toBe(false);
   await list.loadMore();
@@ -41,7 +41,7 @@ test('at the start of a list what is new simply stands there', async () => {
 test('the items on the screen keep their place, and none is skipped or shown twice after them', async () => {
   const { list, service, shown } = await readUntil(12, 15);
   service.has = ['new', 'newer', ...numbers(1, 4), ...numbers(6, 14), ...numbers(16, 40)];
-  await list.lookAgain();
+  await list.refetch();
   const [above, all] = shown;
   // First what is above 13, on which the eyes rest, while all below stays as it was.
   expect(above).toMatchObject({ isFromAbove: true });
@@ -56,17 +56,17 @@ test('a list that is covered meanwhile stays as it is until it can be seen', asy
   const { list, service, reader } = await readUntil(12, 15);
   service.has = ['new', ...service.has];
   reader.isCovered = true;
-  expect(await list.lookAgain()).toBe(false);
+  expect(await list.refetch()).toBe(false);
   expect(list.items[0]).toBe('1');
   reader.isCovered = false;
-  expect(await list.lookAgain()).toBe(true);
+  expect(await list.refetch()).toBe(true);
   expect(list.items[0]).toBe('new');
 });
 
 test('the end of a list that shows stays its end', async () => {
   const { list, service, shown } = await readUntil(35, 39);
   service.has = numbers(1, 39);
-  await list.lookAgain();
+  await list.refetch();
   expect(list.items.at(-1)).toBe('39');
   expect(shown.map(({ status }) => status)).toEqual(shown.map(() => 'completed'));
 });
@@ -74,7 +74,7 @@ test('the end of a list that shows stays its end', async () => {
 test('a look that fails leaves everything as it was, and the list goes on', async () => {
   const { list, service } = await readUntil(12, 15);
   service.isDown = true;
-  await expect(list.lookAgain()).rejects.toThrow('Down');
+  await expect(list.refetch()).rejects.toThrow('Down');
   expect([list.items.length, list.list.value.status]).toEqual([20, 'ongoing']);
   service.isDown = false;
   await list.loadMore();
@@ -83,7 +83,7 @@ test('a look that fails leaves everything as it was, and the list goes on', asyn
 
 test('what has changed or gone during a look is not brought back', async () => {
   const { list, service } = await readUntil(0, 2);
-  const look = list.lookAgain();
+  const look = list.refetch();
   await pause(0);
   list.remove('2');
   list.change('3', () => '3');
@@ -96,7 +96,7 @@ test('a page that comes during a look is followed by the next one, with none lef
   const { list, service } = await readUntil(0, 2);
   // As a view does whose last rows are near the screen.
   list.list.subscribe(() => queueMicrotask(() => void list.loadMore()));
-  const look = list.lookAgain();
+  const look = list.refetch();
   void list.loadMore();
   await look;
   while (list.list.value.status === 'ongoing') await pause(1);
@@ -113,10 +113,10 @@ test('a list that leaves out most of its items finds them again', async () => {
   const isWanted = (item: string) => Number(item) > 80 && item.endsWith('0');
   const list = new PaginationHelper(load, { accepts: isWanted, patience: 10 });
   await list.refresh();
-  await list.lookAgain();
+  await list.refetch();
   expect(list.items).toEqual(['90']);
   has = has.filter((item) => item !== '90');
-  await list.lookAgain();
+  await list.refetch();
   await list.arrival();
   expect(list.items).toEqual(['100']);
   while (list.list.value.status === 'ongoing') await list.loadMore();
@@ -124,7 +124,7 @@ test('a list that leaves out most of its items finds them again', async () => {
 
   list.followReader(() => ({ first: 9, last: 10, isAtStart: false, isCovered: false }));
   calls.splice(0);
-  await list.lookAgain();
+  await list.refetch();
   expect(list.items).toEqual(has.filter(isWanted));
   expect(calls.length).toBeLessThan(15);
 });

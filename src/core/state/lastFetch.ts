@@ -1,7 +1,7 @@
 import { nextMoment } from './moments';
 
 /** Remembers when a page has last loaded one of its parts. */
-export class Look {
+export class LastFetch {
   #sentAt = nextMoment();
   #time = Date.now();
   #underWay = 0;
