@@ -31,8 +31,8 @@ export interface WebPageRequest {
 interface LoadedPage {
   readonly title?: string;
   /**
-   * It belongs to another website. Many of these forbid to be shown inside a page, and a browser then shows
-   * a message of its own there, without telling the app.
+   * The page that was asked for belongs to another website. Many of these forbid to be shown inside a page,
+   * and a browser then shows a message of its own there, without telling the app.
    */
   readonly mayBeHeldBack: boolean;
 }
@@ -78,11 +78,13 @@ export function openInFrame(request: WebPageRequest): WebPage {
       frame.style.visibility = 'hidden';
       return request.onFailed();
     }
+    // Where its links lead from there, the app can't know.
+    const mayBeHeldBack = !isElsewhere && !request.isTrusted && !addressIn(frame);
     isElsewhere = !addressIn(frame);
     const title = frame.contentDocument?.title;
     if (title) frame.title = title;
     frame.style.visibility = '';
-    request.onLoaded({ title, mayBeHeldBack: isElsewhere });
+    request.onLoaded({ title, mayBeHeldBack });
     followEntries();
     report();
     // Many websites change their address without loading another page.

@@ -22,6 +22,7 @@ test.each([
   ['https://a.example/files/..%2F..%2Fetc%2Fpasswd', 'passwd'],
   ['https://a.example/files/..%5Cboot.ini', 'boot.ini'],
   ['https://a.example/100%', '100%'],
+  ['https://a.example/Invoice%E2%80%AEfdp.exe', 'Invoicefdp.exe'],
   ['https://a.example/files/%2E%2E', undefined],
   ['https://a.example/files/', undefined],
 ])('%s is saved as %s', (address, name) => {

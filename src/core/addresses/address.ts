@@ -54,9 +54,9 @@ export function downloadName(address: string): string | undefined {
   }
 }
 
-/** A file name from outside loses its folders. */
+/** A file name from outside loses its folders, and signs that turn text round: "fdp.exe" would read "exe.pdf". */
 export function safeFileName(name: string): string | undefined {
   const last = name.split(/[/\\]/).at(-1) ?? '';
-  const clean = last.replace(/\p{Cc}/gu, '').trim();
+  const clean = last.replace(/[\p{Cc}\p{Bidi_Control}]/gu, '').trim();
   return /^\.*$/.test(clean) ? undefined : clean;
 }

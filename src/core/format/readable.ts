@@ -1,30 +1,29 @@
-/** The longest text that a field of the app takes, posts and comments apart. */
-const LONGEST_TEXT = 1_000;
-
 /** The longest post or comment that can be written here, and that is shown whole: some twenty pages. */
 export const LONGEST_POST = 50_000;
 
-/** How many files, or options of a poll, a post shows at most. */
-export const MOST_IN_POST = 500;
+/** The longest name, title or label. */
+export const LONGEST_NAME = 1_000;
 
-/** These scripts have no blanks, and a line may end at any of their signs. */
-const word = /[^\s\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]+/gu;
+/** What each thing in a post, such as a file, takes of this room besides its words. */
+const THING = 100;
 
 /**
- * Cuts a text by other people to a length that can be shown. A browser needs a time that grows with the
- * square of a word's length, so a word that is longer than a whole text should be is cut as well.
+ * A browser needs a time that grows with the square of a word's length. After so many letters it is shown a
+ * place where a line may end, since many signs only look like one.
  */
-export function readable(text: string): string {
-  if (text.length <= LONGEST_TEXT) return text;
-  return cut(text, LONGEST_POST).replace(word, (found) => cut(found, LONGEST_TEXT));
-}
+export const endlessWord = /([^ \t\r\n]{500}\p{M}{0,9})/gu;
 
-const cut = (text: string, length: number) =>
+/** A long text by other people, as it can be shown. */
+export const readable = (text: string) => cut(text, LONGEST_POST).replace(endlessWord, '$1\u200b');
+
+export const cut = (text: string, length: number) =>
   text.length > length ? `${text.slice(0, length)}…` : text;
 
-/** Longer than the addresses that people send. */
-const ENDLESS = 500;
-
-/** Such a word takes a browser so long to lay out that it needs a way of its own. */
-export const hasEndlessWord = (text: string) =>
-  text.length >= ENDLESS && (text.match(word) ?? []).some(({ length }) => length >= ENDLESS);
+/** The first of these things for which a post has room. */
+export function fitting<T>(things: readonly T[], wordsOf: (thing: T) => string): readonly T[] {
+  let room = LONGEST_POST;
+  return things.filter((thing) => {
+    room -= THING + wordsOf(thing).length;
+    return room >= 0;
+  });
+}

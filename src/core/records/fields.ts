@@ -7,6 +7,7 @@ import {
   type Kind,
   listKind,
   nestedKind,
+  proseKind,
   type RecordType,
   realKind,
   refuse,
@@ -64,6 +65,7 @@ const maker = <T>(kind: Kind<T>) => ((key?: string) => field(kind, key)) as Fiel
 
 export const text = maker(textKind);
 export const words = maker(wordsKind);
+export const prose = maker(proseKind);
 export const integer = maker(integerKind);
 export const real = maker(realKind);
 export const truth = maker(truthKind);

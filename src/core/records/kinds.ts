@@ -1,4 +1,4 @@
-import { readable } from '#/core/format/readable';
+import { cut, LONGEST_NAME, readable } from '#/core/format/readable';
 import { print } from './printing';
 
 /** A reply that does not have the shape its record declares. */
@@ -42,17 +42,20 @@ export const textKind: Kind<string> = {
   empty: () => '',
 };
 
-/**
- * A text written by people, such as a name. It is cut where it is too long to show, and one of nothing
- * but blanks is none.
- */
-export const wordsKind: Kind<string> = {
+/** A text written by people. It is cut where it is too long to show, and one of nothing but blanks is none. */
+const written = (shown: (text: string) => string): Kind<string> => ({
   ...textKind,
   decode: (json) => {
-    const words = readable(textKind.decode(json));
-    return words.trim() && words;
+    const text = shown(textKind.decode(json));
+    return text.trim() && text;
   },
-};
+});
+
+/** A few words, such as a name or a title. */
+export const wordsKind = written((text) => cut(text, LONGEST_NAME));
+
+/** What people may write at length, such as a description. */
+export const proseKind = written(readable);
 
 // The JSON parser gives 1 for 1.0, so a whole number counts as an integer however it was written.
 export const integerKind: Kind<number> = {

@@ -2,6 +2,7 @@ import { LONGEST_POST } from '#/core/format/readable';
 import { integer, isObject, list, map, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseBlock, isMention } from './baseBlock';
+import { mentionIn, wordsIn } from './entityData';
 import { entityStretches } from './entityStretches';
 import { ListNumbering } from './listNumbering';
 import type { RawDraftBlock, RawDraftContent } from './rawContent';
@@ -32,6 +33,7 @@ const MOST_MARKS = 500;
 /** Turns the body of a post, as it is stored, into what is drawn. */
 export class BlockTreeBuilder {
   readonly #numbering = new ListNumbering();
+  #lettersLeft = LONGEST_POST;
   #marksLeft = MOST_MARKS;
   #addressesLeft = MOST_MARKS;
 
@@ -54,18 +56,16 @@ export class BlockTreeBuilder {
   /** A message of more than `LONGEST_POST` letters is cut there. */
   #readParagraphs(): readonly RawDraftBlock[] {
     const { blocks } = this.content;
-    let lettersLeft = LONGEST_POST;
     const end = blocks.findIndex(({ text }) => {
-      if (text.length > lettersLeft) return true;
-      lettersLeft -= text.length;
+      if (text.length > this.#lettersLeft) return true;
+      this.#lettersLeft -= text.length;
       return false;
     });
     const last = blocks[end];
     if (!last) return blocks;
-    return [
-      ...blocks.slice(0, end),
-      last.copyWith({ text: `${last.text.slice(0, lettersLeft)}…` }),
-    ];
+    const text = `${last.text.slice(0, this.#lettersLeft)}…`;
+    this.#lettersLeft = 0;
+    return [...blocks.slice(0, end), last.copyWith({ text })];
   }
 
   #numberOf({ type }: RawDraftBlock, depth: number): number {
@@ -106,7 +106,18 @@ export class BlockTreeBuilder {
         (pieces, mark) => pieces.flatMap((piece) => piece.split(mark, mark)),
         [new BaseBlock({ text, end: text.length })],
       )
+      .map((piece) => this.#withName(piece))
       .flatMap((piece) => this.#linked(piece));
+  }
+
+  /** A mention shows a name of its own. Where the post has no room for that, it stays the text that it is. */
+  #withName(piece: BaseBlock): BaseBlock {
+    const mention = piece.entityTypes.some(isMention) ? mentionIn(piece.data) : undefined;
+    const name = mention && wordsIn(mention, 'name');
+    const more = (name?.length ?? 0) - piece.segmentText.length;
+    if (more > this.#lettersLeft) return piece.copyWith({ entityTypes: [] });
+    this.#lettersLeft -= Math.max(0, more);
+    return piece;
   }
 
   /** Addresses that stand in plain text are links as well. */

@@ -1,4 +1,4 @@
-import { readable } from '#/core/format/readable';
+import { cut, LONGEST_NAME } from '#/core/format/readable';
 import { isObject } from '#/core/records/fields';
 
 type Data = Readonly<Record<string, unknown>>;
@@ -35,10 +35,10 @@ export function textIn(data: Data, key: string): string | undefined {
   return typeof value === 'number' ? String(value) : typeof value === 'string' ? value : undefined;
 }
 
-/** As `textIn`, for what is there to be read. */
+/** As `textIn`, for a name or a title. */
 export function wordsIn(data: Data, key: string): string | undefined {
   const value = textIn(data, key);
-  return value && readable(value);
+  return value && cut(value, LONGEST_NAME);
 }
 
 /** The entry that stands for everybody in the group. */

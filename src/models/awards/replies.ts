@@ -1,4 +1,4 @@
-import { anything, integer, list, nested, text, truth, words } from '#/core/records/fields';
+import { anything, integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { AttachmentNetwork } from '#/models/feed/replies';
 import { SelectApproverDataModel, UserDetailsDataNetwork } from '#/models/people/replies';
@@ -55,7 +55,7 @@ export class ApproverNetwork extends record('ApproverNetwork', {
 export class AwardDetailsDataNetwork extends record('AwardDetailsDataNetwork', {
   awardKindId: integer('award_kind_id'),
   awardType: integer('award_type'),
-  description: words('description'),
+  description: prose('description'),
   giftId: anything('gift_id'),
   icon: text('icon'),
   name: words('name'),
@@ -91,7 +91,7 @@ export class AwardDataNetwork extends record('AwardDataNetwork', {
   awardId: text('award_id'),
   awardType: integer('award_type'),
   awardVersion: text('award_version'),
-  citationMessage: words('citation_message'),
+  citationMessage: prose('citation_message'),
   currentLevel: integer('current_level'),
   dateCreated: text('date_created'),
   dateModified: text('date_modified'),
@@ -155,7 +155,7 @@ export class ApproverConditionsData extends record('ApproverConditionsData', {
   individualShare: integer('individual_share'),
   icon: text('icon'),
   approver: text('approver'),
-  description: words('description'),
+  description: prose('description'),
   name: words('name'),
   awardPoints: nested(VariableAwardPointsData, 'award_points'),
 }) {}
@@ -167,7 +167,7 @@ export class ApproverConditionsNetwork extends record('ApproverConditionsNetwork
 
 export class NominationFieldData extends record('NominationFieldData', {
   nominatorInfo: text('nominator_info'),
-  citation: words('citation'),
+  citation: prose('citation'),
   awardInfo: text('award_info'),
 }) {}
 
@@ -189,7 +189,7 @@ export class NominationRecordData extends record('NominationRecordData', {
   rollbackStatus: integer('rollback_status'),
   awardId: text('award_id'),
   groupId: text('group_id'),
-  citationMessage: words('citation_message'),
+  citationMessage: prose('citation_message'),
   dateCreated: text('date_created'),
   status: text('status'),
   citationDraftData: anything('citation_draft_data'),

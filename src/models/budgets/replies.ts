@@ -1,4 +1,4 @@
-import { integer, list, nested, real, text, truth, words } from '#/core/records/fields';
+import { integer, list, nested, prose, real, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class AwardList extends record('AwardList', {
@@ -19,7 +19,7 @@ export class BudgetAwardDataModel extends record('BudgetAwardDataModel', {
 export class Spl extends record('Spl', {
   budgetId: integer('budget_id'),
   name: words('name'),
-  description: words('description'),
+  description: prose('description'),
   entityId: text('entity_id'),
   balance: integer('balance'),
   action: integer('action'),
@@ -67,7 +67,7 @@ export class BudgetOwner extends record('BudgetOwner', {
 export class GetBudgetData extends record('GetBudgetData', {
   budgetId: integer('budget_id'),
   name: words('name'),
-  description: words('description'),
+  description: prose('description'),
   awards: text('awards'),
   startDate: text('start_date'),
   endDate: text('end_date'),
@@ -214,7 +214,7 @@ export class RequestedByYou extends record('RequestedByYou', {
   requestedFromEntityId: text('requested_from_entity_id'),
   dateCreated: text('date_created'),
   budgetId: integer('budget_id'),
-  requestReason: words('request_reason'),
+  requestReason: prose('request_reason'),
   budgetName: words('budget_name'),
   requesterName: nested(RequestedByYouRequesterName, 'requesterName'),
 }) {}

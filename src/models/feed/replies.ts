@@ -1,4 +1,4 @@
-import { anything, integer, list, nested, text, truth, words } from '#/core/records/fields';
+import { anything, integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class LeaderboardUsersInfo extends record('LeaderboardUsersInfo', {
@@ -96,7 +96,7 @@ export class GroupDetailsData_ extends record('GroupDetailsData_', {
   isAdmin: truth('is_admin').or(false),
   isArchive: integer('is_archive').or(0),
   groupIcon: text('group_icon'),
-  description: words('description'),
+  description: prose('description'),
 }) {}
 
 /** The media of an award post. */
@@ -115,7 +115,7 @@ export class AdditionalFeedDataResponse extends record('AdditionalFeedDataRespon
 /** One post, of whatever kind, as the feed, a profile and the single-post page get it. */
 export class PostDetail extends record('PostDetail', {
   isCitationToBeShown: integer('is_citation_to_be_shown'),
-  citationMessage: words('citation_message'),
+  citationMessage: prose('citation_message'),
   workAnnFeedVersion: integer('work_ann_feed_version'),
   isReported: truth('is_reported'),
   isPinned: truth('is_pinned'),

@@ -1,4 +1,4 @@
-import { anything, integer, list, nested, text, truth, words } from '#/core/records/fields';
+import { anything, integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class Linkedin extends record('Linkedin', {
@@ -26,7 +26,7 @@ export class GroupDetails extends record('GroupDetails', {
   isAdmin: truth('is_admin'),
   groupType: text('group_type'),
   groupName: words('group_name'),
-  description: words('description'),
+  description: prose('description'),
   groupIcon: text('group_icon'),
   memberCount: integer('member_count'),
   isMember: text('is_member'),
@@ -61,7 +61,7 @@ export class GroupDetailsInfoData extends record('GroupDetailsInfoData', {
   isAdmin: text('is_admin'),
   groupType: text('group_type'),
   groupName: words('group_name'),
-  description: words('description'),
+  description: prose('description'),
   groupIcon: text('group_icon'),
   memberCount: integer('member_count'),
   isMember: text('is_member'),
@@ -116,7 +116,7 @@ export class GroupPermissionResponseData extends record('GroupPermissionResponse
 
 /** One group of a list. */
 export class SearchViewAll extends record('SearchViewAll', {
-  description: words('description'),
+  description: prose('description'),
   groupIcon: text('group_icon'),
   groupId: text('group_id'),
   groupName: words('group_name'),

@@ -5,6 +5,7 @@ import {
   integer,
   list,
   nested,
+  prose,
   text,
   truth,
   words,
@@ -126,7 +127,7 @@ export class EventResponse extends record('EventResponse', {
   groupId: integer('group_id'),
   groupName: words('group_name'),
   groupIcon: text('group_icon'),
-  groupDescription: words('group_description'),
+  groupDescription: prose('group_description'),
   activity: text('activity'),
   activityMessageIdRequiredParams: nested(
     ActivityMessageIdRequiredParams,

@@ -1,14 +1,14 @@
-import { integer, list, nested, text, truth, words } from '#/core/records/fields';
+import { integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class ListingParamsData extends record('ListingParamsData', {
   title: words('title'),
-  body: words('body'),
+  body: prose('body'),
   htmlBody: text('html_body'),
   image: text('image'),
   link: text('link'),
   recommendationTitle: words('recommendation_title'),
-  recommendationBody: words('recommendation_body'),
+  recommendationBody: prose('recommendation_body'),
   recommendationListingCtaTitle: words('recommendation_listing_cta_title'),
 }) {}
 

@@ -1,4 +1,4 @@
-import { MOST_IN_POST } from '#/core/format/readable';
+import { fitting } from '#/core/format/readable';
 import { integer, list, nested, text } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
@@ -38,6 +38,6 @@ export class PollEntity extends record('PollEntity', {
 /** Serves polls read and polls answered: both replies have the same fields. */
 export const toPollEntity = mapper(PollDetails, PollEntity, {
   answer: (reply) => reply.answer ?? [],
-  options: (reply) => reply.options?.slice(0, MOST_IN_POST) ?? [],
+  options: (reply) => fitting(reply.options ?? [], ({ option = '' }) => option),
   results: (reply) => reply.results ?? new Results(),
 });

@@ -1,4 +1,4 @@
-import { integer, list, nested, text, words } from '#/core/records/fields';
+import { integer, list, nested, prose, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 const option = {
@@ -24,7 +24,7 @@ export class Results extends record('Results', {
 
 const poll = {
   status: integer('status'),
-  question: words('question'),
+  question: prose('question'),
   isPollAdmin: integer('is_poll_admin'),
   isPollAnswered: integer('is_poll_answered'),
   isEnded: integer('is_ended'),

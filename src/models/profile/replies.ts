@@ -1,11 +1,11 @@
-import { integer, list, nested, text, truth, words } from '#/core/records/fields';
+import { integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { PostDetail } from '#/models/feed/replies';
 
 export class UserProfileDetail extends record('UserProfileDetail', {
-  interest: words('interest'),
-  bio: words('bio'),
-  skills: words('skills'),
+  interest: prose('interest'),
+  bio: prose('bio'),
+  skills: prose('skills'),
   langauage: words('langauage'),
   linkdinUrl: text('linkdin_url'),
   facebookUrl: text('facebook_url'),
@@ -93,7 +93,7 @@ export class ReceivedAppreciation extends record('ReceivedAppreciation', {
   badgeIcon: text('badge_icon'),
   badgeName: words('badge_name'),
   badgeDate: text('badge_date'),
-  citationMessage: words('citation_message'),
+  citationMessage: prose('citation_message'),
   feedId: text('feed_id'),
   groupId: text('group_id'),
   givenByName: words('given_by'),
@@ -125,7 +125,7 @@ export class AwardDetailsInfo extends record('AwardDetailsInfo', {
 
 export class ReceviedAward extends record('ReceviedAward', {
   awardedDate: text('awarded_date'),
-  citationMessage: words('citation_message'),
+  citationMessage: prose('citation_message'),
   nominatedby: words('nominatedby'),
   nominatedBy: nested(NominatedBy, 'nominatedBy'),
   awardDetails: nested(AwardDetailsInfo, 'awardDetails'),

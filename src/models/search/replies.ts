@@ -1,4 +1,4 @@
-import { anything, integer, list, nested, text, words } from '#/core/records/fields';
+import { anything, integer, list, nested, prose, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class EmployeeDetailFilter extends record('EmployeeDetailFilter', {
@@ -27,7 +27,7 @@ export class SearchFilterUsersResponseData extends record('SearchFilterUsersResp
 export class ResultGroupFilter extends record('ResultGroupFilter', {
   groupId: text('group_id'),
   groupName: words('group_name'),
-  description: words('description'),
+  description: prose('description'),
   groupType: text('group_type'),
   groupIcon: text('group_icon'),
 }) {}

@@ -1,10 +1,10 @@
-import { integer, list, nested, text, words } from '#/core/records/fields';
+import { integer, list, nested, prose, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
 export class GetSurveyDescriptionData extends record('GetSurveyDescriptionData', {
   id: text('_id'),
   name: words('name'),
-  description: words('description'),
+  description: prose('description'),
   respondentPrivacyLevel: text('respondent_privacy_level'),
   status: text('status'),
   questionCount: integer('question_count'),
@@ -45,8 +45,8 @@ export class QuestionData extends record('QuestionData', {
   id: text('_id'),
   surveyId: text('survey_id'),
   questionType: text('question_type'),
-  question: words('question'),
-  description: words('description'),
+  question: prose('question'),
+  description: prose('description'),
   mandatory: text('mandatory'),
   range: text('range'),
   options: list(OptionData, 'options'),

@@ -81,6 +81,6 @@ export function useWebPage(
     title,
     tryAgain,
     /** The way to a page that may not show here, where it has none inside the app. */
-    openOutside: mayBeHeldBack ? () => browser().open(reached.current) : undefined,
+    openOutside: mayBeHeldBack ? () => browser().open(address) : undefined,
   };
 }

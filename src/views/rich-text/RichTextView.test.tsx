@@ -175,3 +175,22 @@ test.each([
   expect(/href="([^"]+)"/.exec(markup)?.[1]).toBe(address);
   expect(markup).toContain('link');
 });
+
+test.each(['W', 'W\ufeff', 'W\u00a0', '漢\u2060'])('an endless word of "%s" may break', (sign) => {
+  const markup = markupOf(sampleMessage(sign.repeat(20_000)));
+  const stretches = markup.split(/<[^>]*>/).map(({ length }) => length);
+  expect(Math.max(...stretches)).toBeLessThan(1_000);
+});
+
+test('the names of mentions take their room from the whole post', () => {
+  const text = 'ab '.repeat(400);
+  const entityRanges = Array.from({ length: 400 }, (_, place) => ({
+    key: 0,
+    offset: 3 * place,
+    length: 2,
+  }));
+  const entityMap = { 0: person('lorem ipsum '.repeat(4_000), '7') };
+  const drawn = drawnText(JSON.stringify({ blocks: [{ text, entityRanges }], entityMap }));
+  expect(drawn).toMatch(/^lorem ipsum/);
+  expect(drawn.length).toBeLessThan(60_000);
+});

@@ -1,13 +1,11 @@
 import { Fragment, type ReactNode } from 'react';
-import { hasEndlessWord } from '#/core/format/readable';
+import { endlessWord } from '#/core/format/readable';
 
-/**
- * A text whose endless words may break at certain places. Without those a browser works out the rest of
- * such a word anew for each of its lines.
- */
+/** A text whose endless words may break at certain places. Who copies it gets no sign more than was written. */
 export function breakable(text: string): ReactNode {
-  if (!hasEndlessWord(text)) return text;
-  return text.match(/.{1,100}/gsu)?.map((piece, index) => (
+  const pieces = text.split(endlessWord);
+  if (pieces.length === 1) return text;
+  return pieces.map((piece, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a message never changes
     <Fragment key={index}>
       {piece}

@@ -1,6 +1,6 @@
 import { type KeyboardEvent, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { hasEndlessWord, LONGEST_POST } from '#/core/format/readable';
+import { endlessWord, LONGEST_POST } from '#/core/format/readable';
 import type { Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { SuggestionPosition } from '#/models/enumerations';
 import { isComposing } from '#/views/input/isComposing';
@@ -74,7 +74,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
         {/* Letters that move together make each line of an endless word as slow as the whole. */}
         <div
           className={styles.layers}
-          style={{ fontKerning: hasEndlessWord(value.text) ? 'none' : undefined }}
+          style={{ fontKerning: value.text.search(endlessWord) < 0 ? undefined : 'none' }}
         >
           {/* The field is as high as what stands in it, be it only the hint. */}
           {value.text === '' && (

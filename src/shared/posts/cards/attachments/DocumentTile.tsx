@@ -4,12 +4,22 @@ import { openDocument } from '#/shared/media/openDocument';
 import { FileIcon } from '#/views/art/FileIcon';
 import styles from './DocumentTile.module.css';
 
-/** A file to open. */
+/** A file to open. However long its name, the ending shows: it says what will open. */
 export function DocumentTile({ document }: { readonly document: Attachment }) {
+  const { name, type } = document;
+  const [ending = ''] = /\.[^.]{1,10}$/u.exec(name) ?? [];
   return (
-    <button type="button" className={styles.tile} onClick={() => openDocument(document)}>
-      <FileIcon kind={fileKindOf(document.type)} size={56} />
-      <bdi className={styles.name}>{document.name}</bdi>
+    <button
+      type="button"
+      className={styles.tile}
+      aria-label={name}
+      onClick={() => openDocument(document)}
+    >
+      <FileIcon kind={fileKindOf(type)} size={56} />
+      <span className={styles.name} dir="ltr">
+        <bdi className={styles.start}>{name.slice(0, name.length - ending.length)}</bdi>
+        {ending}
+      </span>
     </button>
   );
 }

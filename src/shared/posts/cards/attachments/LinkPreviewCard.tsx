@@ -1,3 +1,4 @@
+import { cut, LONGEST_NAME } from '#/core/format/readable';
 import type { ThumbnailInfo } from '#/models/feed/records';
 import { openLink } from '#/navigation/links/openLink';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
@@ -27,7 +28,7 @@ export function LinkPreviewCard({ link }: { readonly link: ThumbnailInfo }) {
           </span>
         )}
         <span className={styles.address} dir="auto">
-          {url}
+          {cut(url, LONGEST_NAME)}
         </span>
       </span>
     </button>

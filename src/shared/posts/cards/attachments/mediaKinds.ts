@@ -1,5 +1,6 @@
+import { safeFileName } from '#/core/addresses/address';
 import { imageMimeTypes } from '#/core/format/attachments';
-import { MOST_IN_POST } from '#/core/format/readable';
+import { fitting } from '#/core/format/readable';
 import type { Attachment } from '#/models/feed/records';
 
 const office = 'application/vnd.openxmlformats-officedocument';
@@ -43,7 +44,12 @@ export const videoMimeTypes: readonly string[] = [
 ];
 
 const ofTypes = (types: readonly string[]) => (attachments: readonly Attachment[]) =>
-  attachments.filter(({ type }) => types.includes(type)).slice(0, MOST_IN_POST);
+  fitting(
+    attachments
+      .filter(({ type }) => types.includes(type))
+      .map((file) => file.copyWith({ name: safeFileName(file.name) })),
+    ({ name }) => name,
+  );
 
 /** What is of none of these kinds doesn't show. */
 export const imagesAmong = ofTypes(imageMimeTypes);
