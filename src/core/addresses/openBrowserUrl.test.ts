@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { browser } from '#/core/device';
 import { memoryOutside } from '#/platform/memory/outside';
 import { openBrowserUrl } from './openBrowserUrl';
@@ -15,4 +15,23 @@ it.each([
   browser.replace(outside.browser);
   expect(await openBrowserUrl(address)).toBe(isOpened);
   expect(outside.opened).toEqual(isOpened ? [address] : []);
+});
+
+it('two quick taps open one page; what could not be opened is tried again', async () => {
+  vi.useFakeTimers();
+  const outside = memoryOutside();
+  const { open } = outside.browser;
+  const answers = [false, true, true];
+  const isOpened = async (address: URL) => (await open(address)) && (answers.shift() ?? true);
+  browser.replace({ ...outside.browser, open: isOpened });
+  const tapTwice = () => Promise.all([openBrowserUrl(store), openBrowserUrl(store)]);
+  const store = 'https://store.example/';
+
+  expect(await tapTwice()).toEqual([false, false]);
+  expect(await tapTwice()).toEqual([true, true]);
+  expect(outside.opened).toHaveLength(2);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(await openBrowserUrl(store)).toBe(true);
+  expect(outside.opened).toHaveLength(3);
+  vi.useRealTimers();
 });

@@ -1,6 +1,7 @@
 import { browser } from '#/core/device';
 import { AppLogger } from '#/core/logging/appLogger';
 import { Observable } from '#/core/observable';
+import { onceForQuickTaps } from '#/core/onceForQuickTaps';
 import { openableAddress } from './openableAddress';
 
 /** The last address that the device could not open. */
@@ -12,7 +13,9 @@ export async function openBrowserUrl(address: string): Promise<boolean> {
   const url = openableAddress(address);
   // A link that names a backend is a way to sign in, and the app's own business.
   if (!url || address.includes('base_url')) return false;
-  const isOpened = await browser().open(url);
-  if (!isOpened) unopened.set(url);
-  return isOpened;
+  return onceForQuickTaps(url.href, async () => {
+    const isOpened = await browser().open(url);
+    if (!isOpened) unopened.set(url);
+    return isOpened;
+  });
 }

@@ -1,5 +1,5 @@
 import { openOutline } from 'ionicons/icons';
-import { useBrowserTab } from '#/shared/web/useBrowserTab';
+import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import { Icon } from '#/views/art/Icon';
 import styles from './SupportRow.module.css';
 
@@ -11,9 +11,8 @@ interface SupportRowProps {
 
 /** A way to a page outside the app. */
 export function SupportRow({ icon, label, address }: SupportRowProps) {
-  const open = useBrowserTab(address);
   return (
-    <button type="button" className={styles.row} onClick={() => open()}>
+    <button type="button" className={styles.row} onClick={() => openBrowserUrl(address)}>
       <Icon className={styles.icon} icon={icon} />
       <span className={styles.label}>{label}</span>
       <Icon className={styles.open} icon={openOutline} flipRtl />

@@ -1,16 +1,16 @@
 import { openOutline } from 'ionicons/icons';
 import { wholeAddress } from '#/core/addresses/openableAddress';
+import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import type { QuicklinkData } from '#/models/home/records';
-import { useBrowserTab } from '#/shared/web/useBrowserTab';
 import { Icon } from '#/views/art/Icon';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import styles from './QuickLinkRow.module.css';
 
 export function QuickLinkRow({ link }: { readonly link: QuicklinkData }) {
-  const open = useBrowserTab(wholeAddress(link.linkUrl)?.href ?? '');
+  const open = () => openBrowserUrl(wholeAddress(link.linkUrl)?.href ?? '');
   const description = link.linkDescription.trim();
   return (
-    <button type="button" className={styles.row} onClick={() => open()}>
+    <button type="button" className={styles.row} onClick={open}>
       <NetworkImageView
         source={link.linkImage}
         width={26}

@@ -1,4 +1,5 @@
 import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
+import { onceForQuickTaps } from '#/core/onceForQuickTaps';
 import type { Attachment } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openFile } from '#/views/media/downloadFile';
@@ -9,6 +10,7 @@ import { needsSession } from '#/views/media/pictures';
  * fetched for the device's viewer.
  */
 export async function openDocument({ src, name }: Attachment): Promise<void> {
-  if (needsSession(src)) await openFile(src, name, (told) => appNavigator().showToast(told));
-  else await openBrowserUrl(src);
+  if (!needsSession(src)) return void (await openBrowserUrl(src));
+  const tell = (message: string) => appNavigator().showToast(message);
+  await onceForQuickTaps(src, () => openFile(src, name, tell));
 }

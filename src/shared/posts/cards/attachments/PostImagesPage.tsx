@@ -1,4 +1,5 @@
 import { AppLogger } from '#/core/logging/appLogger';
+import { onceForQuickTaps } from '#/core/onceForQuickTaps';
 import { appNavigator } from '#/navigation/appNavigator';
 import { savePicture } from '#/views/media/downloadFile';
 import { PostImageViewer } from '#/views/media/PostImageViewer';
@@ -13,7 +14,8 @@ interface PostImagesPageProps {
 export function PostImagesPage({ item, index, close }: PostImagesPageProps) {
   const save = (address: string) => {
     AppLogger.info(`OnDownload:: ${item.indexOf(address)} >> ${address}`, 'PostImagesPage');
-    void savePicture(address, (message) => appNavigator().showToast(message));
+    const tell = (message: string) => appNavigator().showToast(message);
+    void onceForQuickTaps(address, () => savePicture(address, tell));
   };
   return <PostImageViewer item={item} index={index} onClose={close} onDownload={save} />;
 }
