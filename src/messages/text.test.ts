@@ -18,6 +18,9 @@ test.each([
   ['zh', 'zh', () => text('work_anniversary_list_title', 5, 'ACME'), '在 ACME 完成 5 年'],
   ['en', 'en', () => text('balance', '{2}', '$&'), 'Balance: {2} $&'],
   ['pt', 'pt', () => text('add_coins', ''), 'Adicionar '],
+  // A name that is read the other way doesn't turn the sentence round.
+  ['en', 'en', () => text('name_budget', 'خالد'), "\u200eخالد's budget"],
+  ['ar', 'ar', () => text('value_points', 5, 'Stars'), '\u200f5 Stars'],
   // Points are called "Point(s)" already, or plainly points.
   ['fr', 'fr', () => text('add_coins', 'Point(s)'), 'Ajouter Point(s)'],
   ['fr', 'fr', () => text('add_coins', text('point_text')), 'Ajouter points'],

@@ -1,4 +1,5 @@
 import { AppMessages, type CurrentLanguage } from './appMessages';
+import { inOurDirection } from './inOurDirection';
 import { englishTable, type MessageKey } from './table';
 
 type Values = readonly (string | number)[];
@@ -11,16 +12,14 @@ export const text = (key: MessageKey, ...values: Values): string =>
  * The text for a key, `{1}` and `{2}` replaced by the arguments. They are other people's text, so they
  * are put in as they are and never searched for placeholders.
  */
-export function textIn(
-  { direction, texts }: CurrentLanguage,
-  key: MessageKey,
-  ...values: Values
-): string {
+export function textIn(language: CurrentLanguage, key: MessageKey, ...values: Values): string {
+  const { direction, texts } = language;
   const template = texts[key] ?? inItsDirection(englishTable[key], direction);
   // Some tables add "(s)" to the name of a company's points, which has it already.
-  return template.replace(/\{([12])\}(?:\(s\))?/g, (hole, position) =>
+  const sentence = template.replace(/\{([12])\}(?:\(s\))?/g, (hole, position) =>
     String(values[position - 1] ?? hole),
   );
+  return template.startsWith('{') ? inOurDirection(sentence, language) : sentence;
 }
 
 /** On a page that runs the other way, English would have its last full stop in front. */

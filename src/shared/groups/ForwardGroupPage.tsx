@@ -1,4 +1,5 @@
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { inOurDirection } from '#/messages/inOurDirection';
 import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { groupUpdates } from '#/models/groups/groupUpdates';
@@ -54,7 +55,7 @@ function forwarded({ postId, creator, groupDetails }: PostDetailsEntity, fromGro
   return {
     keyFromGroupId: fromGroupId,
     keyPostId: postId,
-    keyGroupName: `${creator.name} ${text('posted_in')} ${groupDetails.groupName}`,
+    keyGroupName: inOurDirection(`${creator.name} ${text('posted_in')} ${groupDetails.groupName}`),
     keyGroupIcon: groupDetails.groupIcon,
     keyGroupDescription: groupDetails.description,
   };
