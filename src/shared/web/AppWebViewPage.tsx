@@ -24,7 +24,7 @@ interface AppWebViewPageProps extends WebPageRoute {
   readonly canZoom?: boolean;
   /** The address alone opens something valuable, such as a gift card. */
   readonly isSecret?: boolean;
-  /** For the app's bar, where it is known what the page is about. */
+  /** For the app's bar, where it is known what the page is about. Otherwise the page says so itself. */
   readonly title?: string;
   /** Hears of every address that the page goes to, before the app decides whether to take over. */
   readonly onUrlLoaded?: (address: URL) => unknown;
@@ -66,12 +66,13 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   });
 
   const { progress, openOutside } = page;
-  usePageTitle(title || page.title);
+  const shownTitle = title || page.title;
+  usePageTitle(shownTitle);
   useLeaveQuestion(progress === 'shown' && !page.isSent);
 
   return (
     <AppScaffold
-      topBar={props.isAppBar && <CommonAppBar title={title} onBack={close} />}
+      topBar={props.isAppBar && <CommonAppBar title={shownTitle} onBack={close} />}
       bottomBar={
         openOutside && (
           <ActionBar>
