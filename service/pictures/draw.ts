@@ -7,7 +7,7 @@ import { logo, logoMark } from './logo';
 import { movingWords } from './moving-words';
 import { portrait } from './portrait';
 import { recognition, valueSign } from './recognition';
-import { sign } from './sign';
+import { sign, wideSign } from './sign';
 import { svg } from './svg';
 
 /** Draws what a path of the media store names, the same at every time; undefined for no picture. */
@@ -27,6 +27,7 @@ export function drawPicture(company: Company, path: string): string | undefined 
   if (kind === 'values') return valueSign(rest[0] ?? '');
   if (kind === 'gifs') return movingWords(path, random);
   if (kind === 'signs') return sign(rest[0], rest[1]);
+  if (kind === 'wide-signs') return wideSign(rest[0], rest[1]);
   if (kind === 'logo') return logo(company.name);
   if (kind === 'logo-mark') return logoMark();
   return undefined;

@@ -10,14 +10,30 @@ export function drawingOf(name: Sign): string {
   return drawing.slice(drawing.indexOf('<'));
 }
 
-/** What stands for a group, an award, a voucher or a link. */
-export function sign(colour = '', name = ''): string | undefined {
+/** What stands for a group, an award or a link. */
+export function sign(colour?: string, name?: string): string | undefined {
+  return drawn(colour, name, { width: 480, size: 0.62 });
+}
+
+/** What stands for a voucher, in the middle of much room. */
+export function wideSign(colour?: string, name?: string): string | undefined {
+  return drawn(colour, name, { width: 1080, size: 0.5 });
+}
+
+interface Room {
+  readonly width: number;
+  /** Of the sign, whose drawing is 512 wide and high. */
+  readonly size: number;
+}
+
+function drawn(colour = '', name = '', { width, size }: Room): string | undefined {
   const drawing = Object.hasOwn(drawings, name) ? drawings[name] : undefined;
   if (!/^[0-9a-f]{6}$/.test(colour) || !drawing) return undefined;
   const lines = drawing.slice(drawing.indexOf('>') + 1, drawing.lastIndexOf('<'));
+  const [x, y] = [width / 2 - 256 * size, 240 - 256 * size];
   return svg(
+    width,
     480,
-    480,
-    `<path fill="#${colour}" d="M0 0h480v480H0z"/><circle cx="400" cy="60" r="260" fill="#fff" opacity=".12"/><g transform="translate(82 82) scale(.62)" fill="#fff">${lines}</g>`,
+    `<path fill="#${colour}" d="M0 0h${width}v480H0z"/><circle cx="${width - 80}" cy="60" r="260" fill="#fff" opacity=".12"/><g transform="translate(${x} ${y}) scale(${size})" fill="#fff">${lines}</g>`,
   );
 }

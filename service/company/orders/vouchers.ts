@@ -1,4 +1,4 @@
-import { type Sign, signPicture } from '../signs';
+import { type Sign, wideSignPicture } from '../signs';
 
 /** Something to spend points on. */
 export interface Voucher {
@@ -82,7 +82,7 @@ export const present: Voucher = {
   form: 'page',
 };
 
-export const pictureOf = ({ sign, colour }: Voucher) => signPicture(sign, colour);
+export const pictureOf = ({ sign, colour }: Voucher) => wideSignPicture(sign, colour);
 
 /** What points are worth in the store. */
 export const inPounds = (points: number) => points / 100;
