@@ -1,6 +1,7 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 import { pageAddresses } from './frame/addresses';
+import { button } from './frame/button';
 import { expect, type Insider, test } from './frame/insider';
 import { commentButton } from './frame/postPage';
 
@@ -114,15 +115,7 @@ for (const [what, { at, by, name }] of Object.entries(openings)) {
       await insider.open(at);
       await insider.read();
     }
-    const popup = insider.page.locator('ion-modal, ion-alert').last();
-    for (const button of by) {
-      await popup
-        .or(insider.top)
-        .last()
-        .getByRole('button', { name: button, exact: true })
-        .first()
-        .click();
-    }
+    for (const opener of by) await button(insider.top, opener).first().click();
     await expect(
       insider.page.getByRole('dialog').or(insider.page.getByRole('alertdialog')),
     ).toHaveAccessibleName(name);
@@ -163,7 +156,7 @@ test('the keyboard stays where it is when a comment is sent and deleted, and whe
 }) => {
   const { page } = insider;
   const pressed = async (name: string) => {
-    await page.getByRole('button', { name, exact: true }).last().press('Enter');
+    await button(insider.top, name).press('Enter');
   };
   const profile = page.getByRole('button', { name: 'Profile' });
   await profile.press('Enter');

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, maya, test } from './frame/journey';
+import { showGroup } from './frame/showGroup';
 import { signIn } from './frame/signIn';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -28,8 +29,7 @@ test('the browser’s address, title and buttons follow what is open', async ({ 
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
   await expect(page).toHaveTitle('Home · Tavrin');
 
-  await page.getByRole('button', { name: 'Home' }).first().click();
-  await page.getByRole('button', { name: 'Lunchtime Runners' }).first().click();
+  await showGroup(page, 'Home', 'Lunchtime Runners');
   await expect(page).toHaveTitle('Lunchtime Runners · Tavrin');
   await page.getByRole('button', { name: 'More', exact: true }).click();
   await expect(page).toHaveURL('/home/more');

@@ -1,15 +1,15 @@
 import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
+import { opened } from './frame/opened';
 import { arriveAtPost, commentButton } from './frame/postPage';
+import { showGroup } from './frame/showGroup';
 import { openFeed, openSignedIn, signIn } from './frame/signIn';
 import { translatePage } from './frame/translatePage';
 
 test('a page that the browser translates goes on showing what is new', async ({ page }) => {
   await translatePage(page);
   await openFeed(page);
-  await page.getByRole('banner').getByRole('button', { name: 'Home' }).click();
-  await expect(page.getByRole('heading', { name: 'Switch Groups' })).toBeVisible();
-  await page.locator('ion-modal').getByRole('button', { name: 'Engineering' }).first().click();
+  await showGroup(page, 'Home', 'Engineering');
   await button(page, 'Join Group').click();
   await expect(button(page, 'Requested')).toBeVisible();
   await expect(page.locator('font font').getByText('Requested')).toBeVisible();
@@ -37,7 +37,7 @@ test('who signs out in one tab leaves no page open in another', async ({ page, c
   await other.goto('/');
   await other.getByRole('button', { name: 'Profile' }).click();
   await button(other, 'Logout').click();
-  await button(other, 'Logout').last().click();
+  await button(opened(other, 'Are you sure?'), 'Logout').click();
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
   expect(new URL(page.url()).pathname).toBe('/');
 });

@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { Trouble } from '../service/troubles';
+import { button } from './frame/button';
 import { expect, maya, test, tomas } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
-const amount = (page: Page) => page.getByPlaceholder('Eg 100').last();
+const amount = (page: Page) => page.getByPlaceholder('Eg 100');
 const given = 'budget.mutation.add_points_query';
 
 async function openBudgets(page: Page, account: typeof maya): Promise<void> {
@@ -19,7 +18,7 @@ async function openBudget(page: Page, name: RegExp): Promise<void> {
 }
 
 /** What the page on top says that is left. */
-const left = (page: Page) => page.getByText(/^[\d,]+ Point\(s\)$/).last();
+const left = (page: Page) => page.getByText(/^[\d,]+ Point\(s\)$/);
 
 async function chooseColleague(page: Page, name: string): Promise<void> {
   await button(page, 'Share Point(s)').click();

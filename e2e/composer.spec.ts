@@ -1,6 +1,7 @@
-import type { Browser, Page } from '@playwright/test';
+import type { Browser, Locator, Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, test, tomas } from './frame/journey';
+import { opened } from './frame/opened';
 import { openFeed } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
 import { websitePage } from './frame/websitePage';
@@ -40,9 +41,9 @@ const onePixel = Buffer.from(
 
 type File = ReturnType<typeof photo>;
 
-async function choose(page: Page, name: string, ...files: File[]): Promise<void> {
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, name).last().click();
+async function choose(opener: Locator, ...files: File[]): Promise<void> {
+  const chooser = opener.page().waitForEvent('filechooser');
+  await opener.click();
   await (await chooser).setFiles(files);
 }
 
@@ -54,7 +55,7 @@ async function areUploaded(page: Page): Promise<void> {
 }
 
 async function attachDocument(page: Page, name: string): Promise<void> {
-  await choose(page, 'Browse File', { ...photo(name), mimeType: 'application/pdf' });
+  await choose(button(page, 'Browse File'), { ...photo(name), mimeType: 'application/pdf' });
   await expect(file(page, name)).toBeVisible();
   await areUploaded(page);
 }
@@ -73,7 +74,12 @@ test('a post mentions a colleague and a value, takes the photos that fit, and is
   await words(page).pressSequentially('for #care');
   await page.getByRole('option', { name: '#carefirst' }).click();
   const told = await toldMessages(page);
-  await choose(page, 'Photos', photo('a.png'), photo('b.png', 16 * 1024 * 1024), photo('c.png'));
+  await choose(
+    button(page, 'Photos'),
+    photo('a.png'),
+    photo('b.png', 16 * 1024 * 1024),
+    photo('c.png'),
+  );
   await expect.poll(() => told).toEqual(["You can't upload more than 15 MB file."]);
   await button(page, 'Next').click();
   await expect(page.getByRole('button', { name: /^Delete .+\.png/ })).toHaveCount(2);
@@ -92,12 +98,12 @@ test('a GIF takes the place of photos, and a photo that of the GIF', async ({ pa
   const attached = page.getByRole('button', { name: /^Delete / });
   await openFeed(page);
   await compose(page);
-  await choose(page, 'Browse File', photo('one.png'));
+  await choose(button(page, 'Browse File'), photo('one.png'));
   await expect(attached).toHaveAccessibleName('Delete one.png');
   await button(page, 'Attach GIF').click();
-  await page.getByRole('button', { name: /gif/i }).nth(1).click();
+  await button(opened(page, 'Search GIF'), /gif/i).first().click();
   await expect(attached).toHaveAccessibleName('Delete GIF');
-  await choose(page, 'Browse File', photo('two.png'));
+  await choose(button(page, 'Browse File'), photo('two.png'));
   await expect(attached).toHaveAccessibleName('Delete two.png');
 });
 
@@ -114,12 +120,9 @@ test('a film uploads with a moving bar, and leaving meanwhile asks first', async
       uploadThroughput,
     });
   await button(page, 'Attach video').click();
-  // The draft below, which is still moving away, has such a button too.
-  await expect(page.getByRole('heading', { name: 'Attach video' })).toBeVisible();
-  await expect(button(page, 'Browse File')).toHaveCount(1);
   await uploadAt(100_000);
   const film = { ...photo('summer.mp4', 3_000_000), mimeType: 'video/mp4' };
-  await choose(page, 'Browse File', film);
+  await choose(button(opened(page, 'Attach video'), 'Browse File'), film);
   await button(page, 'Continue').click();
   const bar = page.getByRole('progressbar', { name: 'Upload video' });
   const progress = async () => Number(await bar.getAttribute('aria-valuenow'));
@@ -277,6 +280,7 @@ test('whatever happens to a post on its way, it stays until it stands in the fee
 test('a draft is still there after a look at something else, and is not put away by mistake', async ({
   page,
 }) => {
+  const leaving = 'Are you sure you want to go back?';
   await openFeed(page);
   await compose(page);
   await words(page).fill('Half a thought');
@@ -285,14 +289,14 @@ test('a draft is still there after a look at something else, and is not put away
   await websitePage(page);
   await expect(page.getByRole('progressbar')).toBeHidden();
   await page.goBack();
-  await page.locator('ion-alert').getByRole('button', { name: 'Go Back' }).click();
+  await button(opened(page, leaving), 'Go Back').click();
   await expect(words(page)).toHaveValue('Half a thought');
   await button(page, 'Close').click();
-  await page.locator('ion-alert').getByRole('button', { name: 'Cancel' }).click();
-  await expect(page.locator('ion-alert')).toBeHidden();
+  await button(opened(page, leaving), 'Cancel').click();
+  await expect(opened(page, leaving)).toBeHidden();
   await expect(words(page)).toHaveValue('Half a thought');
   await page.goBack();
-  await page.locator('ion-alert').getByRole('button', { name: 'Go Back' }).click();
+  await button(opened(page, leaving), 'Go Back').click();
   await expect(page.getByRole('heading', { name: 'Create Post' })).toBeHidden();
 });
 

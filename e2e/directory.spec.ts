@@ -1,4 +1,5 @@
 import { expect, maya, test } from './frame/journey';
+import { opened } from './frame/opened';
 import { openSignedIn } from './frame/signIn';
 
 const hierarchy = 'admin.query.user_org_hierarchy_query_fetch';
@@ -49,7 +50,7 @@ test('50,000 people can be scrolled through, and are found while typing', async 
     await route.fulfill({ json: { data: { fetchEmployeesSorted: { employee_details } } } });
   });
   await openSignedIn(page, maya, '/home/employeeDirectory');
-  const list = page.locator('ion-content').last();
+  const list = opened(page, 'Employee Directory').locator('ion-content');
   await expect(page.getByText('Ann 0')).toBeVisible();
   await list.hover();
   await expect(async () => {

@@ -4,18 +4,11 @@ import { button } from './frame/button';
 import { goOffline } from './frame/goOffline';
 import { expect, ingrid, test, tomas } from './frame/journey';
 import { publishPost } from './frame/publishPost';
+import { showGroup } from './frame/showGroup';
 import { openFeed } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
 
 const posts = (page: Page) => page.getByRole('article');
-
-/** From the app bar's title to a group, or back to "Home". */
-async function show(page: Page, from: string, name: string): Promise<void> {
-  await page.getByRole('banner').getByRole('button', { name: from }).click();
-  await expect(page.getByRole('heading', { name: 'Switch Groups' })).toBeVisible();
-  await page.locator('ion-modal').getByRole('button', { name }).first().click();
-  await expect(page.getByRole('banner').getByRole('button', { name })).toBeVisible();
-}
 
 test('the feed goes on past the hundredth post, asks for each page once and finds its way back', async ({
   page,
@@ -88,7 +81,7 @@ test('after a night the feed stays at its place, with the new posts above', asyn
   await whileAway(page, () => page.clock.fastForward('10:00:00'));
   await expect.poll(depth).toBeGreaterThan(before.depth);
   expect(await place()).toBe(before.place);
-  await button(page, 'Home').last().click();
+  await button(page.getByRole('navigation'), 'Home').click();
   await expect(posts(page).first()).toContainText('Good morning');
   await expect(posts(page).first()).toContainText('10 hrs ago');
 
@@ -125,7 +118,7 @@ test('two neighbouring posts are deleted in a row: both are gone, and each is to
   page,
 }) => {
   await openFeed(page);
-  await show(page, 'Home', 'Product and Design');
+  await showGroup(page, 'Home', 'Product and Design');
   const texts = () => posts(page).allInnerTexts();
   const told = await toldMessages(page);
   const deleted: (string | undefined)[] = [];
@@ -141,26 +134,26 @@ test('two neighbouring posts are deleted in a row: both are gone, and each is to
   for (const text of deleted) expect(await texts()).not.toContain(text);
   await expect.poll(() => told).toEqual(Array(2).fill('Post Deleted Successfully !'));
 
-  await page.getByRole('navigation').getByRole('button', { name: 'Home' }).click();
+  await button(page.getByRole('navigation'), 'Home').click();
   await expect(page.getByText('Visit store')).toBeVisible();
 });
 
 test('a guest reads an open group and joins it; a closed one asks first', async ({ page }) => {
   await openFeed(page);
-  await show(page, 'Home', 'Engineering');
+  await showGroup(page, 'Home', 'Engineering');
   await expect(page.getByText('Discussions can only be viewed by group members')).toBeVisible();
   await expect(posts(page)).toHaveCount(0);
   await button(page, 'Join Group').click();
   await expect(button(page, 'Requested')).toBeDisabled();
 
-  await show(page, 'Engineering', 'Books over Coffee');
+  await showGroup(page, 'Engineering', 'Books over Coffee');
   const heart = posts(page).first().getByRole('button', { name: /^Like/ });
   await expect(heart).toBeDisabled();
   await button(page, 'Join Group').click();
   await expect(heart).toBeEnabled();
   await expect(button(page, 'Join Group')).toBeHidden();
 
-  await show(page, 'Books over Coffee', 'Home');
+  await showGroup(page, 'Books over Coffee', 'Home');
   await expect(page.getByText('Visit store')).toBeVisible();
   await expect(posts(page).first()).toBeVisible();
 });
@@ -172,7 +165,7 @@ test('posts that are damaged or mean harm stand in the feed like any other', asy
     return route.abort();
   });
   await openFeed(page, ingrid);
-  await show(page, 'Home', 'Lost and Found');
+  await showGroup(page, 'Home', 'Lost and Found');
   const missing = new Set([
     'Nothing here is of the kind',
     'Ten thousand styles.',

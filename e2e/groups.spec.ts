@@ -2,6 +2,7 @@ import type { Browser, Page } from '@playwright/test';
 import { button } from './frame/button';
 import { changeRights } from './frame/changeRights';
 import { expect, ingrid, maya, test, tomas } from './frame/journey';
+import { opened } from './frame/opened';
 import { arriveAtPost } from './frame/postPage';
 import { openSignedIn } from './frame/signIn';
 
@@ -79,7 +80,7 @@ test('a request to join a private group makes a member once its founder agrees',
   await button(stranger, /Night Owls/).click();
   await expect(stranger.getByText('Discussions can only be viewed')).toBeVisible();
   await openInformation(stranger);
-  await button(stranger, 'Join Group').last().click();
+  await button(opened(stranger, 'Night Owls'), 'Join Group').click();
   await expect(heading(stranger, 'Groups')).toBeVisible();
 
   await openInformation(page);

@@ -3,6 +3,7 @@ import { button } from './frame/button';
 import { changeRights } from './frame/changeRights';
 import { goOffline, startIsOver } from './frame/goOffline';
 import { expect, test } from './frame/journey';
+import { opened } from './frame/opened';
 import { openSignedIn } from './frame/signIn';
 import { websitePage } from './frame/websitePage';
 
@@ -42,7 +43,7 @@ test('the home tab shows real figures, and the feed is drawn over them and back'
     await page.mouse.wheel(0, 300);
     await expect.poll(height, { timeout: 1000 }).toBeLessThan(100);
   }).toPass();
-  await button(page, 'Home').last().click();
+  await button(page.getByRole('navigation'), 'Home').click();
   await expect.poll(height).toBe(atRest);
 });
 
@@ -121,9 +122,10 @@ test('what the user may do is asked for again where the answer was refused', asy
   await expect(button(page, 'Account Statement')).toBeVisible();
   await expect(button(page, 'My Budgets')).toBeHidden();
   await company.trouble({});
+  const againInMenu = button(opened(page, 'Profile'), 'Try Again');
   await expect(async () => {
-    // The home page, which is still moving away, has such a button too.
-    if (await again.last().isVisible()) await again.last().click({ timeout: 1000 });
+    // The menu may ask by itself before the press.
+    if (await againInMenu.isVisible()) await againInMenu.click({ timeout: 1000 });
     await expect(button(page, 'My Budgets')).toBeVisible({ timeout: 1000 });
   }).toPass();
   await page.goBack();
@@ -178,19 +180,20 @@ test('quick links are found by what they are called', async ({ page }) => {
   await enter(page);
   await tabs(page).last().click();
   await button(page, 'See all').click();
-  const field = page.getByPlaceholder('Search by name/URL');
-  const expenses = page.getByRole('button', { name: /^Expenses/ });
-  const holidays = page.getByRole('button', { name: /^Time off/ });
-  await expect(holidays.last()).toBeVisible();
+  const links = opened(page, 'Quick links');
+  const field = links.getByPlaceholder('Search by name/URL');
+  const expenses = button(links, /^Expenses/);
+  const holidays = button(links, /^Time off/);
+  await expect(holidays).toBeVisible();
   await field.fill('expenses');
-  await expect(holidays.last()).toBeHidden();
-  await expect(expenses.last()).toBeVisible();
+  await expect(holidays).toBeHidden();
+  await expect(expenses).toBeVisible();
   await field.fill('no such link');
   await expect(page.getByText('No matching links found')).toBeVisible();
   await button(page, 'Clear').click();
   await expect(field).toHaveValue('');
   await expect(field).toBeFocused();
-  await expect(holidays.last()).toBeVisible();
+  await expect(holidays).toBeVisible();
 });
 
 test('a page at rest draws nothing', async ({ page }) => {

@@ -2,7 +2,7 @@ import type { BrowserContext, Page } from '@playwright/test';
 import { expect, maya, test } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
 import { storedData } from './frame/storedData';
-import { websitePage } from './frame/websitePage';
+import { leaveWebsitePage, websitePage } from './frame/websitePage';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const card = (page: Page) => page.locator('ion-modal article');
@@ -70,14 +70,14 @@ test('an order is found, and a gift card that is a page opens each time it is as
     await button(page, 'VIEW GIFT CARD').nth(place).click();
     const shop = page.frameLocator('iframe');
     await expect(shop.getByText('Show this page at the entrance')).toBeVisible();
-    await button(page, 'Go Back').last().click();
+    await leaveWebsitePage(page);
     await expect(page.locator('iframe')).toBeHidden();
   }
   await button(page, 'Go to voucher page').click();
   const store = await websitePage(page);
   await store.getByRole('button', { name: 'Redeem' }).first().click();
   await expect(store.getByText('Order Id')).toBeVisible();
-  await button(page, 'Go Back').last().click();
+  await leaveWebsitePage(page);
   await page.getByPlaceholder('Search Order').fill('bookshop');
   await expect(button(page, /Order ID:.*Corner Bookshop/).first()).toBeVisible();
 });

@@ -1,5 +1,6 @@
 import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
+import { opened } from './frame/opened';
 import { Phone } from './frame/phone';
 import { signIn } from './frame/signIn';
 
@@ -122,9 +123,7 @@ test('on a phone, files are known by their names, not by the numbers under which
   await button(page, 'Appreciate').click();
   await button(page, 'Create post').click();
   await button(page, 'Attach video').click();
-  // A page that moves in takes no taps.
-  await expect(page.getByRole('heading', { name: 'Attach video' })).toBeFocused();
-  await button(page, 'Browse File').last().click();
+  await button(opened(page, 'Attach video'), 'Browse File').click();
   await button(page, 'Continue').click();
   await expect(button(page, 'Delete summer.mp4')).toBeVisible();
 });

@@ -1,5 +1,6 @@
 import { button } from './frame/button';
 import { expect, test } from './frame/journey';
+import { opened } from './frame/opened';
 import { commentButton } from './frame/postPage';
 import { openFeed, openSignedIn } from './frame/signIn';
 
@@ -56,7 +57,7 @@ test('a sheet has a name, keeps the keyboard and gives it back where it was', as
   await expect(button(page, 'More')).toBeFocused();
 
   // The posts make way for those of the group, and the pressed button with them.
-  await button(page, 'Home').last().press('Enter');
+  await button(page.getByRole('navigation'), 'Home').press('Enter');
   await button(page, 'Product and Design').first().press('Enter');
   await expect(page.getByRole('heading', { name: 'Product and Design' })).toBeFocused();
 });
@@ -64,7 +65,8 @@ test('a sheet has a name, keeps the keyboard and gives it back where it was', as
 test('the second tap of an impatient finger is not for the sheet that slides in under it', async ({
   page,
 }) => {
-  const signOut = page.getByRole('button', { name: 'Logout' });
+  const signOut = button(page, 'Logout');
+  const confirm = button(opened(page, 'Are you sure?'), 'Logout');
   const tools = await page.context().newCDPSession(page);
   const playAt = (playbackRate: number) =>
     tools.send('Animation.setPlaybackRate', { playbackRate });
@@ -74,9 +76,8 @@ test('the second tap of an impatient finger is not for the sheet that slides in 
 
   await playAt(0.1);
   await signOut.tap();
-  await expect(signOut).toHaveCount(2);
-  await expect(signOut.last()).toBeInViewport();
-  const { x = 0, y = 0 } = (await signOut.last().boundingBox()) ?? {};
+  await expect(confirm).toBeInViewport();
+  const { x = 0, y = 0 } = (await confirm.boundingBox()) ?? {};
   await page.touchscreen.tap(x + 20, y + 10);
   await playAt(1);
   await page.getByRole('button', { name: 'Cancel' }).click();
@@ -96,7 +97,7 @@ test('a sheet that closes leaves the keyboard of a phone where it was: out of si
   await page.evaluate(() => addEventListener('mousedown', (press) => press.preventDefault(), true));
   // The comments that are still loading would move the button from under the finger.
   await expect(page.getByRole('status')).toBeHidden();
-  await button(page, 'More Options').last().click();
+  await button(opened(page, 'View Comments'), 'More Options').last().click();
   await expect(page.getByRole('dialog')).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(page.locator('ion-modal')).toHaveCount(0);

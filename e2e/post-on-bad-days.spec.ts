@@ -3,7 +3,9 @@ import { whileAway } from './frame/away';
 import { button } from './frame/button';
 import { goOffline } from './frame/goOffline';
 import { expect, maya, test, tomas } from './frame/journey';
+import { opened } from './frame/opened';
 import { arriveAtPost, commentButton } from './frame/postPage';
+import { showGroup } from './frame/showGroup';
 import { openSignedIn } from './frame/signIn';
 
 const comments = (page: Page) => page.getByRole('region', { name: 'Comments' });
@@ -38,7 +40,7 @@ test('a comment whose answer got lost stands there once, and a changed one is no
     await page.mouse.click(200, 50);
     await expect(page.getByText('Are you sure you want to go back?')).toBeVisible({ timeout: 500 });
   }).toPass();
-  await page.locator('ion-alert').getByRole('button', { name: 'Cancel' }).click();
+  await button(opened(page, 'Are you sure you want to go back?'), 'Cancel').click();
   await expect(field).toHaveValue('Twice, if you like');
   await button(page, 'Update').click();
   await expect(comments(page).getByText('Twice, if you like')).toHaveCount(1);
@@ -48,9 +50,7 @@ test('a deleted post tells other readers that it is gone', async ({ page, contex
   const group = 'Product and Design';
   const openFeed = async (who: Page, account: typeof maya) => {
     await openSignedIn(who, account);
-    await who.getByRole('banner').getByRole('button', { name: 'Home' }).click();
-    await who.locator('ion-modal').getByRole('button', { name: group }).first().click();
-    await expect(who.getByRole('banner').getByRole('button', { name: group })).toBeVisible();
+    await showGroup(who, 'Home', group);
     await expect(first(who)).toContainText('Twelve interviews');
   };
   await openFeed(page, tomas);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, test, tomas } from './frame/journey';
+import { opened } from './frame/opened';
 import { arriveAtPost, commentButton } from './frame/postPage';
 import { openFeed, openSignedIn, signIn } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
@@ -108,9 +109,9 @@ test('a comment says who, what for and with which files, and takes nothing from 
   const field = page.getByLabel('Add your comment');
   const edited = page.getByLabel('Write a comment');
   const files = (name: string) => page.getByRole('button', { name: `Delete ${name}` });
-  const attach = async (name: string) => {
+  const attach = async (name: string, place: string) => {
     const chooser = page.waitForEvent('filechooser');
-    await button(page, 'Browse File').last().click();
+    await button(opened(page, place), 'Browse File').click();
     await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer: Buffer.from(name) });
     await expect(files(name)).toBeVisible();
     await expect(page.getByRole('status')).toBeHidden();
@@ -132,9 +133,9 @@ test('a comment says who, what for and with which files, and takes nothing from 
   await field.pressSequentially('for #care');
   await page.getByRole('option', { name: '#carefirst' }).click();
   await button(page, 'Attach GIF').click();
-  await page.getByRole('button', { name: /gif/i }).nth(1).click();
+  await button(opened(page, 'Search GIF'), /gif/i).first().click();
   await expect(files('GIF')).toBeVisible();
-  await attach('notes.txt');
+  await attach('notes.txt', 'View Comments');
   await expect(files('GIF')).toBeHidden();
   await field.press('Enter');
   await expect(comment(page, 'Thank you Tomás Ribeiro')).toContainText('#carefirst');
@@ -142,7 +143,7 @@ test('a comment says who, what for and with which files, and takes nothing from 
 
   await edit('Thank you');
   await expect(edited).toHaveValue('Thank you @Tomás Ribeiro for #carefirst ');
-  await attach('plan.txt');
+  await attach('plan.txt', 'Edit');
   await edited.press('ControlOrMeta+End');
   await edited.pressSequentially('again');
   await update();

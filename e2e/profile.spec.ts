@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { whileAway } from './frame/away';
 import { button } from './frame/button';
 import { expect, maya, test, tomas } from './frame/journey';
+import { opened } from './frame/opened';
 import { arriveAtPost } from './frame/postPage';
 import { publishPost } from './frame/publishPost';
 import { openSignedIn } from './frame/signIn';
@@ -165,8 +166,7 @@ test('a profile opens the posts of its recognitions, and makes way for them', as
   await openMenu(page);
   await button(page, 'Tomás Ribeiro').click();
   await tab(page, 'Recognitions').click();
-  // The menu below has such a button, too.
-  await page.locator('ion-modal').getByRole('button', { name: 'See all' }).click();
+  await button(opened(page, 'Tomás Ribeiro'), 'See all').click();
   await tab(page, 'Awards').click();
   await page.getByRole('button', { name: /by Maya Lindqvist/ }).click();
   await arriveAtPost(page);

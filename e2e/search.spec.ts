@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, test } from './frame/journey';
+import { opened } from './frame/opened';
 import { arriveAtPost } from './frame/postPage';
 import { publishPost } from './frame/publishPost';
 import { openFeed } from './frame/signIn';
@@ -39,7 +40,7 @@ test('a hit opens its post, and what becomes of that shows in the hits and in th
   };
   await choose('Edit');
   await page.getByLabel('Start a new conversation.').fill('Wombats are shy');
-  await button(page, 'Send').last().click();
+  await button(opened(page, 'Edit Post'), 'Send').click();
   await expect(page.getByRole('heading', { name: 'Edit Post' })).toBeHidden();
   await page.goBack();
   await expect(hits(page)).toHaveText([/Wombats are shy$/]);
@@ -104,7 +105,7 @@ test('people and groups narrow a search', async ({ page }) => {
 
   await button(page, 'Filters').click();
   await expect(page.getByRole('tab', { name: 'Posted by 1' })).toBeVisible();
-  await page.getByPlaceholder('Search').last().fill('tom');
+  await opened(page, 'Filters').getByPlaceholder('Search').fill('tom');
   await page.getByRole('checkbox', { name: 'Tomás Ribeiro' }).click();
   await page.getByRole('tab', { name: 'Groups 1' }).click();
   await page.getByRole('checkbox', { name: 'Product and Design' }).click();

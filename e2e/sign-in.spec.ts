@@ -2,6 +2,7 @@ import type { Page, Route } from '@playwright/test';
 import { button } from './frame/button';
 import type { CompanyControl } from './frame/company';
 import { expect, maya, test, tomas } from './frame/journey';
+import { opened } from './frame/opened';
 import { arriveAtPost, commentButton } from './frame/postPage';
 import { openFeed, signIn } from './frame/signIn';
 import { storedData } from './frame/storedData';
@@ -83,8 +84,7 @@ test('sign-out removes everything of the user, and the next user sees nothing of
   await page.getByRole('button', { name: 'Profile' }).click();
   expect(await storedData(page)).toContain(maya.email);
   await page.getByRole('button', { name: 'Logout' }).click();
-  await expect(page.getByText('Are you sure?')).toBeVisible();
-  await page.getByRole('button', { name: 'Logout' }).last().click();
+  await button(opened(page, 'Are you sure?'), 'Logout').click();
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
   expect(await storedData(page)).not.toMatch(
     /maya|lindqvist|fernhill|isLoggedIn|app_cookie|user_id/i,

@@ -2,8 +2,9 @@ import type { Page } from '@playwright/test';
 import { whileAway } from './frame/away';
 import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
+import { opened } from './frame/opened';
 import { openSignedIn } from './frame/signIn';
-import { websitePage } from './frame/websitePage';
+import { leaveWebsitePage, websitePage } from './frame/websitePage';
 
 const history = 'pointshistory.query.fetch_points_history';
 
@@ -21,11 +22,11 @@ test('what is spent in the store stands in the statement at once, and the balanc
   await expect(closing).toHaveText(/\d/);
   const before = await left();
 
-  await button(page, 'Visit store').last().click();
+  await button(opened(page, 'Account Statement'), 'Visit store').click();
   const store = await websitePage(page);
   await store.getByRole('button', { name: 'Redeem' }).first().click();
   await expect(store.getByText('Order Id')).toBeVisible();
-  await button(page, 'Go Back').last().click();
+  await leaveWebsitePage(page);
 
   await expect.poll(left).toBe(before - 500);
   const isNewest = async () =>
@@ -38,7 +39,7 @@ test('what is spent in the store stands in the statement at once, and the balanc
     const other = await page.context().newPage();
     await other.goto('/home/accountStatement');
     await expect(other.getByText('CLOSING BALANCE')).toBeVisible();
-    await button(other, 'Visit store').last().click();
+    await button(opened(other, 'Account Statement'), 'Visit store').click();
     const store = await websitePage(other);
     await store.getByRole('button', { name: 'Redeem' }).first().click();
     await expect(store.getByText('Order Id')).toBeVisible();

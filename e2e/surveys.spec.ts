@@ -1,6 +1,6 @@
 import { expect, maya, test } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
-import { websitePage } from './frame/websitePage';
+import { leaveWebsitePage, websitePage } from './frame/websitePage';
 
 test('a survey that did not come at first can be begun after all', async ({ page, company }) => {
   const { surveyId } = await company.examples();
@@ -19,6 +19,6 @@ test('a survey that did not come at first can be begun after all', async ({ page
   }
   await form.getByRole('button', { name: 'Send' }).click();
   await expect(form.getByText('Your answers have arrived.')).toBeVisible();
-  await page.getByRole('button', { name: 'Go Back' }).last().click();
+  await leaveWebsitePage(page);
   await expect(page.getByText('you have already completed the survey')).toBeVisible();
 });

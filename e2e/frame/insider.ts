@@ -33,13 +33,13 @@ export class Insider {
     page.on('pageerror', (error) => this.#errors.push(error));
   }
 
-  /** The page or the sheet on top. */
+  /** The page, the sheet or the dialog on top. */
   get top(): Locator {
     return this.#open.last();
   }
 
   get #open(): Locator {
-    return this.page.locator('ion-app > ion-nav > .ion-page, ion-modal');
+    return this.page.locator('ion-app > ion-nav > .ion-page, ion-modal, ion-alert');
   }
 
   /** As the browser's forward button does, which doesn't load the app anew. */

@@ -1,8 +1,15 @@
 import { expect, type FrameLocator, type Page } from '@playwright/test';
+import { button } from './button';
 
 /** The page of the website that opens in the app. Until it has moved in it takes no taps. */
 export async function websitePage(page: Page): Promise<FrameLocator> {
   await expect(page.locator('iframe')).toBeVisible();
   await expect(page.locator('ion-nav').first()).toHaveCSS('pointer-events', 'auto');
   return page.frameLocator('iframe');
+}
+
+/** By the arrow in the app's bar above it. */
+export async function leaveWebsitePage(page: Page): Promise<void> {
+  const around = page.locator('.ion-page', { has: page.locator('iframe') }).last();
+  await button(around, 'Go Back').click();
 }
