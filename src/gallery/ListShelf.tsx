@@ -39,7 +39,7 @@ function Row({ row }: { readonly row: number }) {
 
 export function ListShelf() {
   const [rows, setRows] = useState(() => makeRows('full'));
-  useEffect(() => void rows.refresh(), [rows]);
+  useEffect(() => void rows.open(), [rows]);
   return (
     <Shelf name="AppPagedListView">
       {(['full', 'empty', 'broken', 'broken later'] as const).map((ending) => (

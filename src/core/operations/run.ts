@@ -5,8 +5,9 @@ import { apiClient } from '#/core/network/clients';
 import { graphForm } from '#/core/network/graphForm';
 import { dataJsonObject, jsonObject, type ReplyConverter } from '#/core/network/successReplies';
 import { DecodingError } from '#/core/records/kinds';
-import { noteChange } from '#/core/state/moments';
+import { nextMoment, noteChange } from '#/core/state/moments';
 import { reportBug } from '#/core/state/reportBug';
+import { asking, type Told } from '#/core/state/told';
 import { answersAhead } from './answersAhead';
 import { heardNo } from './certain';
 import { mayBeDone } from './mayBeDone';
@@ -30,27 +31,39 @@ export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>):
   const [input, { file } = {}] = given;
   const answer = answersAhead().take(operation, input as I);
   if (answer) return answer;
-  const ask = futureUseCase(operation.query, async (input: I) => {
-    const { tag, query, variables, folder, mayRepeat, isChange } = operation;
-    const request = { tag, query, ...(variables && { variables: variables(input) }) };
-    const body = folder === undefined ? request : await graphForm(request, { folder, path: file });
-    const sent = apiClient().request('/api/graph', converterOf(operation), { body, mayRepeat });
-    // Also when it has failed: it may have been made all the same.
-    if (isChange) sent.then(noteChange, noteChange);
-    const read = sent.then((reply) => ({ reply, ...understand(operation, reply) }));
-    const { reply, outcome, refusal } = await (mayRepeat ? read : read.catch(failedChange));
-    try {
-      if (refusal === undefined) operation.news?.(input, outcome, reply);
-      else operation.afterRefusal?.(input);
-    } catch (error) {
-      // The change has been made, even if a listener throws.
-      reportBug(error);
-    }
-    if (refusal !== undefined) throw new Refusal(refusal, outcome);
-    return outcome;
-  });
+  const ask = futureUseCase(operation.query, (input: I) =>
+    asking((told) => answerTo(operation, input, told, file)),
+  );
   if (operation.isChange) return ask(input as I);
   return sharedAnswers().find(operation, input as I, () => ask(input as I));
+}
+
+async function answerTo<I, R, T>(
+  operation: Operation<I, R, T>,
+  input: I,
+  told: Told,
+  file: string | undefined,
+): Promise<T> {
+  const { tag, query, variables, folder, mayRepeat, isChange } = operation;
+  const request = { tag, query, ...(variables && { variables: variables(input) }) };
+  const body = folder === undefined ? request : await graphForm(request, { folder, path: file });
+  const sentAt = nextMoment();
+  const sent = apiClient().request('/api/graph', converterOf(operation), { body, mayRepeat });
+  // Also when it has failed: it may have been made all the same.
+  if (isChange) sent.finally(() => noteChange(sentAt)).catch(() => {});
+  const read = sent.then((reply) => ({ reply, ...understand(operation, reply) }));
+  const { reply, outcome, refusal } = await (mayRepeat ? read : read.catch(failedChange));
+  try {
+    const tellNews = () => operation.news?.(input, outcome, reply);
+    if (refusal !== undefined) operation.afterRefusal?.(input);
+    else if (isChange) tellNews();
+    else told.answer(tellNews);
+  } catch (error) {
+    // The change has been made, even if a listener throws.
+    reportBug(error);
+  }
+  if (refusal !== undefined) throw new Refusal(refusal, outcome);
+  return outcome;
 }
 
 /** A reply that the app can't make anything of is told to the user; only the app's own mistakes are bugs. */

@@ -24,14 +24,15 @@ function setUp(accepts?: (item: string) => boolean) {
   const groups = new PaginationHelper(load, { accepts });
   const answer: Answer = (page) =>
     answers.shift()?.(page) ?? Promise.reject(new Error('Nobody asks'));
+  const answerLast: Answer = (page) => answers.pop()?.(page) ?? Promise.reject(new Error('None'));
   const shown = () => `${groups.list.value.items.join(' ')} ${groups.list.value.status}`;
-  return { groups, requests, answer, shown };
+  return { groups, requests, answer, answerLast, shown };
 }
 
 test('loads one page at a time, from where the last answer ended, until one is empty', async () => {
   const { groups, requests, answer, shown } = setUp();
   groups.loadMore();
-  groups.refresh('chess');
+  groups.open('chess');
   groups.loadMore();
   expect(shown()).toBe(' loadingFirstPage');
   await answer(['a', 'b']);
@@ -48,7 +49,7 @@ test('loads one page at a time, from where the last answer ended, until one is e
 
 test('after an item may have moved down, the next page leaves nobody out', async () => {
   const { groups, requests, answer, shown } = setUp();
-  groups.refresh('chess');
+  groups.open('chess');
   await answer(['a', 'b', 'c']);
   groups.change('a', (item) => item, { mayMove: true });
   groups.loadMore();
@@ -59,7 +60,7 @@ test('after an item may have moved down, the next page leaves nobody out', async
 
 test('a failed page is asked for again, and only when the user wants it', async () => {
   const { groups, requests, answer, shown } = setUp();
-  groups.refresh('chess');
+  groups.open('chess');
   await answer(offline);
   expect(shown()).toBe(' firstPageError');
   groups.retry();
@@ -75,32 +76,43 @@ test('a failed page is asked for again, and only when the user wants it', async 
   expect(requests).toEqual(['chess 0 0', 'chess 0 0', 'chess 1 1', 'chess 1 1']);
 });
 
-test('a refresh starts anew; what the old run still answers is dropped', async () => {
-  const { groups, requests, answer, shown } = setUp();
-  groups.refresh('chess');
-  await answer(['a', 'b']);
+test('a refetch takes the place of all that was there; what was still on its way is dropped', async () => {
+  const { groups, requests, answer, answerLast, shown } = setUp();
+  groups.open('chess');
+  await answer(['a', 'b', 'c', 'd', 'e']);
   groups.loadMore();
-  groups.refresh('chess');
+  groups.refetch();
+  await answerLast(['new', 'a']);
+  expect(shown()).toBe('new a ongoing');
   await answer(['late']);
-  expect(shown()).toBe('a b ongoing');
-  await answer(['new', 'a']);
+  expect(shown()).toBe('new a ongoing');
   groups.loadMore();
   await answer(['b']);
   expect(shown()).toBe('new a b ongoing');
+  expect(requests).toEqual(['chess 0 0', 'chess 1 5', 'chess 0 0', 'chess 1 2']);
+});
 
-  const refreshed = groups.refresh('chess');
-  await Promise.all([expect(refreshed).rejects.toBe(offline), answer(offline)]);
-  expect(shown()).toBe('new a b ongoing');
+test('a refetch that fails leaves all as it was, with the page that can be asked for again', async () => {
+  const { groups, requests, answer, shown } = setUp();
+  groups.open('chess');
+  await answer(['a']);
   groups.loadMore();
-  expect(requests.slice(2)).toEqual(['chess 0 0', 'chess 1 2', 'chess 0 0', 'chess 2 3']);
+  await answer(offline);
+  const refetched = groups.refetch();
+  await Promise.all([expect(refetched).rejects.toBe(offline), answer(offline)]);
+  expect(shown()).toBe('a nextPageError');
+  groups.retry();
+  await answer(['b']);
+  expect(shown()).toBe('a b ongoing');
+  expect(requests).toEqual(['chess 0 0', 'chess 1 1', 'chess 0 0', 'chess 1 1']);
 });
 
 test('a new search never mixes with the old one', async () => {
   const { groups, answer, shown } = setUp();
-  groups.refresh('chess');
+  groups.open('chess');
   await answer(['a']);
   groups.loadMore();
-  groups.refresh('go');
+  groups.open('go');
   expect(shown()).toBe(' loadingFirstPage');
   await answer(['late']);
   await answer(offline);
@@ -109,7 +121,7 @@ test('a new search never mixes with the old one', async () => {
 
 test('items change and go by id, and none is skipped or shown twice after it', async () => {
   const { groups, requests, answer, shown } = setUp();
-  groups.refresh('chess');
+  groups.open('chess');
   await answer(['a', 'b']);
   groups.remove('a');
   groups.remove('unknown');
@@ -126,7 +138,7 @@ test('items change and go by id, and none is skipped or shown twice after it', a
 
 test('a page without anything to show is followed by the next, but not for ever', async () => {
   const { groups, requests, answer, shown } = setUp((group) => group !== 'current');
-  groups.refresh('chess');
+  groups.open('chess');
   await answer(['current']);
   await answer(['a']);
   expect(shown()).toBe('a ongoing');
@@ -138,7 +150,7 @@ test('a page without anything to show is followed by the next, but not for ever'
 
 test('a list with nothing in it says so', async () => {
   const { groups, answer, shown } = setUp();
-  groups.refresh('chess');
+  groups.open('chess');
   await answer([]);
   expect(shown()).toBe(' noItemsFound');
 });

@@ -1,4 +1,3 @@
-import type { AppException } from '#/core/failures/appException';
 import { asAppException, UncaughtException } from '#/core/failures/uncaughtException';
 import { AppLogger } from '#/core/logging/appLogger';
 import { Observable } from '#/core/observable';
@@ -7,9 +6,12 @@ import { pause } from '#/core/pause';
 import { equals } from '#/core/records/equality';
 import { print } from '#/core/records/printing';
 import { reportBug } from '#/core/state/reportBug';
+import { tell, withNews } from '#/core/state/told';
 import type { Followed, Follower } from '#/core/state/updates';
-import { after, ListLook, nowhere, withoutDoubles } from './listLook';
+import { beginningFor, hasCaughtUp, isEndInSight, readingPlace, renewed } from './inSight';
+import { LoadedPages, type PageSource } from './loadedPages';
 import { type PagedItems, pagedItems, type Sight } from './pagedItems';
+import { withoutDoubles } from './withoutDoubles';
 
 type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
 
@@ -35,108 +37,86 @@ export interface PagingOptions<T, I = unknown> {
 }
 
 /** How many items at the end of the list stay whole. */
-const whole = 300;
+const WHOLE = 300;
 
 /** Up to this item the list begins anew when nothing on the screen is found again. */
-const nearStart = 20;
+const NEAR_START = 20;
+
+const unseen: Sight = { first: 0, last: 0, isAtStart: true, isCovered: false };
 
 /**
- * A list that loads page by page. `usePagedQuery` makes it for a page and starts it.
+ * A list that loads page by page. `usePagedQuery` makes it for a page and opens it.
  *
  * A view draws `list`. It calls `loadMore` when the last items come near, as often as it likes, and
  * `retry` from what it shows in the two error states.
  */
 export class PaginationHelper<T, I = void> {
   readonly list = new Observable<PagedItems<T>>(pagedItems<T>([], false));
-  #input: I | undefined;
-  #isOpen = false;
-  /** How far the pages in the list go. Only an answer moves it. */
-  #reached = nowhere;
-  /** A new one with each refresh, which overrules a look that began before it. */
-  #start = {};
-  /** The load under way; late answers of older ones are dropped. */
-  #run: object | undefined;
-  #arrival: Promise<void> | undefined;
-  /** The look at what is loaded already; the next pages don't wait for it. */
-  #look: Promise<boolean> | undefined;
-  #isLooking = false;
-  /** Ids of items removed while a load or a look was under way: its answer may still have them. */
-  readonly #gone = new Set<unknown>();
-  /** Ids of items changed during a look: its answer may have their old state. */
-  readonly #changed = new Set<unknown>();
+  readonly #source: PageSource<T>;
+  readonly #shows: (place: string, input: I) => boolean;
+  #question: { readonly input: I } | undefined;
+  #pages: LoadedPages<T>;
+  /** The same loaded again, which takes the place of `#pages` once it has all that is on the screen. */
+  #fresh: LoadedPages<T> | undefined;
+  #refetching: Promise<boolean> | undefined;
+  /** The first items may be out of date: only those around the user's place were loaded again. */
+  #isStartOld = false;
   /** Tells which items are on the screen; set by the view that draws the list. */
   #sight: () => Sight | undefined = () => undefined;
 
-  /** What the list does with news of its items. */
-  readonly follower = {
-    change: (id, news) =>
-      this.change(id, (item) => (item as { copyWith(news: object): T }).copyWith(news)),
-    remove: (id) => this.remove(id),
-    reload: (place) => this.refetch(place),
-  } satisfies Follower;
-
-  readonly #load: PageLoader<T, I>;
-  readonly #idOf: (item: T) => unknown;
-  readonly #shows: (place: string, input: I) => boolean;
-  readonly #accepts: (item: T) => boolean;
-  readonly #patience: number;
-  readonly #outlineOf: ((item: T) => T) | undefined;
-
   constructor(load: PageLoader<T, I>, options: PagingOptions<T, I> = {}) {
-    const {
-      follows,
-      idOf,
-      shows = () => true,
-      accepts = () => true,
-      outlineOf,
-      patience = 5,
-    } = options;
-    this.#load = load;
-    this.#idOf = idOf ?? (follows ? (item) => follows.idOf(item) : (item) => item);
+    const { follows, outlineOf, shows = () => true, accepts = () => true, patience = 5 } = options;
+    const idOf = options.idOf ?? (follows ? (item: T) => follows.idOf(item) : (item: T) => item);
     this.#shows = shows;
-    this.#accepts = accepts;
-    this.#patience = patience;
-    this.#outlineOf = outlineOf;
+    this.#source = {
+      load: (position) => this.#load(load, position),
+      idOf,
+      upToDate: (item, told) => told.over(item, idOf(item), follows, this),
+      accepts,
+      patience,
+      outline(items) {
+        const far = items.length - WHOLE;
+        if (!outlineOf || far <= 0) return items;
+        return [...items.slice(0, far).map(outlineOf), ...items.slice(far)];
+      },
+    };
+    this.#pages = new LoadedPages(this.#source);
   }
 
   get items(): readonly T[] {
     return this.list.value.items;
   }
 
-  /**
-   * Starts anew. For an equal input the items stay until the new ones arrive. Should that fail, they
-   * stay for good and the failure is thrown, as the list has no place to show it.
-   */
-  async refresh(input: I): Promise<void> {
-    if (!equals(input, this.#input)) {
-      this.#reached = nowhere;
-      this.#show([]);
+  /** Loads what is wanted from now on. If that is the same as before, what is there stays until then. */
+  async open(input: I): Promise<void> {
+    if (this.#question && equals(input, this.#question.input)) {
+      const { status } = this.list.value;
+      if (status === 'loadingFirstPage') await this.arrival();
+      else if (status === 'firstPageError') await this.retry();
+      else await this.refetch();
+      return;
     }
-    this.#input = input;
-    this.#isOpen = true;
-    await this.#loadPages(true);
-  }
-
-  /** Starts anew with what the list has shown so far. */
-  async reload(): Promise<void> {
-    if (this.#isOpen) await this.refresh(this.#input as I);
+    this.#question = { input };
+    this.#refetching = undefined;
+    this.#isStartOld = false;
+    this.#replacePages(new LoadedPages(this.#source));
+    await this.#loadNext();
   }
 
   /**
-   * Brings up to date what is on the screen and above it, while the items on the screen keep their place.
-   * What follows is loaded anew when the user gets there. Says whether it could be done: a list that
-   * another page has covered can't keep its place. With a place, only if what is new there belongs into the
-   * list.
+   * Brings up to date what is on the screen and above it, while the items on the screen keep their place;
+   * what follows is loaded anew when the user gets there. Should it fail, all stays as it was. With a place,
+   * only if what is new there belongs into the list.
+   *
+   * Says whether it could be done: a list that another page has covered can't keep its place.
    */
   refetch(place?: string): Promise<boolean> {
-    const isMeant = this.#isOpen && (!place || this.#shows(place, this.#input as I));
-    if (!isMeant) return Promise.resolve(true);
-    const before = this.#look;
-    this.#look = (async () => {
-      await before?.catch(() => {});
-      return this.#lookOnce();
-    })();
-    return this.#look;
+    const isMeant = (input: I) => place === undefined || this.#shows(place, input);
+    if (!this.#question || !isMeant(this.#question.input)) return Promise.resolve(true);
+    const fresh = new LoadedPages(this.#source, beginningFor(this.#pages, this.#sightNow));
+    this.#replaceFresh(fresh);
+    this.#refetching = this.#catchUp(fresh);
+    return this.#refetching;
   }
 
   /** Lets the list know which of its items are on the screen. Returns a function that stops this. */
@@ -149,185 +129,164 @@ export class PaginationHelper<T, I = void> {
 
   /** Loads the next page, unless one is on its way, has failed, or was the last. */
   async loadMore(): Promise<void> {
-    if (!this.#run && this.list.value.status === 'ongoing') await this.#loadPages(false);
-  }
-
-  /** Ends when what is on its way is there, or has failed. */
-  async arrival(): Promise<void> {
-    await this.#arrival?.catch(() => {});
-    await this.#look?.catch(() => {});
+    const { status, isFromAbove } = this.list.value;
+    if (status === 'ongoing' && !isFromAbove && !this.#pages.arrival) await this.#loadNext();
   }
 
   /** Asks again for the page that failed. */
   async retry(): Promise<void> {
-    if (this.list.value.failure) await this.#loadPages(this.#reached.page === 0);
+    if (this.#pages.failure) await this.#loadNext();
   }
 
-  /**
-   * With `mayMove` the backend's list may have the item further down by now, and what followed it has
-   * moved up: the next page begins one earlier.
-   */
+  /** Ends when what is on its way is there, or has failed. */
+  async arrival(): Promise<void> {
+    await this.#pages.arrival?.catch(() => {});
+    await this.#refetching?.catch(() => {});
+  }
+
+  /** With `mayMove` the backend's list may have the item further down by now. */
   change(id: unknown, change: (item: T) => T, { mayMove = false } = {}): void {
-    const { items, failure } = this.list.value;
-    const isIt = (item: T) => equals(this.#idOf(item), id);
-    if (this.#isLooking) this.#changed.add(id);
-    if (!items.some(isIt)) return;
-    const { offset } = this.#reached;
-    if (mayMove && offset > 0) this.#reached = { ...this.#reached, offset: offset - 1 };
-    this.#show(
-      items.map((item) => (isIt(item) ? change(item) : item)),
-      failure,
-    );
+    tell({ by: this, id, change });
+    this.#change(id, change, mayMove);
   }
 
-  /** Takes out an item that the backend's list has lost too: what follows moves up by one there. */
+  /** Takes out an item that the backend's list has lost too. */
   remove(id: unknown): void {
-    if (this.#run || this.#isLooking) this.#gone.add(id);
-    const { items, failure } = this.list.value;
-    const left = items.filter((item) => !equals(this.#idOf(item), id));
-    if (left.length === items.length) return;
-    const offset = this.#reached.offset - (items.length - left.length);
-    this.#reached = { ...this.#reached, offset };
-    this.#show(left, failure);
-    this.#refill();
+    tell({ by: this, id, change: undefined });
+    this.#remove(id);
   }
 
-  /** Goes on to the items that follow, should none be left to show. */
-  #refill(): void {
-    if (this.list.value.status === 'loadingFirstPage' && !this.#run) void this.#loadPages(false);
+  /** What the list does with news of its items. */
+  readonly follower = {
+    change: (id, news) => this.#change(id, (item) => withNews(item, news)),
+    remove: (id) => this.#remove(id),
+    reload: (place) => this.refetch(place),
+  } satisfies Follower;
+
+  #change(id: unknown, change: (item: T) => T, mayMove = false): void {
+    this.#fresh?.change(id, change, mayMove);
+    if (this.#pages.change(id, change, mayMove)) this.#show();
+    this.#mendGaps();
   }
 
-  #loadPages(isRefresh: boolean): Promise<void> {
-    this.#arrival = this.#fetchPages(isRefresh);
-    return this.#arrival;
+  #remove(id: unknown): void {
+    this.#fresh?.remove(id);
+    if (this.#pages.remove(id)) this.#show();
+    this.#mendGaps();
   }
 
-  async #fetchPages(isRefresh: boolean): Promise<void> {
-    const run = {};
-    this.#run = run;
-    if (!this.#isLooking) this.#gone.clear();
-    if (isRefresh) this.#start = {};
-    this.#show(this.items);
-    try {
-      for (let tries = 1, isFirst = isRefresh; tries <= this.#patience; tries++, isFirst = false) {
-        const data = await this.#loadPage(isFirst ? nowhere : this.#reached);
-        if (this.#run !== run || this.#add(data, isFirst)) return;
-      }
-      this.#reached = { ...this.#reached, isLastPage: true };
-      this.#show(this.items);
-    } catch (error) {
-      if (this.#run === run) this.#fail(error, isRefresh);
-    } finally {
-      if (this.#run === run) this.#run = undefined;
-    }
+  #mendGaps(): void {
+    if (this.#pages.isDoubtful || this.#fresh?.isDoubtful) void this.refetch().catch(() => {});
   }
 
-  async #loadPage({ page, offset, latest }: PagePosition): Promise<readonly T[]> {
-    const input = this.#input as I;
+  async #load(load: PageLoader<T, I>, position: PagePosition): Promise<readonly T[]> {
+    const { input } = this.#question as { readonly input: I };
+    const { page, offset } = position;
     const line = `LoadMoreUseCase Input: ${print(input)}, page: ${page}, offset: ${offset}`;
     AppLogger.info(line, 'PaginationHelper');
-    const data = await this.#load({ input, page, offset, latest });
-    // What has gone meanwhile doesn't count: all that follows it has moved up in the backend's list.
-    return this.#withoutGone(data);
+    return load({ input, ...position });
   }
 
-  /** Says whether the list has grown or ended; otherwise the next page is asked for at once. */
-  #add(data: readonly T[], isRefresh: boolean): boolean {
-    const before = isRefresh ? [] : this.items;
-    const known = new Set(before.map(this.#idOf));
-    const added = data.filter((item) => {
-      const isNew = !known.has(this.#idOf(item)) && this.#accepts(item);
-      known.add(this.#idOf(item));
-      return isNew;
-    });
-    this.#reached = after(isRefresh ? nowhere : this.#reached, data);
-    this.#show([...this.#outline(before), ...added]);
-    return added.length > 0 || data.length === 0;
-  }
-
-  async #lookOnce(): Promise<boolean> {
-    const start = this.#start;
-    if (!this.#run) this.#gone.clear();
-    this.#changed.clear();
-    const look = new ListLook(this.#idOf, this.items, this.#reached, this.#sightNow);
-    this.#isLooking = true;
+  async #loadNext(): Promise<void> {
+    const pages = this.#pages;
+    pages.failure = undefined;
     try {
-      while (!look.isDone(this.items, this.#sightNow, this.#reached.isLastPage)) {
-        const data = await this.#loadPage(look.reached);
-        await this.#pagesAreHere();
-        if (this.#start !== start) return true;
-        look.add(data, data.filter(this.#accepts));
-      }
-      return await this.#bringIn(look);
-    } finally {
-      this.#isLooking = false;
+      const arrival = pages.loadMore();
+      this.#show();
+      await arrival;
+    } catch (error) {
+      this.#fail(pages, error);
     }
+    if (pages === this.#pages) this.#show();
   }
 
-  /** The pages that the user waits for come first. Once one is there, the view may ask for the next. */
-  async #pagesAreHere(): Promise<void> {
-    const arrival = this.#arrival;
-    await arrival?.catch(() => {});
-    if (this.#arrival !== arrival) await this.#pagesAreHere();
+  #fail(pages: LoadedPages<T>, error: unknown): void {
+    pages.failure = asAppException(error);
+    if (pages.failure instanceof UncaughtException) reportBug(pages.failure.rootError);
+  }
+
+  async #catchUp(fresh: LoadedPages<T>): Promise<boolean> {
+    const { idOf } = this.#source;
+    try {
+      while (!fresh.isDropped && !hasCaughtUp(fresh, this.#pages, this.#sightNow, idOf)) {
+        await fresh.loadMore();
+        await this.#awaitedPage();
+      }
+    } catch (error) {
+      if (!fresh.isDropped) return this.#keepOld(error);
+    }
+    // Whoever has asked earlier gets the latest answer too.
+    if (fresh.isDropped) return this.#refetching ?? true;
+    this.#fresh = undefined;
+    return this.#bringIn(fresh);
+  }
+
+  /** The page that the user waits for at the end of the list comes first. */
+  async #awaitedPage(): Promise<void> {
+    const { items, arrival } = this.#pages;
+    if (!arrival || items.length === 0 || !isEndInSight(items, this.#sightNow)) return;
+    await arrival.catch(() => {});
+    await this.#awaitedPage();
+  }
+
+  /** A list that has nothing to show says itself why. */
+  #keepOld(error: unknown): boolean {
+    this.#fresh = undefined;
+    const pages = this.#pages;
+    if (pages.items.length > 0 || pages.isComplete) throw asAppException(error);
+    if (!pages.arrival) this.#fail(pages, error);
+    this.#show();
+    return false;
   }
 
   get #sightNow(): Sight {
-    return this.#sight() ?? { first: 0, last: 0, isAtStart: true, isCovered: false };
+    return this.#sight() ?? unseen;
   }
 
-  async #bringIn(look: ListLook<T>): Promise<boolean> {
-    const { items } = this;
+  async #bringIn(fresh: LoadedPages<T>): Promise<boolean> {
+    const { idOf } = this.#source;
+    const { items } = this.#pages;
     const sight = this.#sightNow;
-    const renewed = () => this.#withoutGone(look.renew(this.items, this.#changed));
-    let now = renewed();
-    const read = look.placeIn(now, items, sight);
-    if (!read && sight.first > nearStart && !look.reached.isLastPage) {
-      this.list.set({ ...this.list.value, isStartOld: true });
+    const now = renewed(items, fresh, idOf);
+    const place = readingPlace(items, now, sight, idOf);
+    if (!place && sight.first > NEAR_START && !fresh.isComplete) {
+      this.#isStartOld = true;
+      this.#show();
       return true;
     }
-    const [before, place] = read ?? [0, 0];
-    if (before !== place) {
-      if (sight.isCovered) return false;
+    const isMoved = place !== undefined && place.before !== place.now;
+    if (isMoved && sight.isCovered) return false;
+    this.#isStartOld = fresh.isPart;
+    fresh.completeWith(now);
+    this.#replacePages(fresh);
+    if (isMoved) {
       // The view can keep its place only if nothing changes below it at the same time.
-      const run = {};
-      this.#run = run;
-      const above = [...now.slice(0, place + 1), ...items.slice(before + 1)];
-      this.list.set({
-        ...this.list.value,
-        items: withoutDoubles(above, this.#idOf),
-        isFromAbove: true,
-      });
+      const above = [...now.slice(0, place.now + 1), ...items.slice(place.before + 1)];
+      this.list.set({ ...this.list.value, items: withoutDoubles(above, idOf), isFromAbove: true });
       await pause(0);
-      if (this.#run !== run) return true;
-      this.#run = undefined;
-      // Something may have changed or gone in that moment, too.
-      now = renewed();
     }
-    this.#reached = look.reached;
-    this.#show(now);
-    this.#refill();
-    if (!look.isWhole) this.list.set({ ...this.list.value, isStartOld: true });
+    this.#show();
     return true;
   }
 
-  #withoutGone(items: readonly T[]): readonly T[] {
-    return items.filter((item) => !this.#gone.has(this.#idOf(item)));
+  /** What is still on its way for the old ones is of no use. */
+  #replacePages(pages: LoadedPages<T>): void {
+    this.#pages.isDropped = true;
+    this.#pages = pages;
+    this.#replaceFresh(undefined);
   }
 
-  #outline(items: readonly T[]): readonly T[] {
-    const far = items.length - whole;
-    if (!this.#outlineOf || far <= 0) return items;
-    return [...items.slice(0, far).map(this.#outlineOf), ...items.slice(far)];
+  #replaceFresh(fresh?: LoadedPages<T>): void {
+    if (this.#fresh) this.#fresh.isDropped = true;
+    this.#fresh = fresh;
   }
 
-  #fail(error: unknown, isRefresh: boolean): void {
-    const failure = asAppException(error);
-    if (isRefresh && (this.items.length > 0 || this.#reached.isLastPage)) throw failure;
-    if (failure instanceof UncaughtException) reportBug(failure.rootError);
-    this.#show(this.items, failure);
-  }
-
-  #show(items: readonly T[], failure?: AppException): void {
-    this.list.set(pagedItems(items, this.#reached.isLastPage, failure));
+  #show(): void {
+    const { items, isComplete, failure } = this.#pages;
+    const isStartOld = this.#isStartOld && items.length > 0;
+    this.list.set({ ...pagedItems(items, isComplete, failure), ...(isStartOld && { isStartOld }) });
+    // Should none be left to show, those that follow come by themselves.
+    if (this.list.value.status === 'loadingFirstPage' && !this.#pages.arrival)
+      void this.#loadNext();
   }
 }

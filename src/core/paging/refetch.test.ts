@@ -18,7 +18,7 @@ async function readUntil(first: number, last: number) {
   });
   const reader = { isCovered: false };
   list.followReader(() => ({ first, last, isAtStart: first === 0, ...reader }));
-  await list.refresh();
+  await list.open();
   while (list.items.length <= last + 3 && list.list.value.status === 'ongoing')
     await list.loadMore();
   service.calls = [];
@@ -112,7 +112,7 @@ test('a list that leaves out most of its items finds them again', async () => {
   };
   const isWanted = (item: string) => Number(item) > 80 && item.endsWith('0');
   const list = new PaginationHelper(load, { accepts: isWanted, patience: 10 });
-  await list.refresh();
+  await list.open();
   await list.refetch();
   expect(list.items).toEqual(['90']);
   has = has.filter((item) => item !== '90');

@@ -44,7 +44,7 @@ export function usePagedQuery<I, R, T>(
   // Before anything is drawn: an answer that is there already needs no placeholder. A list that the user
   // comes back to, as in a tab, stays when there is nothing newer; any other says itself what is missing.
   useLayoutEffect(() => {
-    if (isReady) void guard(() => list.refresh(given), { reportError: 'never' });
+    if (isReady) void guard(() => list.open(given), { reportError: 'never' });
   }, [guard, list, given, isReady]);
 
   useFollow(options.follows, {

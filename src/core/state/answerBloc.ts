@@ -4,7 +4,7 @@ import { equals } from '#/core/records/equality';
 import { anything, held, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from './baseFeatureBloc';
-import { momentOfLastChange, nextMoment } from './moments';
+import { asking, withNews } from './told';
 import type { Followed, Follower } from './updates';
 
 export class AnswerState extends record('AnswerState', {
@@ -59,13 +59,19 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
     });
   };
 
+  /** The answer, and over it what was told of the thing until it came. */
+  #answer(input: I): Promise<T> {
+    return asking(async (told) => {
+      const value = await this.ask(input);
+      if (!this.#follows || value === undefined) return value;
+      return told.over(value, this.#follows.idOf(value), this.#follows) ?? value;
+    });
+  }
+
   /** A refusal counts as an answer: the thing may be gone, and its page has to close. */
   async #answerOrRefusal(input: I): Promise<{ value: T } | { loadFailure: AppException }> {
     try {
-      const sentAt = nextMoment();
-      const value = await this.ask(input);
-      // An answer from before the user's latest change is out of date: ask once more.
-      return { value: momentOfLastChange() > sentAt ? await this.ask(input) : value };
+      return { value: await this.#answer(input) };
     } catch (failure) {
       if (failure instanceof Refusal) return { loadFailure: failure };
       throw failure;
@@ -78,7 +84,7 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
   async #askAgain(isWanted: boolean): Promise<void> {
     const question = this.#question;
     if (!question) return;
-    await this.load(async () => ({ value: await this.ask(question.input) }), {
+    await this.load(async () => ({ value: await this.#answer(question.input) }), {
       busy: 'isLoading',
       newest: 'answer',
       reportError: this.state.value === undefined ? 'never' : isWanted,
@@ -92,8 +98,7 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
    */
   readonly follower: Follower = {
     change: (id, news) => {
-      if (!this.#isAbout(id)) return;
-      this.emit({ value: (this.state.value as { copyWith(news: object): T }).copyWith(news) });
+      if (this.#isAbout(id)) this.emit({ value: withNews(this.state.value, news) });
     },
     reload: (place) => {
       if (place === undefined || this.#isAbout(place)) return this.#askAgain(false);

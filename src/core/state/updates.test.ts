@@ -17,7 +17,7 @@ it('news of one thing reach every list and page that shows it, without a call', 
   const lists = [0, 1].map(() => new PaginationHelper(load, { follows: posts, shows }));
   const page = new AnswerBloc(async (id: string) => new Post({ id }), { follows: posts });
   const stops = [...lists, page].map(({ follower }) => posts.follow(follower));
-  await Promise.all([...lists.map((list) => list.refresh()), page.open('b')]);
+  await Promise.all([...lists.map((list) => list.open()), page.open('b')]);
 
   posts.change('b', { claps: 7 });
   posts.remove('a');
@@ -41,7 +41,7 @@ it('what has gone while a list was loading does not come back with the answer', 
       }),
     { idOf: ({ id }) => id },
   );
-  const loaded = list.refresh();
+  const loaded = list.open();
   list.remove('a');
   answer(['a', 'b'].map((id) => new Post({ id })));
   await loaded;

@@ -1,6 +1,8 @@
+import { assume, type News, tell, upToDate, withNews } from './told';
+
 /** A view that shows things of one kind: a list, a page, a figure. It handles the news that concern it. */
 export interface Follower {
-  /** The thing with this id has new values in these fields. */
+  /** The thing with this id has new values in these fields (`withNews`). */
   change?(id: string, news: object): void;
   /** The thing with this id is gone. */
   remove?(id: string): void;
@@ -47,15 +49,38 @@ export class Updates<T, Id extends keyof T = never> {
     return () => this.#followers.delete(follower);
   }
 
-  change(id: string, news: Partial<T>): void {
-    for (const follower of this.#followers) follower.change?.(id, news);
+  /** A count follows from the one that is known, since others change it too: `({ claps }) => …`. */
+  change(id: string, news: News<T>): void {
+    const now = upToDate(news, id, this);
+    if (!now) return;
+    tell(this.#fact(id, now));
+    this.#show(id, now);
+  }
+
+  /**
+   * Shows a change before the service has made it. No answer takes it back until the returned function is
+   * called: once the service has made it, or just before it is told that it hasn't.
+   */
+  assume(id: string, news: News<T>): () => void {
+    const end = assume(this.#fact(id, news));
+    this.#show(id, news);
+    return end;
   }
 
   remove(id: string): void {
+    tell({ by: this, id, change: undefined });
     for (const follower of this.#followers) follower.remove?.(id);
   }
 
   reload(place?: string): void {
     for (const follower of this.#followers) follower.reload?.(place);
+  }
+
+  #fact(id: string, news: News<T>) {
+    return { by: this, id, change: (thing: T) => withNews(thing, news) };
+  }
+
+  #show(id: string, news: News<T>): void {
+    for (const follower of this.#followers) follower.change?.(id, news);
   }
 }

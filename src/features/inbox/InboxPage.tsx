@@ -52,7 +52,7 @@ export function InboxPage({ isForWishes, notificationsTab }: PageProps<'allInbox
           />
         </>
       }
-      onRefresh={() => inbox[tab].reload()}
+      onRefresh={() => inbox[tab].refetch()}
     >
       <SwipeTabs names={Object.keys(labels) as Tab[]} selected={tab} onSelect={setTab} />
       {tab === 'all' ? (

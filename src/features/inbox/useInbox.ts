@@ -20,7 +20,7 @@ export function useInbox(tab: Tab) {
   // An answered survey leaves the invitations.
   const guard = useGuard();
   useFollow(notificationUpdates, {
-    reload: () => guard(() => surveyInvites.reload()),
+    reload: () => guard(() => surveyInvites.refetch()),
   });
   return {
     all: usePagedQuery(getNotifications, undefined, { ...on('all'), follows: notificationUpdates }),

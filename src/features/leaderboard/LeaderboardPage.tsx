@@ -32,7 +32,7 @@ export function LeaderboardPage() {
   const ownPlace = useQuery(fetchLoggedInUser, undefined, { isReady: isOverall && hasRanking });
 
   const refresh = () =>
-    isOverall ? Promise.all([ranking.reload(), ownPlace.reload()]) : winners.reload();
+    isOverall ? Promise.all([ranking.refetch(), ownPlace.reload()]) : winners.reload();
   return (
     <AppScaffold
       part={tab}

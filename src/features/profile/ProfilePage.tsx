@@ -37,7 +37,7 @@ export function ProfilePage({ face, close, ...route }: PageProps<'userProfileShe
   const posts = usePagedQuery(getUserCreatedPosts, userId, { follows: postUpdates });
   const recognitions = useQuery(latestRecognitions, userId, { isReady: tab === 'recognitions' });
 
-  const refresh = () => Promise.all([profile.reload(), posts.reload(), recognitions.reload()]);
+  const refresh = () => Promise.all([profile.reload(), posts.refetch(), recognitions.reload()]);
   /** The profile closes before another page opens from it. */
   const leave = (go: () => unknown) => {
     if (close()) void go();

@@ -143,7 +143,6 @@ export const clapOnPost = mutation({
   }),
   reply: ClapOnPostData,
   result: (reply) => toClapOnPostEntity(dataOf(reply)?.clapOnPost),
-  afterRefusal: ({ postId }) => refetchPost(postId),
 });
 
 export const clapOnComment = mutation({

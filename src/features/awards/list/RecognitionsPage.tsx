@@ -23,7 +23,7 @@ export function RecognitionsPage({ initialIndex }: PageProps<'appreciateScreen'>
   // Each keeps what it has, so that the user can go back to it without a network.
   const nominations = useNominations({ isReady: tab === 'awards' });
   const coreValues = useCoreValues({ isReady: tab === 'coreValues' });
-  const reload = () => (tab === 'awards' ? nominations : coreValues).reload();
+  const reload = () => (tab === 'awards' ? nominations : coreValues).refetch();
   const labels = { awards: text('awards'), coreValues: text('core_values') };
   const search = () => void appNavigator().push(AppRouteInfo.nominatorSearchScreen());
   return (

@@ -1,8 +1,7 @@
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import type { Followed } from '#/core/state/updates';
+import { useFollow } from '#/core/state/useFollow';
 import { nominationUpdates } from '#/models/awards/nominationUpdates';
 import { fetchCoreValues, fetchNominations } from '#/models/awards/operations';
-import type { CoreValueDomain } from '#/models/awards/records';
 import { postUpdates } from '#/models/feed/postUpdates';
 
 interface Nominations {
@@ -16,10 +15,11 @@ export const useNominations = ({ nominatedBy, isReady }: Nominations) =>
   usePagedQuery(fetchNominations, nominatedBy, { follows: nominationUpdates, isReady });
 
 /** The thank-you posts that name a core value. */
-export const useCoreValues = ({ isReady }: { readonly isReady: boolean }) =>
-  usePagedQuery(fetchCoreValues, undefined, { follows: removedPosts, isReady });
-
-const removedPosts: Followed<CoreValueDomain> = {
-  idOf: ({ feedId }) => feedId,
-  follow: ({ remove }) => postUpdates.follow({ remove }),
-};
+export function useCoreValues({ isReady }: { readonly isReady: boolean }) {
+  const posts = usePagedQuery(fetchCoreValues, undefined, {
+    idOf: ({ feedId }) => feedId,
+    isReady,
+  });
+  useFollow(postUpdates, { remove: (id) => posts.remove(id) });
+  return posts;
+}

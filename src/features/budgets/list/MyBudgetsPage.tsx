@@ -36,7 +36,7 @@ export function MyBudgetsPage() {
     <AppScaffold
       background="canvas"
       topBar={<CommonAppBar title={text('my_budgets')} />}
-      onRefresh={() => Promise.all([reload(), budgets.reload()])}
+      onRefresh={() => Promise.all([reload(), budgets.refetch()])}
       floatingButton={
         <IonFabButton aria-label={text('create_new_budget')} onClick={create}>
           <Icon icon={add} />

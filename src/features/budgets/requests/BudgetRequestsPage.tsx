@@ -22,7 +22,7 @@ export function BudgetRequestsPage() {
   return (
     <AppScaffold
       topBar={<CommonAppBar title={text('budget_requests')} />}
-      onRefresh={() => requests.reload()}
+      onRefresh={() => requests.refetch()}
     >
       <AppPagedListView
         pagination={requests}

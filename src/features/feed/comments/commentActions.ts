@@ -15,7 +15,7 @@ export function clapForComment(comment: CommentDetailEntity, { post, guard }: Co
   const { commentId, isClapped } = comment;
   const clap = async () => {
     await run(clapOnComment, { postId: post.postId, commentId, clap: !isClapped });
-    commentUpdates.change(commentId, clapped(comment, !isClapped));
+    commentUpdates.change(commentId, clapped(!isClapped));
   };
   void guard(clap);
 }

@@ -18,6 +18,6 @@ export async function lookUpComment(
   const page = { input: post.postId, offset, page: 0 };
   const found = (await run(certain(fetchComments), page)).find(isIt);
   if (found) commentUpdates.change(commentId, found);
-  else await comments.reload();
+  else await comments.refetch();
   return comments.items.some(isIt);
 }

@@ -24,6 +24,6 @@ export function useFeed(groupId?: string): Feed {
   );
   const posts = isRecommendation ? recommended : all;
   const guard = useGuard();
-  const refresh = () => guard(() => posts.reload());
+  const refresh = () => guard(() => posts.refetch());
   return { posts, isRecommended, recommend, refresh };
 }

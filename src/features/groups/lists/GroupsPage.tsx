@@ -44,7 +44,7 @@ export function GroupsPage() {
           />
         </>
       }
-      onRefresh={() => groups.reload()}
+      onRefresh={() => groups.refetch()}
       floatingButton={mayCreate && <CreateButton />}
     >
       <GroupGrid

@@ -21,7 +21,7 @@ export function GroupsSeeAllPage({ isMyGroup, close }: GroupsSeeAllPageProps) {
     <AppScaffold
       background="canvas"
       topBar={<SearchAppBar title={title} hint={text('search_group')} search={search} />}
-      onRefresh={() => groups.reload()}
+      onRefresh={() => groups.refetch()}
     >
       <GroupGrid groups={groups} wanted={wanted} onChosen={({ groupId }) => close(groupId)} />
     </AppScaffold>

@@ -32,7 +32,7 @@ export function useGroups(wanted: Wanted, isReady = true): Groups {
     const isListed = groups.items.some((known) => known.groupId === groupId);
     const belongsHere = isGroupMember(group) === wanted.joined;
     if (!belongsHere) groups.remove(groupId);
-    else if (!isListed) await groups.reload();
+    else if (!isListed) await groups.refetch();
     else {
       const memberCount = String(group.memberCount);
       const { groupName, groupIcon, groupType } = group;

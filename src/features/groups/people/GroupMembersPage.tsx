@@ -37,7 +37,7 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
   return (
     <AppScaffold
       topBar={<CommonAppBar title={text('members')} />}
-      onRefresh={() => Promise.all([group.reload(), members.refresh(groupId)])}
+      onRefresh={() => Promise.all([group.reload(), members.refetch(groupId)])}
     >
       {group.loadFailure && !value && <PartMissing query={group} list={members.list} />}
       {isAdmin && value.requestCount > 0 && (

@@ -27,7 +27,7 @@ export function GroupPendingRequestsPage({ groupId, close }: GroupPendingRequest
     closeAfterLast();
   };
   /** Another admin may have answered them all. */
-  const reload = () => requests.reload().then(closeAfterLast);
+  const reload = () => requests.refetch().then(closeAfterLast);
   return (
     <AppScaffold topBar={<CommonAppBar title={text('pending_request')} />} onRefresh={reload}>
       <AppPagedListView

@@ -39,7 +39,7 @@ export function useMemberActions(groupId: string, members: PaginationHelper<Memb
   const onError = (failure: AppException) => {
     // After a refusal, the operation has fetched the group already.
     if (failure instanceof OutcomeUnknown) groupUpdates.reload(groupId);
-    return members.reload();
+    return members.refetch();
   };
   const [start] = useWork(act, { showLoading: true, onError });
 

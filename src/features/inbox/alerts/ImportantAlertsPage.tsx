@@ -28,7 +28,7 @@ export function ImportantAlertsPage() {
           />
         </>
       }
-      onRefresh={() => alerts[tab].reload()}
+      onRefresh={() => alerts[tab].refetch()}
     >
       <AppPagedListView
         key={tab}

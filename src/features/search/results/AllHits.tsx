@@ -34,7 +34,7 @@ export function AllHits({ kind, search }: AllHitsProps) {
     onGone(isGone) {
       for (const hit of hits.items.filter(isGone)) hits.remove(idOf(hit));
     },
-    onRewritten: () => guard(() => hits.reload()),
+    onRewritten: () => guard(() => hits.refetch()),
   });
   return (
     <AppPagedListView

@@ -21,7 +21,7 @@ async function openPages(answers: Answers) {
         );
   const lists = [0, 1].map(() => new PaginationHelper(load, { follows: postUpdates }));
   for (const list of lists) {
-    await list.refresh();
+    await list.open();
     postUpdates.follow(list.follower);
   }
   const [list, other] = lists as [PaginationHelper<PostDetailsEntity>, (typeof lists)[number]];
@@ -55,6 +55,7 @@ it.each([
     sent: [true],
     count: 4,
     told: 'It is gone',
+    isDoubtful: true,
   },
   {
     what: 'takes back what gets lost',
@@ -62,16 +63,17 @@ it.each([
     taps: [true],
     sent: [true],
     count: 4,
+    isDoubtful: true,
   },
-])('$what', async ({ answers, taps, sent, count, told }) => {
+])('$what', async ({ answers, taps, sent, count, told, isDoubtful }) => {
   const { backend, list, claps, clapB } = await openPages({ clap_on_post: answers });
   for (const value of taps) {
     void clapB(value);
     expect(claps()).toEqual([4, value ? 5 : 4, 4]);
   }
   const tellings = sent.map((clapCheck) => ({ variables: { clapCheck, post_id: 'b' } }));
-  // What the service refuses may be gone: that takes a look.
-  if (told) tellings.push({ variables: { post_id: 'b' } } as never);
+  // What the service refuses may be gone, and what got lost may have arrived: the service tells.
+  if (isDoubtful) tellings.push({ variables: { post_id: 'b' } } as never);
   await vi.waitFor(() => {
     expect(backend.bodies).toMatchObject(tellings);
     expect(claps()).toEqual([4, count, 4]);

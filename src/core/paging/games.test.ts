@@ -1,0 +1,255 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import type { PageRequest } from '#/core/operations/operation';
+import { integer, text, truth } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+import { AnswerBloc } from '#/core/state/answerBloc';
+import { nextMoment, noteChange } from '#/core/state/moments';
+import { asking } from '#/core/state/told';
+import { Updates } from '#/core/state/updates';
+import { PaginationHelper } from './paginationHelper';
+
+class Post extends record('Post', {
+  id: text(),
+  name: text(),
+  isClapped: truth(),
+  clapCount: integer(),
+}) {}
+
+const clapped =
+  (value: boolean) =>
+  ({ isClapped, clapCount }: Post) => ({
+    isClapped: value,
+    clapCount: clapCount + Number(value) - Number(isClapped),
+  });
+
+/** Chance that falls the same way for the same game. */
+function dice(game: number) {
+  let state = game;
+  const roll = (sides: number) => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed);
+    return ((mixed ^ (mixed >>> 14)) >>> 0) % sides;
+  };
+  return { roll, pick: <T>(from: readonly T[]) => from[roll(from.length)] as T };
+}
+
+interface Call {
+  isServed: boolean;
+  /** The service does what was asked; the answer may take much longer. */
+  readonly serve: () => void;
+  readonly answer: () => void;
+  readonly fail: () => void;
+}
+
+/** A service with posts, and a phone that shows them in a list and one on a page of its own. */
+function play(game: number, hasOthers: boolean) {
+  const { roll, pick } = dice(game);
+  let count = 0;
+  const write = () => new Post({ id: `${++count}`, name: 'a', clapCount: roll(3) });
+  let posts = Array.from({ length: 5 + roll(30) }, write);
+  const calls: Call[] = [];
+  const call = <T>(work: () => T) =>
+    new Promise<T>((resolve, reject) => {
+      let result: T;
+      const made: Call = {
+        isServed: false,
+        serve() {
+          made.isServed = true;
+          result = work();
+        },
+        answer: () => resolve(result),
+        fail: () => reject(new RemoteException(RemoteExceptionKind.noInternet)),
+      };
+      calls.push(made);
+    });
+  const end = (made: Call, isLost: boolean) => {
+    calls.splice(calls.indexOf(made), 1);
+    if (isLost) made.fail();
+    else made.answer();
+  };
+  const edit = (id: string, change: (post: Post) => object) => {
+    posts = posts.map((post) => (post.id === id ? post.copyWith(change(post)) : post));
+  };
+
+  const updates = new Updates<Post, 'id'>('id');
+  const load = ({ offset }: PageRequest<void>) => call(() => posts.slice(offset, offset + 4));
+  const list = new PaginationHelper<Post>(load, { follows: updates });
+  const fetchPost = (id: string) =>
+    asking(async (told) => {
+      const post = await call(() => posts.find((each) => each.id === id));
+      told.answer(() => (post ? updates.change(id, post) : updates.remove(id)));
+      return post as Post;
+    });
+  const page = new AnswerBloc(fetchPost, { follows: updates });
+  for (const { follower } of [list, page]) updates.follow(follower);
+  let isOutdated = false;
+  const refetch = () =>
+    list.refetch().catch(() => {
+      isOutdated = true;
+    });
+  let first = 0;
+  list.followReader(() => {
+    const last = Math.min(first + 2, list.items.length - 1);
+    return { first: Math.min(first, last), last, isAtStart: first === 0, isCovered: false };
+  });
+
+  /** What the user has tapped and nobody has refused. */
+  const taps = new Map<string, boolean>();
+  const takenBack: string[] = [];
+  const watchTaps = () => {
+    for (const { id, isClapped } of list.items) {
+      if (taps.has(id) && taps.get(id) !== isClapped) takenBack.push(id);
+    }
+  };
+  const busy = new Set<string>();
+  const own = (work: (post: Post) => Promise<unknown>) => () => {
+    const post = pick(list.items);
+    if (!post || busy.has(post.id)) return;
+    busy.add(post.id);
+    void work(post).finally(() => busy.delete(post.id));
+  };
+
+  const moves = {
+    clap: own(async ({ id, isClapped }) => {
+      taps.set(id, !isClapped);
+      const settle = updates.assume(id, clapped(!isClapped));
+      try {
+        await call(() => edit(id, clapped(!isClapped)));
+        settle();
+      } catch {
+        taps.delete(id);
+        settle();
+        updates.change(id, clapped(isClapped));
+        await fetchPost(id).catch(refetch);
+      }
+    }),
+    rename: own(async ({ id }) => {
+      const name = `${roll(1000)}`;
+      await call(() => edit(id, () => ({ name }))).then(
+        () => updates.change(id, { name }),
+        () => refetch(),
+      );
+    }),
+    remove: own(async ({ id }) => {
+      const remove = () => {
+        posts = posts.filter((post) => post.id !== id);
+      };
+      const sentAt = nextMoment();
+      await call(remove).then(
+        () => {
+          noteChange(sentAt);
+          updates.remove(id);
+        },
+        () => refetch(),
+      );
+    }),
+    write: () => {
+      posts = [write(), ...posts];
+      void refetch();
+    },
+    read: () => void page.open(pick(posts)?.id ?? ''),
+    scroll: () => {
+      first = roll(list.items.length + 1);
+      void list.loadMore();
+    },
+    top: () => {
+      first = 0;
+    },
+    refetch: () => void refetch(),
+    retry: () => void list.retry(),
+    serve: () => calls.find(({ isServed }) => !isServed)?.serve(),
+    answer: () => {
+      const served = calls.filter(({ isServed }) => isServed);
+      if (served.length > 0) end(pick(served), false);
+    },
+    lose: () => {
+      if (calls.length > 0 && roll(3) === 0) end(pick(calls), true);
+    },
+  };
+  const others = [
+    () => edit(pick(posts)?.id, () => ({ name: `${roll(1000)}` })),
+    () => edit(pick(posts)?.id, ({ clapCount }) => ({ clapCount: clapCount + 1 })),
+    () => {
+      posts = [write(), ...posts];
+    },
+    () => {
+      posts = posts.filter((post) => post !== posts[3]);
+    },
+  ];
+
+  const settle = async () => {
+    await vi.advanceTimersByTimeAsync(1);
+    for (let asked = 0; calls[0]; asked++) {
+      if (asked > 200) throw new Error('It never stops asking');
+      if (!calls[0].isServed) calls[0].serve();
+      end(calls[0], false);
+      await vi.advanceTimersByTimeAsync(1);
+    }
+  };
+  return {
+    moves,
+    others,
+    hasOthers,
+    settle,
+    list,
+    page,
+    refetch,
+    watchTaps,
+    takenBack,
+    pick,
+    roll,
+    posts: () => posts,
+    isOutdated: () => isOutdated,
+  };
+}
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+test.each([
+  ['the user alone', false],
+  ['others too', true],
+])(
+  'whatever changes, fails and comes late by %s: no tap is taken back, and in the end all agree',
+  async (_, hasOthers) => {
+    for (let game = 1; game <= 400; game++) {
+      const played = play(game, hasOthers);
+      const { moves, others, list, settle, pick, roll } = played;
+      const log: string[] = [];
+      const often = [...Object.keys(moves), 'serve', 'answer', 'serve', 'answer', 'scroll'];
+      try {
+        void list.open();
+        await settle();
+        list.list.subscribe(played.watchTaps);
+        for (let turn = 0; turn < 40; turn++) {
+          if (hasOthers && roll(6) === 0) pick(others)();
+          else {
+            const name = pick(often) as keyof typeof moves;
+            log.push(name);
+            moves[name]();
+          }
+          await vi.advanceTimersByTimeAsync(1);
+        }
+        await settle();
+        if (hasOthers || played.isOutdated()) {
+          void played.refetch();
+          await settle();
+        }
+        expect(played.takenBack).toEqual([]);
+        const { items } = list;
+        expect(items).toEqual(played.posts().slice(0, items.length));
+        for (let pages = 0; pages < 20; pages++) {
+          void list.loadMore();
+          void list.retry();
+          await settle();
+        }
+        expect(list.list.value.status).toMatch(/completed|noItemsFound/);
+        expect(list.items).toEqual(played.posts());
+      } catch (error) {
+        throw new Error(`Game ${game}: ${log.join(' ')}`, { cause: error });
+      }
+    }
+  },
+);
