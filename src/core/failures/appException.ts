@@ -17,6 +17,9 @@ export type AppExceptionType = MemberOf<typeof AppExceptionType>;
 export abstract class AppException extends Error {
   abstract readonly type: AppExceptionType;
 
+  /** What has failed, where the user may be doing something else by now: "Your comment “See you”". */
+  subject = '';
+
   /** The network was missing or failed. Another attempt may well succeed. */
   get isConnectionTrouble(): boolean {
     return false;

@@ -12,6 +12,34 @@ export class OutcomeUnknown extends RemoteException {
   }
 }
 
+interface Decision {
+  /** Nothing can show whether it was made. */
+  readonly isBeyondProof: boolean;
+  /** What the user should see when they decide, such as the balance that is left. */
+  readonly hint: string;
+  /** What would be sent now, where that is something else. */
+  readonly next: string;
+  /** From then on the same work may be sent once more. */
+  readonly allow: () => void;
+}
+
+/**
+ * The same, of a change that is remembered. The work can be tried again: it finds out first what came of it.
+ * Only the user decides to send it once more.
+ */
+export class Unsettled extends OutcomeUnknown {
+  constructor(
+    failure: RemoteException,
+    override readonly subject: string,
+    /** Names the attempt where it is remembered. */
+    readonly id: string,
+    /** Present when all that can be found out has been. */
+    readonly decision?: Decision,
+  ) {
+    super(failure);
+  }
+}
+
 /** A look has found nothing of it. That proves little: the backend may still be working on it. */
 export class StillUnknown extends OutcomeUnknown {
   constructor(

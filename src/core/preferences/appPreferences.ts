@@ -8,6 +8,9 @@ export type PreferenceKey = keyof Table;
 export type PreferenceValue<K extends PreferenceKey> =
   Table[K] extends Preference<infer T> ? T : never;
 
+/** What the user has begun or sent outlives their session, and has a home that looks after it. */
+export const WORK = 'work.';
+
 interface UserData {
   listUserDetails(): Promise<readonly object[]>;
   clearUserDetails(): Promise<void>;
@@ -95,7 +98,7 @@ export class AppPreferences {
     const removals = [this.plain, this.secure].flatMap((store) =>
       store
         .keys()
-        .filter((key) => find(key)?.session ?? true)
+        .filter((key) => find(key)?.session ?? !key.startsWith(WORK))
         .map((key) => store.remove(key)),
     );
     await this.changing(Promise.all([begun, ...removals, this.userData.clearUserDetails()]));

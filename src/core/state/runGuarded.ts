@@ -1,8 +1,9 @@
 import type { AppException } from '#/core/failures/appException';
-import { OutcomeUnknown, StillUnknown } from '#/core/failures/outcomeUnknown';
+import { OutcomeUnknown, StillUnknown, Unsettled } from '#/core/failures/outcomeUnknown';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { asAppException, UncaughtException } from '#/core/failures/uncaughtException';
 import { AppLogger } from '#/core/logging/appLogger';
+import { preferences } from '#/core/preferences/preferences';
 import { reportBug } from './reportBug';
 
 export interface GuardOptions {
@@ -69,6 +70,7 @@ export async function runGuarded(
   const { isAwaited = showLoading } = options;
   const { name, commonBloc } = holder;
   const failures: AppException[] = [];
+  const user = preferences().get('user_id');
 
   async function attempt(step: () => unknown): Promise<AppException | undefined> {
     try {
@@ -97,20 +99,31 @@ export async function runGuarded(
 
   const [first] = failures;
   if (!first || !commonBloc || !isForPage(first, reportError)) return;
+  // What one user has done is not told to the next.
+  if (user && preferences().get('user_id') && preferences().get('user_id') !== user) return;
   let retried: Promise<void> | undefined;
   const doOnRetry = () => {
     retried = runGuarded(holder, action, options);
     return retried;
   };
-  const doAnyway = (unknown: StillUnknown) => () => {
-    unknown.allowSendingAgain();
-    return doOnRetry();
-  };
-  const mayRetry = options.looksFirst || !(first instanceof OutcomeUnknown);
+  const allow =
+    first instanceof StillUnknown
+      ? first.allowSendingAgain
+      : first instanceof Unsettled
+        ? first.decision?.allow
+        : undefined;
+  const doAnyway =
+    allow &&
+    (() => {
+      allow();
+      return doOnRetry();
+    });
+  const mayRetry =
+    options.looksFirst || first instanceof Unsettled || !(first instanceof OutcomeUnknown);
   await commonBloc.reportException({
     appException: first,
     doOnRetry: mayRetry ? doOnRetry : undefined,
-    doAnyway: first instanceof StillUnknown ? doAnyway(first) : undefined,
+    doAnyway,
     isAwaited,
   });
   await retried;

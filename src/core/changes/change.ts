@@ -1,0 +1,47 @@
+/** Every change ends with a word for the person who made it. */
+export interface Done {
+  readonly message: string;
+}
+
+/**
+ * A change at the backend that is more than a tap, declared once. What is given, what was there before and
+ * what came of it are plain data: they are kept until the outcome is known, also beyond the page.
+ *
+ *     export const pointsRequest = change({
+ *       kind: 'request for points',
+ *       thing: ({ budgetId }) => budgetId,
+ *       name: ({ reason }) => text('your_request', reason),
+ *       send: (request: PointsRequest) => run(requestPoints, request),
+ *       verify: async (request, before) => …,
+ *     });
+ */
+export interface Change<Given, Result extends Done = Done, Before = void> {
+  /** Stands in what is stored, so it stays the same. */
+  readonly kind: string;
+  /**
+   * What it changes, such as the id of a group. Changes of one thing go one after the other. For something
+   * new it says what is made: a second one alike is only sent when the user says so.
+   */
+  readonly thing: (given: Given) => string;
+  /** What the person calls it: 50 points for Ana from Buddies. */
+  readonly name: (given: Given) => string;
+  /** Asked right before sending, for what can be recognised only beside what was there before. */
+  readonly prepare?: (given: Given) => Promise<Before>;
+  readonly send: (given: Given, before: Before) => Promise<Result>;
+  /**
+   * Finds out whether it was made, after its answer got lost. Only what belongs to this change proves that;
+   * a balance that others move doesn't. To find nothing proves nothing, since it may still be on its way.
+   */
+  readonly verify?: (given: Given, before: Before) => Promise<Result | undefined>;
+  /** Made twice it is the same as once, as with a deletion or an edit: it is simply sent again. */
+  readonly isSameTwice?: boolean;
+  /** What an edit becomes when an earlier one of the same thing, which has not arrived, goes along with it. */
+  readonly join?: (earlier: Given, later: Given) => Given;
+  /** What the user should see when they decide to send it once more, such as the present balance. */
+  readonly hint?: (given: Given) => Promise<string>;
+}
+
+/** Only for the types: what is given, and what comes of it, follow from the functions. */
+export const change = <Given, Result extends Done = Done, Before = void>(
+  declared: Change<Given, Result, Before>,
+) => declared;

@@ -1,0 +1,160 @@
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { Unsettled } from '#/core/failures/outcomeUnknown';
+import type { Change } from './change';
+import { BadBackend, PlayedBrowser, type Random, randomFrom } from './playedBrowser';
+
+/** `SEED=7 ROUNDS=1000000` plays other games, for as long as wanted. */
+const SEED = Number(process.env.SEED ?? 1);
+const ROUNDS = Number(process.env.ROUNDS ?? 2000);
+
+type Tab = ReturnType<PlayedBrowser['open']>;
+
+const moves = [
+  ...['something new', 'something new', 'the same again', 'an edit', 'an edit'],
+  ...['a reload', 'time', 'time', 'a sign-out'],
+] as const;
+
+/** People who press, wait, reload and begin anew, and what they have been told. */
+class Game {
+  readonly #log: string[] = [];
+  readonly #backend: BadBackend;
+  readonly #browser: PlayedBrowser;
+  readonly #tabs: Tab[];
+  /** What somebody has wanted once, and how often they have agreed that it may be there once more. */
+  readonly #wanted = new Map<string, { by: string; allowed: number; isMade: boolean }>();
+  /** By person and field, the number of the newest text that was told as saved. */
+  readonly #saved = new Map<string, number>();
+  #hasSignedOut = false;
+  #count = 0;
+
+  constructor(
+    private readonly seed: number,
+    private readonly random: Random = randomFrom(seed),
+  ) {
+    this.#backend = new BadBackend(random);
+    this.#browser = new PlayedBrowser(this.#backend);
+    this.#tabs = ['left', 'right'].map((name) => this.#browser.open(name));
+  }
+
+  async play(): Promise<void> {
+    for (let count = 0; count < 12; count++) {
+      this.#move(this.random(moves), this.random([0, 1]));
+      await vi.advanceTimersByTimeAsync(this.random([0, 50, 3000, 20_000, 40_000]));
+    }
+    await vi.advanceTimersByTimeAsync(600_000);
+    this.#judge();
+  }
+
+  #move(move: (typeof moves)[number], at: number): void {
+    const { user } = this.#browser;
+    const tab = this.#tabs[at] as Tab;
+    this.#note(`${user}, ${tab.name}: ${move}`);
+    if (move === 'something new') {
+      const what = `${this.random(['payment', 'post'])} ${++this.#count}`;
+      this.#wanted.set(what, { by: user, allowed: 0, isMade: false });
+      void this.#press(tab, what);
+    } else if (move === 'the same again') {
+      // Whoever doesn't know what has come of it begins anew.
+      const open = [...this.#wanted].filter(([, one]) => one.by === user && !one.isMade);
+      if (open.length > 0) void this.#press(tab, this.random(open)[0]);
+    } else if (move === 'an edit') void this.#save(tab);
+    else if (move === 'a reload') {
+      tab.close();
+      const next = this.#browser.open(tab.name);
+      this.#tabs[at] = next;
+      void this.#recall(next);
+    } else if (move === 'a sign-out' && this.random([true, false])) {
+      this.#browser.signOut();
+      // What was on its way may still arrive, and nobody remembers it.
+      this.#hasSignedOut = true;
+      this.#wanted.clear();
+    }
+  }
+
+  /** Presses, and answers what the app asks. */
+  async #press(tab: Tab, what: string): Promise<void> {
+    const known = this.#wanted.get(what);
+    const change = (what.startsWith('post') ? tab.post : tab.payment) as Change<string>;
+    let unsettled: string | undefined;
+    for (let tries = 0; tries < 6 && known === this.#wanted.get(what); tries++) {
+      try {
+        const { given } = await tab.outbox.make(change, what, { unsettled });
+        return this.#told(given);
+      } catch (failure) {
+        this.#note(`${what}: ${failure instanceof Unsettled ? 'unknown' : 'failed'}`);
+        if (!known || !(failure instanceof Unsettled) || this.random([true, false])) return;
+        if (failure.decision && this.random([true, false])) return;
+        unsettled = failure.id;
+        if (failure.decision) known.allowed += 1;
+        failure.decision?.allow();
+      }
+    }
+  }
+
+  async #save(tab: Tab): Promise<void> {
+    const by = this.#browser.user;
+    const before = this.#backend.profileOf(by);
+    const [field, count] = [this.random(['bio', 'hobby']), ++this.#count];
+    const edit = { before, after: { ...before, [field]: String(count) } };
+    for (let tries = 0; tries < 4; tries++) {
+      try {
+        // "Try Again" sends what is still unsaved by then.
+        const done = await tab.edits.save(tab.profile, 'own', tries === 0 ? edit : undefined);
+        this.#note(`${field} ${count}: ${done ? 'saved' : 'taken along'}`);
+        const key = `${by} ${field}`;
+        if (done) this.#saved.set(key, Math.max(count, this.#saved.get(key) ?? 0));
+        return;
+      } catch (failure) {
+        this.#note(`${field} ${count}: ${failure instanceof Unsettled ? 'unknown' : 'failed'}`);
+        if (!(failure instanceof Unsettled) || this.random([true, false])) return;
+      }
+    }
+  }
+
+  /** A tab that starts asks what has become of what was left. */
+  async #recall({ outbox, edits, payment, post, profile }: Tab): Promise<void> {
+    for (const sent of outbox.left) {
+      const change = (sent.kind === 'post' ? post : payment) as Change<string>;
+      const made = await outbox.recall(change, sent).catch(() => undefined);
+      if (made) this.#told(made.given);
+    }
+    for (const wish of edits.left) await edits.recall(profile, wish).catch(() => {});
+  }
+
+  #told(what: string): void {
+    this.#note(`${what}: made`);
+    const known = this.#wanted.get(what);
+    if (known) known.isMade = true;
+    if (this.#backend.made(what).length === 0) this.#fail(`${what} was told as made`);
+  }
+
+  #judge(): void {
+    for (const { by, what } of [...this.#backend.payments, ...this.#backend.posts]) {
+      const wanted = this.#wanted.get(what);
+      if (wanted && wanted.by !== by) this.#fail(`${what} was made in another’s name`);
+    }
+    for (const [what, { allowed }] of this.#wanted) {
+      const times = this.#backend.made(what).length;
+      if (times > 1 + allowed) this.#fail(`${what} was made ${times} times`);
+    }
+    for (const [key, newest] of this.#hasSignedOut ? [] : this.#saved) {
+      const [by = '', field = ''] = key.split(' ');
+      const now = Number(this.#backend.profileOf(by)[field]);
+      if (now < newest) this.#fail(`${key} was told as saved with ${newest}, and is ${now}`);
+    }
+  }
+
+  #note(what: string): void {
+    this.#log.push(`${Math.round(Date.now() / 100) % 100_000} ${what}`);
+  }
+
+  #fail(why: string): never {
+    expect.fail(`${why} (game ${this.seed})\n${this.#log.join('\n')}`);
+  }
+}
+
+it('nothing is doubled, lost, told wrongly or made in another’s name, whatever happens', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  for (let round = 0; round < ROUNDS; round++) await new Game(SEED * 1_000_000 + round).play();
+});

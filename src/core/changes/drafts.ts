@@ -1,0 +1,118 @@
+import { WORK } from '#/core/preferences/appPreferences';
+import { type Place, Shelf } from './shelf';
+
+interface Kept {
+  readonly id: string;
+  readonly owner: string;
+  readonly at: number;
+  readonly tab?: string;
+  /** Where it is written: "comment on 7". */
+  readonly where: string;
+  /** In JSON. */
+  readonly value: string;
+}
+
+const DAY = 24 * 60 * 60_000;
+
+/**
+ * What people have begun to write. It waits for them through a reload, the end of the app's process and the
+ * end of their session, and is gone once it has arrived, or when they leave it by their own will.
+ */
+export class Drafts {
+  readonly #shelf: Shelf<Kept>;
+
+  constructor(private readonly place: Place) {
+    this.#shelf = new Shelf<Kept>(`${WORK}draft.`, place, DAY);
+  }
+
+  /** The oldest that waits there, or an empty one. Whatever another tab has open stays with it. */
+  at(where: string): Draft {
+    const waiting = this.#shelf.all.find((one) => one.where === where && this.#shelf.isLeft(one));
+    return new Draft(where, this.#shelf, this.place, waiting);
+  }
+
+  /** What it was made into has arrived. */
+  remove(id: string | undefined): void {
+    if (id) this.#shelf.remove(id);
+  }
+
+  leave(): void {
+    this.#shelf.letGoOfAll();
+  }
+
+  /** Nothing of this user stays. */
+  forget(): void {
+    this.#shelf.forget();
+  }
+
+  forgetOthers(): void {
+    const owner = this.place.owner();
+    this.#shelf.forget((one) => one.owner !== owner);
+  }
+}
+
+/** What is written in one place, for as long as its page is open. */
+export class Draft {
+  #kept: Kept | undefined;
+  #isOpen = false;
+  #sending: Promise<unknown> | undefined;
+
+  constructor(
+    private readonly where: string,
+    private readonly shelf: Shelf<Kept>,
+    private readonly place: Place,
+    waiting: Kept | undefined,
+  ) {
+    this.#kept = waiting;
+    this.found = waiting && JSON.parse(waiting.value);
+  }
+
+  /** What had been written there before. */
+  readonly found: unknown;
+
+  /** Names it among all that was ever written there. */
+  get id(): string | undefined {
+    return this.#kept?.id;
+  }
+
+  /** The page shows it. */
+  open(): void {
+    this.#isOpen = true;
+    if (this.#kept) this.shelf.hold(this.#kept.id);
+  }
+
+  /** In JSON. Without a value there is nothing new in it. */
+  keep(value: string | undefined): void {
+    const kept = this.#kept;
+    if (value === undefined) this.#drop();
+    else if (!kept) this.#kept = this.shelf.add({ where: this.where, value });
+    else this.shelf.change(kept.id, { value });
+  }
+
+  /** It is on its way. Should it not arrive, it is there again, also when its page has closed meanwhile. */
+  async send(work: Promise<unknown>): Promise<void> {
+    this.#sending = work;
+    const hasArrived = await work.then(
+      () => true,
+      () => false,
+    );
+    if (this.#sending !== work) return;
+    this.#sending = undefined;
+    if (hasArrived) this.#drop();
+    else if (!this.#isOpen && this.#kept) this.shelf.letGo(this.#kept.id);
+  }
+
+  /** The page has closed. Whoever leaves it by their own will doesn't want it any more. */
+  close(): void {
+    this.#isOpen = false;
+    const kept = this.#kept;
+    if (!kept || this.#sending) return;
+    if (this.place.owner() === kept.owner) this.#drop();
+    else this.shelf.letGo(kept.id);
+  }
+
+  #drop(): void {
+    if (this.#kept) this.shelf.remove(this.#kept.id);
+    this.#kept = undefined;
+  }
+}

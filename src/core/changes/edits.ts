@@ -1,0 +1,239 @@
+import { OutcomeUnknown, Unsettled } from '#/core/failures/outcomeUnknown';
+import type { RemoteException } from '#/core/failures/remoteException';
+import { WORK } from '#/core/preferences/appPreferences';
+import { type Edit, type EntryIds, withEdit } from '#/core/records/edit';
+import { equals } from '#/core/records/equality';
+import type { Done } from './change';
+import { type Kept, Shelf } from './shelf';
+import {
+  ASK_AGAIN_AFTER,
+  isSame,
+  LONGEST_DOUBT,
+  LONGEST_WAY,
+  noAnswer,
+  type Surroundings,
+  USUAL_WAY,
+  unlessEmpty,
+  whileSignedIn,
+} from './waiting';
+
+/**
+ * A change to something that others may change as well, declared once. The backend mostly takes the whole
+ * record: it is asked for once more, and only what the user has changed is put into it.
+ *
+ *     export const groupEdit = editing({
+ *       kind: 'group',
+ *       name: ({ groupName }) => groupName,
+ *       fetch: async (id) => formOf(await run(fetchWholeGroup, id)),
+ *       save: (id, next) => run(updateGroup, { id, ...next }),
+ *       message: () => text('changes_saved'),
+ *     });
+ */
+export interface Editing<T extends object> {
+  /** Stands in what is stored, so it stays the same. */
+  readonly kind: string;
+  /** What the person calls it. */
+  readonly name: (changed: T) => string;
+  /** The thing as it is by now. What can't be read must fail: it is written back. */
+  readonly fetch: (id: string) => Promise<T>;
+  readonly save: (id: string, next: T, current: T) => Promise<unknown>;
+  /** Says that it is done. */
+  readonly message: () => string;
+  readonly ids?: EntryIds<T>;
+}
+
+/** Only for the types. */
+export const editing = <T extends object>(declared: Editing<T>) => declared;
+
+/** What the user has made of one thing, as far as it isn't known to be saved. */
+export interface Wish<T = object> extends Kept {
+  readonly kind: string;
+  readonly thing: string;
+  /** All that has been changed, the latest change of each field; none once it is saved. */
+  readonly edit?: Edit<T>;
+  /** What was sent last, and how many such calls have got no answer. */
+  readonly sent?: Edit<T>;
+  readonly unanswered: number;
+  /** The same was sent more than once: that one of them has arrived proves nothing of the others. */
+  readonly hasTwins?: boolean;
+  /** The user knows that its outcome is unknown. */
+  readonly isTold?: boolean;
+}
+
+/**
+ * The home of edits that are on their way. Those of one thing are one wish, whichever page or tab they come
+ * from: it grows with each, is sent in turn, and goes once it is saved. So what was saved last stays.
+ */
+export class Edits {
+  readonly #wishes: Shelf<Wish>;
+  /** For each thing, how many presses of this page wait for their turn. */
+  readonly #waiting = new Map<string, number>();
+
+  constructor(private readonly around: Surroundings) {
+    this.#wishes = new Shelf<Wish>(`${WORK}edit.`, around.place, LONGEST_DOUBT);
+  }
+
+  /** Saves an edit together with what is still unsaved of earlier ones. Without an edit only these. */
+  save<T extends object>(
+    editing: Editing<T>,
+    id: string,
+    edit?: Edit<T>,
+  ): Promise<Done | undefined> {
+    const key = `${editing.kind} ${id}`;
+    const step = whileSignedIn(this.around.place);
+    this.#tidy();
+    this.#count(key, 1);
+    return this.around.inTurn(key, async () => {
+      this.#count(key, -1);
+      const wish = await step(this.#begin(editing, id));
+      const wanted = edit ? joined(wish.edit, edit, editing.ids) : wish.edit;
+      // A later press has taken this one along.
+      if (!wanted) return { message: editing.message() };
+      await step(this.#outlast(editing, wish.id, wanted));
+      const current = await step(editing.fetch(id));
+      const next = withEdit(current, wanted, editing.ids);
+      if (equals(next, current)) return this.#end(editing, wish.id);
+      return step(this.#send(editing, wish, wanted, () => editing.save(id, next, current)));
+    });
+  }
+
+  /** What has been changed in a thing, and isn't known to be saved. */
+  wishFor<T extends object>({ kind }: Editing<T>, id: string): Edit<T> | undefined {
+    return this.#find<T>(kind, id)?.edit;
+  }
+
+  /** What this tab has sent before it was loaded again, or another one that has closed. */
+  get left(): readonly Wish[] {
+    this.#tidy();
+    return this.#wishes.all.filter((one) => one.edit && !one.isTold && this.#wishes.isLeft(one));
+  }
+
+  /** Finds out whether such a wish has come true, without sending anything. */
+  recall<T extends object>(
+    editing: Editing<T>,
+    { id, kind, thing }: Wish,
+  ): Promise<Done | undefined> {
+    const step = whileSignedIn(this.around.place);
+    return this.around.inTurn(`${kind} ${thing}`, async () => {
+      for (;;) {
+        const wish = this.#wishes.find(id) as Wish<T> | undefined;
+        // Another tab has asked already.
+        if (!wish?.edit || wish.isTold) return undefined;
+        if (await step(this.#isSaved(editing, thing, wish.edit))) {
+          return this.#end(editing, id);
+        }
+        if (Date.now() >= wish.at + USUAL_WAY) {
+          throw this.#unsettled(editing, id, wish.edit, noAnswer());
+        }
+        await step(this.around.pause(ASK_AGAIN_AFTER));
+      }
+    });
+  }
+
+  leave(): void {
+    this.#wishes.letGoOfAll();
+  }
+
+  forget(): void {
+    this.#wishes.forget();
+  }
+
+  #find<T>(kind: string, thing: string): Wish<T> | undefined {
+    const found = this.#wishes.all.find((one) => one.kind === kind && one.thing === thing);
+    return found as Wish<T> | undefined;
+  }
+
+  #begin<T extends object>({ kind }: Editing<T>, thing: string): Wish<T> {
+    const found = this.#find<T>(kind, thing);
+    if (found) this.#wishes.hold(found.id);
+    return found ?? (this.#wishes.add({ kind, thing, unanswered: 0 }) as Wish<T>);
+  }
+
+  /** Until nothing else of this thing can arrive any more, and undo what is sent now. */
+  async #outlast<T extends object>(
+    editing: Editing<T>,
+    id: string,
+    wanted: Edit<T>,
+  ): Promise<void> {
+    for (;;) {
+      const wish = this.#wishes.find(id) as Wish<T> | undefined;
+      if (!wish?.sent || wish.unanswered === 0 || isSame(wish.sent, wanted)) return;
+      const hasArrived = !wish.hasTwins && (await this.#isSaved(editing, wish.thing, wish.sent));
+      if (hasArrived || Date.now() > wish.at + LONGEST_WAY) {
+        return this.#wishes.change(id, { unanswered: 0, hasTwins: false });
+      }
+      await this.around.pause(ASK_AGAIN_AFTER);
+    }
+  }
+
+  async #send<T extends object>(
+    editing: Editing<T>,
+    { id, kind, thing }: Wish<T>,
+    wanted: Edit<T>,
+    save: () => Promise<unknown>,
+  ): Promise<Done | undefined> {
+    const before = this.#wishes.find(id);
+    const unanswered = before?.unanswered ?? 0;
+    const sending = { edit: wanted, sent: wanted, isTold: false, at: Date.now() };
+    this.#wishes.change(id, { ...sending, unanswered: unanswered + 1, hasTwins: unanswered > 0 });
+    try {
+      await save();
+      this.#wishes.change(id, { unanswered });
+      return this.#end(editing, id);
+    } catch (failure) {
+      if (failure instanceof OutcomeUnknown) {
+        // The next press waits for this, and takes it along.
+        if (this.#waiting.has(`${kind} ${thing}`)) return undefined;
+        throw this.#unsettled(editing, id, wanted, failure);
+      }
+      if (before) this.#wishes.change(id, before);
+      throw failure;
+    }
+  }
+
+  #end<T extends object>({ message }: Editing<T>, id: string): Done {
+    this.#wishes.change(id, { edit: undefined });
+    return { message: message() };
+  }
+
+  async #isSaved<T extends object>(
+    { fetch, ids }: Editing<T>,
+    id: string,
+    edit: Edit<T>,
+  ): Promise<boolean> {
+    const current = await unlessEmpty(fetch(id));
+    return current !== undefined && equals(withEdit(current, edit, ids), current);
+  }
+
+  #unsettled<T extends object>(
+    { name }: Editing<T>,
+    id: string,
+    { after }: Edit<T>,
+    failure: RemoteException,
+  ): Unsettled {
+    this.#wishes.change(id, { isTold: true });
+    return new Unsettled(failure, name(after), id);
+  }
+
+  #count(key: string, change: 1 | -1): void {
+    const count = (this.#waiting.get(key) ?? 0) + change;
+    if (count > 0) this.#waiting.set(key, count);
+    else this.#waiting.delete(key);
+  }
+
+  #tidy(): void {
+    const mine = this.around.place.owner();
+    this.#wishes.forget((one) => {
+      if (mine && one.owner !== mine) return true;
+      const isOver = !one.edit || one.isTold === true;
+      // As long as its page is open, it can be tried again there.
+      return isOver && Date.now() - one.at > LONGEST_DOUBT && this.#wishes.isLeft(one);
+    });
+  }
+}
+
+/** An edit that goes along with an earlier one, which isn't saved yet. */
+function joined<T extends object>(earlier: Edit<T> | undefined, edit: Edit<T>, ids?: EntryIds<T>) {
+  if (!earlier) return edit;
+  return { before: earlier.before, after: withEdit(earlier.after, edit, ids) };
+}

@@ -1,0 +1,48 @@
+import { single } from '#/core/locator/services';
+import { pause } from '#/core/pause';
+import { preferences } from '#/core/preferences/preferences';
+import { hashText } from '#/core/records/equality';
+import { tabName } from '#/platform/tab';
+import { openTurns } from '#/platform/turns';
+import { Drafts } from './drafts';
+import { Edits } from './edits';
+import { Outbox } from './outbox';
+import type { Place } from './shelf';
+
+/** What people write and send has its home on this device, beside the settings. */
+const place = single(
+  (): Place => ({
+    store: preferences().plain,
+    tab: tabName(),
+    owner: presentUser,
+    farewells: () => farewells,
+  }),
+);
+let farewells = 0;
+
+/** Tells users apart without naming them: what is stored is no place for their ids. */
+export function presentUser(): string {
+  const id = preferences().get('user_id');
+  return id && hashText(id).toString(36);
+}
+
+const surroundings = single(() => ({ place: place(), inTurn: openTurns(), pause }));
+
+export const outbox = single(() => new Outbox(surroundings()));
+export const edits = single(() => new Edits(surroundings()));
+export const drafts = single(() => new Drafts(place()));
+
+/** The page closes or is loaded again. What is open there waits for whoever comes next. */
+export function leaveWork(): void {
+  drafts().leave();
+  outbox().leave();
+  edits().leave();
+}
+
+/** The user signs out: nothing of what they have written or sent stays. */
+export function forgetWork(): void {
+  farewells += 1;
+  drafts().forget();
+  outbox().forget();
+  edits().forget();
+}

@@ -1,0 +1,53 @@
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import type { Turns } from '#/platform/turns';
+import type { Place } from './shelf';
+
+/** However long the backend works on a change whose answer the app has given up, it is done by then. */
+export const LONGEST_WAY = 70_000;
+/** The app itself would have waited so long for the answer. */
+export const USUAL_WAY = 30_000;
+/** Once its outcome is told, or told to be unknown, a change is remembered for so long: it may be begun anew. */
+export const LONGEST_DOUBT = 10 * 60_000;
+export const ASK_AGAIN_AFTER = 3000;
+
+/** What work needs from the world around it. */
+export interface Surroundings {
+  readonly place: Place;
+  readonly inTurn: Turns;
+  readonly pause: (milliseconds: number) => Promise<unknown>;
+}
+
+/**
+ * Ends each step with a failure once the user has signed out: what one has done is neither told to the next
+ * nor made in their name.
+ */
+export function whileSignedIn({ owner, farewells }: Place) {
+  const user = () => `${owner()} ${farewells()}`;
+  const before = user();
+  return async <T>(work: T | Promise<T>): Promise<T> => {
+    try {
+      return await work;
+    } finally {
+      // biome-ignore lint/correctness/noUnsafeFinally: whatever has come of it is not for the next user
+      if (user() !== before) throw new RemoteException(RemoteExceptionKind.cancellation);
+    }
+  };
+}
+
+/** An answer that says nothing proves nothing. */
+export async function unlessEmpty<T>(look: Promise<T> | undefined): Promise<T | undefined> {
+  try {
+    return await look;
+  } catch (failure) {
+    const isEmpty =
+      failure instanceof RemoteException && failure.kind === RemoteExceptionKind.decodeError;
+    if (isEmpty) return undefined;
+    throw failure;
+  }
+}
+
+export const noAnswer = () => new RemoteException(RemoteExceptionKind.network);
+
+/** Some of what is compared has been stored and read again. */
+export const isSame = (one: unknown, other: unknown) =>
+  JSON.stringify(one) === JSON.stringify(other);

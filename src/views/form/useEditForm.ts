@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  type DefaultValues,
+  type FieldValues,
+  type Path,
+  type PathValue,
+  useForm,
+} from 'react-hook-form';
+import type { Editing } from '#/core/changes/edits';
+import { edits } from '#/core/changes/home';
+import { useDraft, useKeep } from '#/core/changes/useDraft';
+import { type SaveOptions, useSave } from '#/core/changes/useSave';
+import { type Edit, withEdit } from '#/core/records/edit';
+import { equals } from '#/core/records/equality';
+import { useEqual } from '#/core/state/useEqual';
+
+/**
+ * A form that changes what others may change as well. Fields that the user hasn't touched follow `known`,
+ * and only those that they have changed are saved:
+ *
+ *     const { control, handleSubmit, save, isSaving } = useEditForm(groupEdit, groupId, formOf(group), {
+ *       done: ({ message }) => { close(); appNavigator().showToast(message); },
+ *     });
+ *     <form onSubmit={handleSubmit(save)}>
+ */
+export function useEditForm<V extends FieldValues>(
+  editing: Editing<V>,
+  id: string,
+  known: V,
+  options: Omit<SaveOptions, 'draft'>,
+) {
+  const { ids } = editing;
+  const draft = useDraft(`${editing.kind} ${id}`);
+  const [typedEarlier] = useState(() => {
+    // Saved a moment ago, it may still be on its way.
+    const unsaved = (draft.found as Edit<V> | undefined) ?? edits().wishFor(editing, id);
+    return unsaved && withEdit(known, unsaved, ids);
+  });
+  const form = useForm<V>({
+    defaultValues: known as DefaultValues<V>,
+    // As `values` they count as the user's changes; the saved state stays `known`.
+    values: typedEarlier,
+    resetOptions: { keepDefaultValues: true },
+  });
+  const { isDirty } = form.formState;
+
+  const newest = useEqual(known);
+  const seen = useRef(newest);
+  const edit = (): Edit<V> => ({ before: seen.current, after: form.getValues() });
+  form.watch();
+  useKeep(draft, isDirty ? edit() : undefined);
+
+  const follow = useEffectEvent((news: V) => {
+    const { after } = edit();
+    const values = withEdit(news, edit(), ids);
+    seen.current = news;
+    form.reset(news, { keepValues: true, keepErrors: true, keepIsSubmitted: true });
+    for (const name of Object.keys(news) as Path<V>[]) {
+      const value = values[name] as PathValue<V, Path<V>>;
+      if (!equals(value, after[name])) form.setValue(name, value, { shouldDirty: true });
+    }
+  });
+  useEffect(() => {
+    if (newest !== seen.current) follow(newest);
+  }, [newest]);
+
+  const [start, isSaving] = useSave(editing, id, { ...options, draft });
+  return { ...form, save: () => start(edit()), isSaving };
+}
