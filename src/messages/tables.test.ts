@@ -2,7 +2,14 @@ import { describe, expect, test } from 'vitest';
 import { englishTable, type MessageTable } from './table';
 
 /** New texts wait here until the translators have had them. */
-const awaited: readonly string[] = [];
+const awaited: readonly string[] = [
+  'beyond_proof',
+  'points_back_from',
+  'points_for',
+  'points_into',
+  'your_comment',
+  'your_post',
+];
 
 /** What no language but English has, and what single ones leave to English. */
 const leftToEnglish = 'see_All year years your_group';

@@ -60,10 +60,16 @@ export const AppPopupInfo = union('AppPopupInfo', {
     childWidget: held<ReactNode>(),
   },
   networkErrorBottomSheet: {
+    /** What it is about, where the user may be doing something else by now. */
+    title: text(),
     message: text(),
     onRetryPressed: callback<Action>(),
+    /** Instead of "Try Again". */
+    retryTitle: text(),
     /** Only where that is the user's to decide. */
     onSendAgainPressed: callback<Action>(),
+    /** Instead of "Send Again". */
+    sendAgainTitle: text(),
   },
   alert: {
     title: text(),

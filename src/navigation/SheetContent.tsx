@@ -17,8 +17,11 @@ export function SheetContent({ popup, close }: SheetContentProps) {
         <PopupSheetView
           kind="noInternet"
           onClose={close}
+          title={info.title}
           message={info.message}
+          mainButtonTitle={info.retryTitle}
           onPositivePressed={info.onRetryPressed}
+          sendAgainTitle={info.sendAgainTitle}
           onSendAgain={info.onSendAgainPressed}
         />
       );

@@ -1,7 +1,7 @@
 import { type AppException, AppExceptionType } from '#/core/failures/appException';
 import type { AppExceptionWrapper } from '#/core/failures/appExceptionWrapper';
 import { ExceptionMessageMapper } from '#/core/failures/exceptionMessageMapper';
-import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
+import { OutcomeUnknown, Unsettled } from '#/core/failures/outcomeUnknown';
 import { Refusal } from '#/core/failures/refusal';
 import { RemoteException } from '#/core/failures/remoteException';
 import { single } from '#/core/locator/services';
@@ -23,10 +23,30 @@ export const messageOf = messages.map.bind(messages);
 async function showFailure(wrapper: AppExceptionWrapper): Promise<void> {
   const { appException, doOnRetry, doAnyway } = wrapper;
   if (!preferences().get('isLoggedIn') || appException.type === AppExceptionType.uncaught) return;
-  if (appException instanceof Refusal) return showRefusal(appException.generalServerMessage);
+  const { subject: title } = appException;
   const message = messageOf(appException);
-  if (doOnRetry && mayPass(appException)) return offerRetry(message, doOnRetry, doAnyway);
-  await appNavigator().showDialog(AppPopupInfo.confirmDialog({ message }));
+  if (appException instanceof Refusal) {
+    const reason = appException.generalServerMessage || text('something_went_wrong');
+    return showRefusal(title ? `${title}: ${reason}` : reason);
+  }
+  if (doOnRetry && mayPass(appException)) {
+    return offerRetry(message, doOnRetry, { title, ...decisionIn(appException, doAnyway) });
+  }
+  const whole = [title, message].filter(Boolean).join('\n\n');
+  await appNavigator().showDialog(AppPopupInfo.confirmDialog({ message: whole }));
+}
+
+/** What only the user can decide: whether to send once more what may have arrived. */
+function decisionIn(failure: AppException, sendAgain: (() => Promise<void>) | undefined) {
+  const decision = failure instanceof Unsettled ? failure.decision : undefined;
+  if (!decision) return { sendAgain };
+  const { next, isBeyondProof } = decision;
+  return {
+    sendAgain,
+    sendAgainTitle: next && `${text('send')}: ${next}`,
+    // To ask again would find out nothing.
+    ...(isBeyondProof && { isFinal: true }),
+  };
 }
 
 /** Another attempt may well succeed. */
@@ -39,23 +59,35 @@ export function showRefusal(reason = ''): void {
   appNavigator().showErrorSnackBar(reason || text('something_went_wrong'));
 }
 
+interface Decision {
+  /** What it is about. */
+  readonly title?: string;
+  readonly sendAgain?: () => Promise<void>;
+  readonly sendAgainTitle?: string;
+  /** There is nothing to try again, only to know. */
+  readonly isFinal?: boolean;
+}
+
 /** Says that something did not get through, and offers to try again, or to send it once more all the same. */
 export async function offerRetry(
   message: string,
   retry: () => Promise<void>,
-  sendAgain?: () => Promise<void>,
+  { isFinal = false, sendAgain, ...titles }: Decision = {},
 ): Promise<void> {
   let retried: Promise<void> | undefined;
   const start = (act: () => Promise<void>) => () => {
     retried = act();
   };
   const sheet = AppPopupInfo.networkErrorBottomSheet({
+    ...titles,
     message,
-    onRetryPressed: start(retry),
+    ...(isFinal ? { retryTitle: text('ok') } : { onRetryPressed: start(retry) }),
     onSendAgainPressed: sendAgain && start(sendAgain),
   });
   await appNavigator().showBottomSheet(sheet).closed;
   return retried;
 }
 
-export const failureQueue = single(() => new FailureQueue(showFailure));
+export const failureQueue = single(
+  () => new FailureQueue(showFailure, () => preferences().get('user_id')),
+);

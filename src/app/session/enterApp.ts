@@ -1,3 +1,4 @@
+import { drafts } from '#/core/changes/home';
 import { RemoteException } from '#/core/failures/remoteException';
 import { answersAhead } from '#/core/operations/answersAhead';
 import { preferences } from '#/core/preferences/preferences';
@@ -10,11 +11,13 @@ import type { AppHolder } from '../appState';
 import { arrive } from '../links/openWhenStarted';
 import { prepareLanguage } from '../settings';
 import { identifyUser } from './identifyUser';
+import { recallChanges } from './recallChanges';
 
 /** Learns who has signed in, and shows the main page in their language. */
 export async function enterApp(bloc: AppHolder): Promise<void> {
   const { languagePreference } = await loadUserDetails();
   unfinishedWork().forgetOthers();
+  drafts().forgetOthers();
   void identifyUser();
   // What was chosen on the welcome page holds for this device alone: it was not known yet who would sign
   // in.
@@ -26,6 +29,7 @@ export async function enterApp(bloc: AppHolder): Promise<void> {
   speak();
   appNavigator().replaceAll([AppRouteInfo.main()]);
   void arrive();
+  void recallChanges(bloc);
 }
 
 /**

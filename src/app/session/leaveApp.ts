@@ -1,4 +1,5 @@
 import { analyticsService } from '#/core/analytics/analyticsService';
+import { forgetWork } from '#/core/changes/home';
 import { cookies, localNotifications } from '#/core/device';
 import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
@@ -20,6 +21,7 @@ export function leaveApp(bloc: AppHolder, event: ForceLogoutButtonPressed): Prom
     }
     await forgetUser(bloc, farewell);
     if (softLoggedOut) return;
+    forgetWork();
     unfinishedWork().forgetOthers();
     await pause(1000);
     appNavigator().replaceAll([AppRouteInfo.login()]);

@@ -9,6 +9,7 @@ import { receiveLinks } from '../links/receiveLinks';
 import { followTappedNotifications, showIncomingMessages } from '../push/receiveNotifications';
 import { followPushAddress } from '../push/registerDevice';
 import { followUser } from '../session/followUser';
+import { followChanges } from '../session/recallChanges';
 import { followOtherTabs } from './otherTabs';
 import { reportPageViews } from './pageViews';
 import { attempt } from './uncaughtErrors';
@@ -18,6 +19,7 @@ export function startDeviceServices(): void {
   onBackButton(() => appNavigator().back());
   reportPageViews();
   followUser();
+  followChanges();
   followOtherTabs();
   followTappedNotifications();
   followPushAddress(appBloc());

@@ -36,6 +36,10 @@ export class Drafts {
     if (id) this.#shelf.remove(id);
   }
 
+  removeAt(where: string): void {
+    this.#shelf.forget((one) => one.where === where && this.#shelf.isLeft(one));
+  }
+
   leave(): void {
     this.#shelf.letGoOfAll();
   }
@@ -85,7 +89,9 @@ export class Draft {
   keep(value: string | undefined): void {
     const kept = this.#kept;
     if (value === undefined) this.#drop();
-    else if (!kept) this.#kept = this.shelf.add({ where: this.where, value });
+    // What had been sent before the page was loaded again may have arrived meanwhile.
+    else if (!kept || !this.shelf.find(kept.id))
+      this.#kept = this.shelf.add({ where: this.where, value });
     else this.shelf.change(kept.id, { value });
   }
 

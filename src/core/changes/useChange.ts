@@ -1,6 +1,7 @@
 import { useEffectEvent } from 'react';
+import type { GuardOptions } from '#/core/state/runGuarded';
 import { useMounted } from '#/core/state/useMounted';
-import { useWork, type WorkOptions } from '#/core/state/useWork';
+import { useWork } from '#/core/state/useWork';
 import { carryOut, type Ending, type Press } from './carryOut';
 import type { Change, Done } from './change';
 
@@ -15,7 +16,7 @@ import type { Change, Done } from './change';
  */
 export function useChange<Given, Result extends Done, Before>(
   change: Change<Given, Result, Before>,
-  { done, draft, ...options }: WorkOptions & Ending<Given, Result> = {},
+  { done, draft, ...options }: GuardOptions & Ending<Given, Result> = {},
 ): [start: (given: Given | Promise<Given>) => Promise<void>, isRunning: boolean] {
   const isOpen = useMounted();
   const onDone = useEffectEvent((...outcome: [Result, Given, Given]) => done?.(...outcome));

@@ -1,7 +1,8 @@
 import { useEffectEvent } from 'react';
 import type { Edit } from '#/core/records/edit';
+import type { GuardOptions } from '#/core/state/runGuarded';
 import { useMounted } from '#/core/state/useMounted';
-import { useWork, type WorkOptions } from '#/core/state/useWork';
+import { useWork } from '#/core/state/useWork';
 import { noting, type Press } from './carryOut';
 import type { Done } from './change';
 import type { Draft } from './drafts';
@@ -9,7 +10,7 @@ import type { Editing } from './edits';
 import { edits } from './home';
 import { lateOutcomes } from './lateOutcomes';
 
-export interface SaveOptions extends WorkOptions {
+export interface SaveOptions extends GuardOptions {
   /** What follows on the page once it is saved. */
   readonly done: (result: Done) => unknown;
   readonly draft?: Draft;

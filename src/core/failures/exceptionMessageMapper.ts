@@ -1,10 +1,11 @@
 import { type AppException, AppExceptionType } from './appException';
 import { ArrivedEarlier } from './arrivedEarlier';
-import { OutcomeUnknown, StillUnknown } from './outcomeUnknown';
+import { OutcomeUnknown, StillUnknown, Unsettled } from './outcomeUnknown';
 import { RemoteException, RemoteExceptionKind } from './remoteException';
 
 type Key =
   | 'arrived_earlier'
+  | 'beyond_proof'
   | 'no_internet_message'
   | 'outcome_unknown'
   | 'something_went_wrong'
@@ -33,6 +34,11 @@ export class ExceptionMessageMapper {
     if (exception.generalServerMessage) return exception.generalServerMessage;
     if (exception instanceof StillUnknown) {
       return [this.text('still_unknown'), exception.hint].filter(Boolean).join('\n\n');
+    }
+    if (exception instanceof Unsettled && exception.decision) {
+      const { isBeyondProof, hint } = exception.decision;
+      const message = this.text(isBeyondProof ? 'beyond_proof' : 'still_unknown');
+      return [message, hint].filter(Boolean).join('\n\n');
     }
     const isUnreadable = exception.kind === RemoteExceptionKind.decodeError;
     if (exception instanceof OutcomeUnknown && !isUnreadable) return this.text('outcome_unknown');

@@ -20,11 +20,19 @@ export class FailureQueue {
   #waiting: readonly Waiting[] = [];
   #isShowing = false;
 
-  constructor(private readonly show: (wrapper: AppExceptionWrapper) => Promise<unknown>) {}
+  constructor(
+    private readonly show: (wrapper: AppExceptionWrapper) => Promise<unknown>,
+    /** Who is signed in; empty before. */
+    private readonly user: () => string = () => '',
+  ) {}
 
   /** Shows what the holders of this page report. */
   watch(page: CommonBloc): void {
+    const owner = this.user();
     page.present = (wrapper, isAwaited) => {
+      const present = this.user();
+      // What one user has done is not told to the next.
+      if (owner && present && present !== owner) return wrapper.exceptionCompleter.complete();
       this.#waiting = [...this.#waiting, { page, wrapper, isAwaited }];
       if (!this.#isShowing) void this.#showAll();
     };

@@ -3,7 +3,6 @@ import { OutcomeUnknown, StillUnknown, Unsettled } from '#/core/failures/outcome
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { asAppException, UncaughtException } from '#/core/failures/uncaughtException';
 import { AppLogger } from '#/core/logging/appLogger';
-import { preferences } from '#/core/preferences/preferences';
 import { reportBug } from './reportBug';
 
 export interface GuardOptions {
@@ -70,7 +69,6 @@ export async function runGuarded(
   const { isAwaited = showLoading } = options;
   const { name, commonBloc } = holder;
   const failures: AppException[] = [];
-  const user = preferences().get('user_id');
 
   async function attempt(step: () => unknown): Promise<AppException | undefined> {
     try {
@@ -99,8 +97,6 @@ export async function runGuarded(
 
   const [first] = failures;
   if (!first || !commonBloc || !isForPage(first, reportError)) return;
-  // What one user has done is not told to the next.
-  if (user && preferences().get('user_id') && preferences().get('user_id') !== user) return;
   let retried: Promise<void> | undefined;
   const doOnRetry = () => {
     retried = runGuarded(holder, action, options);

@@ -24,10 +24,14 @@ interface ContentSheet {
 
 interface NoInternetSheet {
   readonly kind: 'noInternet';
+  /** What it is about. */
+  readonly title?: string;
   readonly message?: string;
+  readonly mainButtonTitle?: string;
   readonly onPositivePressed?: () => void;
   /** Offers to send once more what may still arrive. */
   readonly onSendAgain?: () => void;
+  readonly sendAgainTitle?: string;
 }
 
 type PopupSheetViewProps = (AlertSheet | ContentSheet | NoInternetSheet) & {
@@ -96,6 +100,11 @@ function LostNetwork(props: NoInternetSheet & Confirmation) {
       <SheetDragHandle />
       <div className={styles.lost}>
         <PaperBoat />
+        {props.title && (
+          <h2 className={styles.subject} dir="auto">
+            {props.title}
+          </h2>
+        )}
         <p className={styles.message} dir="auto">
           {props.message}
         </p>
@@ -106,11 +115,11 @@ function LostNetwork(props: NoInternetSheet & Confirmation) {
             className={styles.wide}
             onClick={() => actAndClose({ ...props, onPositivePressed: props.onSendAgain })}
           >
-            {text('send_again')}
+            {props.sendAgainTitle || text('send_again')}
           </IonButton>
         )}
         <IonButton expand="block" className={styles.wide} onClick={() => actAndClose(props)}>
-          {text('try_again')}
+          {props.mainButtonTitle || text('try_again')}
         </IonButton>
       </div>
     </>
