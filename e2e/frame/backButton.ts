@@ -1,28 +1,69 @@
 import type { Page } from '@playwright/test';
 
 /**
- * When the app has closed something by itself, it takes the browser one step back. A press on the back
- * button in that very moment would be the same step, and close nothing more: it waits until that is over.
+ * Presses the back button the way Safari understands it, where that differs from Chromium, and only once the
+ * app has taken its own steps back: a press in that very moment would be the same step, and close nothing more.
  */
 export async function pressBackInTurn(page: Page): Promise<void> {
-  await page.addInitScript(() => {
-    const steps = { isOwn: false };
-    Object.assign(window, { steps });
-    const { go } = history;
-    history.go = (delta) => {
-      steps.isOwn = true;
-      go.call(history, delta);
-    };
-    addEventListener('popstate', () => {
-      steps.isOwn = false;
-    });
-  });
+  await page.addInitScript(watchHistory);
   const { goBack } = page;
   page.goBack = async (options) => {
     // Steps that a web page inside the app has left behind end without an event: the app waits as long.
     await page
       .waitForFunction(() => !Reflect.get(window, 'steps').isOwn, undefined, { timeout: 500 })
       .catch(() => {});
-    return goBack.call(page, options);
+    const steps = await page.evaluate(stepsInSafari).catch(() => 1);
+    if (steps === 1) return goBack.call(page, options);
+    const left = page.waitForEvent('framenavigated');
+    await page.evaluate((all) => history.go(-all), steps);
+    await left;
+    return null;
   };
+}
+
+function watchHistory(): void {
+  // To Chromium each look that a journey takes at the page is a user's.
+  const isActive = () => now() - lastUse < 5000;
+  // A journey may stop the clock.
+  const now = performance.now.bind(performance);
+  let lastUse = Number.NEGATIVE_INFINITY;
+  for (const use of ['mousedown', 'pointerup', 'keydown']) {
+    const note = () => {
+      lastUse = now();
+    };
+    addEventListener(use, note, true);
+  }
+  const userActivation = Object.defineProperty({}, 'isActive', { get: isActive });
+  Object.defineProperty(navigator, 'userActivation', { value: userActivation });
+
+  const steps = { isOwn: false };
+  Object.assign(window, { steps });
+  const { go, pushState, replaceState } = history;
+  history.go = (delta) => {
+    steps.isOwn = true;
+    go.call(history, delta);
+  };
+  addEventListener('popstate', () => {
+    steps.isOwn = false;
+  });
+  history.pushState = (state, ...rest) => {
+    const unused = isActive() ? 0 : (history.state?.unused ?? 0) + 1;
+    pushState.call(history, { ...state, unused }, ...rest);
+  };
+  history.replaceState = (state, ...rest) => {
+    replaceState.call(history, { ...state, unused: history.state?.unused }, ...rest);
+  };
+}
+
+/**
+ * Safari passes over entries that a page has added while nobody used it, and over the one before them, unless
+ * the tab began there.
+ */
+function stepsInSafari(): number {
+  const unused: number = history.state?.unused ?? 0;
+  const { currentEntry, entries } = navigation;
+  const below = currentEntry?.index ?? 0;
+  // Each tab of a journey begins empty, which doesn't count.
+  const hasOthers = history.length > entries.call(navigation).length + 1;
+  return unused > 0 && (unused < below || hasOthers) ? unused + 1 : 1;
 }

@@ -16,16 +16,26 @@ afterEach(() => {
 /** A window whose history goes back a moment after it was asked to, as a browser's does. */
 class BrowserWindow extends EventTarget {
   #states: unknown[] = [null];
+  /** Of the entries, those that were added while nobody used the page: Safari's way back leaves them out. */
+  readonly unused = new Set<unknown>();
+  readonly navigator = { userActivation: { isActive: true } };
   readonly document = { title: 'Tavrin' };
   readonly location = { origin: 'http://localhost', pathname: '/', search: '' };
   readonly history = {
     state: null as unknown,
     pushState: (state: unknown) => {
       this.#states.push(state);
+      if (!this.navigator.userActivation.isActive) this.unused.add(state);
       this.history.state = state;
     },
     go: (steps: number) => void setTimeout(() => this.#go(steps), 20),
   };
+
+  /** Presses a key when nobody has touched anything for a while. */
+  use(): void {
+    this.navigator.userActivation.isActive = true;
+    this.dispatchEvent(new Event('keydown'));
+  }
 
   #go(steps: number): void {
     this.#states = this.#states.slice(0, steps);
@@ -67,4 +77,28 @@ it('the way back from above a page whose work is done leads past that', async ()
   browser.history.go(-1);
   await vi.advanceTimersByTimeAsync(1000);
   expect([navigator.depth, browser.history.state]).toEqual([0, null]);
+});
+
+it('what has opened while nobody used the app is not left out of the way back once somebody does', async () => {
+  const browser = new BrowserWindow();
+  const { history, unused } = browser;
+  vi.stubGlobal('window', browser);
+  const navigator = new AppNavigator(AppRouteInfo.main());
+  followBrowserHistory(navigator);
+  navigator.push(AppRouteInfo.helpCenter());
+  await vi.advanceTimersByTimeAsync(0);
+  const lower = history.state;
+  browser.navigator.userActivation.isActive = false;
+  navigator.push(AppRouteInfo.helpCenter());
+  navigator.push(AppRouteInfo.helpCenter());
+  await vi.advanceTimersByTimeAsync(0);
+  expect(unused).toContain(history.state);
+
+  browser.use();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([navigator.depth, history.state]).toMatchObject([3, { depth: 3 }]);
+  expect(unused).not.toContain(history.state);
+  history.go(-2);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect([navigator.depth, history.state]).toEqual([1, lower]);
 });

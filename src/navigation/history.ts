@@ -10,45 +10,74 @@ interface Entry {
   readonly depth: number;
   /** The address of a page that can be opened again. */
   readonly page?: string;
+  /** The lowest of the entries up to here that were added while nobody used the app. */
+  readonly unusedFrom?: number;
 }
+
+/** What shows that somebody uses the app. A screen reader only clicks. */
+const USES = ['pointerup', 'keydown', 'click', 'blur'] as const;
 
 /**
  * Keeps the browser's history as deep as what is open, so that its back button closes what is on top, as
  * the phone's does. Its address names the open page, to be copied, reloaded or gone forward to.
+ *
+ * Safari's back button passes over entries that were added while nobody used the app, and over the one
+ * before them, which leaves the app and loses what is being typed. So they are added anew once somebody
+ * does, and loading the app again leaves them as they are.
  */
 export function followBrowserHistory(navigator: AppNavigator): void {
   const { history, document, location } = window;
   const appName = document.title;
+  const isUsed = () => window.navigator.userActivation.isActive;
+  const placeShown = () => location.pathname + location.search;
   let depth: number = history.state?.depth ?? 0;
+  let { length } = history;
+  /** The page that the app was loaded at, until it is open. */
+  let awaited = depth > 0 ? placeShown() : undefined;
   /** While the browser goes back as it was told to. */
   let returning: ReturnType<typeof setTimeout> | undefined;
 
   const follow = () => {
     const { trail } = navigator;
     const wanted = trail.length - 1;
-    // The app was loaded again, and has yet to open the page that it was left on.
-    const isStarting = trail[0]?.route?.variant === 'branding' && depth > wanted;
-    if (returning || isStarting) return;
+    if (browserAddress(trail) === awaited) awaited = undefined;
+    if (returning || (awaited && depth > wanted)) return;
     for (const opened of trail.slice(depth + 1)) {
       depth += 1;
       const page = navigator.isOfTabBar(opened) ? undefined : pageAddress(opened);
-      const entry: Entry = { depth, page };
+      const unusedFrom = history.state?.unusedFrom ?? (isUsed() ? undefined : depth);
+      const entry: Entry = { depth, page, unusedFrom };
       history.pushState(entry, '', browserAddress(trail.slice(0, depth + 1)));
+      ({ length } = history);
     }
-    if (depth === wanted) return label();
+    if (depth === wanted) label();
+    else returnTo(wanted);
+  };
+
+  const returnTo = (wanted: number) => {
     history.go(wanted - depth);
     // A web page that was open inside the app has left steps of its own, which end without an event.
     returning = setTimeout(() => onMoved(history), SILENT_MILLISECONDS);
+  };
+
+  const onUsed = () => {
+    if (navigator.trail[0]?.route?.variant === 'branding' || !isUsed()) return;
+    if (awaited) plan();
+    awaited = undefined;
+    // A web page that is open inside the app may have added steps of its own: those are left alone.
+    const isOnTop = history.length === length;
+    const unusedFrom: number | undefined = history.state?.unusedFrom;
+    if (unusedFrom && isOnTop && !returning) returnTo(unusedFrom - 1);
   };
 
   /** Another page may have taken the place of one, or have learnt what it is called. */
   const label = () => {
     const { trail } = navigator;
     const address = browserAddress(trail);
-    if (address && address !== location.pathname + location.search) {
+    if (address && address !== placeShown()) {
       const top = trail.at(-1);
       const isTab = top && navigator.isOfTabBar(top);
-      const entry: Entry = { depth, page: isTab ? undefined : address };
+      const entry: Entry = { ...history.state, depth, page: isTab ? undefined : address };
       history.replaceState(entry, '', address);
     }
     const title = browserTitle(trail);
@@ -57,6 +86,7 @@ export function followBrowserHistory(navigator: AppNavigator): void {
 
   const onMoved = ({ state }: { readonly state: Entry | null }) => {
     depth = state?.depth ?? 0;
+    awaited = undefined;
     if (!returning) {
       if (depth < navigator.depth) goBackTo(navigator, depth);
       else if (state?.page && depth > navigator.depth) goForwardTo(navigator, state.page);
@@ -78,6 +108,7 @@ export function followBrowserHistory(navigator: AppNavigator): void {
   };
 
   window.addEventListener('popstate', onMoved);
+  for (const use of USES) window.addEventListener(use, onUsed, true);
   navigator.onChange(plan);
   awaitedLink().subscribe(plan);
 }
