@@ -2,6 +2,7 @@ import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
 import { opened } from './frame/opened';
 import { Phone } from './frame/phone';
+import { arriveAtPost } from './frame/postPage';
 import { signIn } from './frame/signIn';
 
 test('on a phone, the session goes into the keychain, and a tapped message opens its page', async ({
@@ -43,12 +44,14 @@ test('on a phone, the session goes into the keychain, and a tapped message opens
   await expect(page.getByRole('alertdialog')).toContainText(lunch);
 
   // Android's keystore fails now and then for a moment.
-  const open = phone.answers['SecureStorage.internalGetItem'];
-  let failures = 3;
-  phone.answers['SecureStorage.internalGetItem'] = (entry) => {
-    if (failures-- > 0) throw new Error('An OS error occurred (KeyStoreException)');
-    return open?.(entry);
-  };
+  for (const call of ['SecureStorage.internalGetPrefixedKeys', 'SecureStorage.internalGetItem']) {
+    const open = phone.answers[call];
+    let failures = 3;
+    phone.answers[call] = (entry) => {
+      if (failures-- > 0) throw new Error('An OS error occurred (KeyStoreException)');
+      return open?.(entry);
+    };
+  }
   await page.reload();
   await expect(page.getByRole('article').first()).toBeVisible();
 });
@@ -107,6 +110,43 @@ test('on a phone, a web page steps aside for what a tapped message opens, and th
   await seen().toBeUndefined();
   await phone.pressBack();
   await seen().toBe(survey);
+});
+
+test('an iPhone’s web page makes room for what the phone opens, and doesn’t outlive the app’s own page', async ({
+  page,
+  address,
+  company,
+}) => {
+  const phone = new Phone(page, address, 'ios');
+  const survey = '/chef/home/take-survey/7';
+  const seen = () => expect.poll(() => phone.webViews.seen);
+  const { groupId, postId } = await company.examples();
+  phone.answers['FilePicker.pickFiles'] = () => ({ files: [] });
+  await phone.openApp();
+  await signIn(page, maya);
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await phone.tapMessage('home/take-survey/7');
+  await seen().toBe(survey);
+
+  await phone.tapMessage(`home/${groupId}/post/${postId}`);
+  await arriveAtPost(page);
+  await seen().toBeUndefined();
+  await page.getByLabel('Add your comment').click();
+  // The second tap counts only if the first one was answered.
+  for (const taps of [1, 2]) {
+    await button(page, 'Browse File').click();
+    await expect.poll(() => phone.callsOf('FilePicker.pickFiles')).toHaveLength(taps);
+  }
+  await button(page, 'Go Back').click();
+  await seen().toBe(survey);
+
+  await phone.tapMessage('https://lunch.example/today');
+  await seen().toBeUndefined();
+  await phone.notice('Browser', 'browserFinished', {});
+  await seen().toBe(survey);
+
+  await page.reload();
+  await seen().toBeUndefined();
 });
 
 test('on a phone, files are known by their names, not by the numbers under which it has them', async ({

@@ -20,6 +20,16 @@ interface HttpCall {
   readonly responseType: 'blob' | 'text';
 }
 
+/** What an iPhone opens above the app. It doesn't, and never says so, while a web page is there. */
+const needScreen = [
+  'Browser.open',
+  'Camera.getPhoto',
+  'Camera.pickImages',
+  'FilePicker.pickFiles',
+  'FilePicker.pickVideos',
+  'FileViewer.openDocumentFromLocalPath',
+];
+
 const backend = 'https://teams-testing.morvane.example';
 
 /**
@@ -97,7 +107,10 @@ export class Phone {
     this.calls.push({ callbackId, ...call });
     // A listener hears something only once there is something to hear.
     if (call.methodName === 'addListener') return {};
-    const answer = this.answers[`${call.pluginId}.${call.methodName}`];
+    const name = `${call.pluginId}.${call.methodName}`;
+    const isIgnored = this.kind === 'ios' && needScreen.includes(name) && this.webViews.areOpen;
+    if (isIgnored) return new Promise(() => {});
+    const answer = this.answers[name];
     try {
       const data = (await answer?.(call.options as never)) ?? {};
       return { callbackId, success: true, data };

@@ -22,11 +22,16 @@ export class WebViews {
     },
     'InAppBrowser.hide': ({ id }: Id) => void Object.assign(this.find(id), { isHidden: true }),
     'InAppBrowser.show': ({ id }: Id) => void Object.assign(this.find(id), { isHidden: false }),
-    'InAppBrowser.close': ({ id }: Id) => {
+    'InAppBrowser.close': ({ id = this.views.at(-1)?.id ?? '' }: Partial<Id>) => {
       const closed = this.find(id);
       this.views = this.views.filter((view) => view !== closed);
     },
   };
+
+  /** An iPhone counts hidden ones as well: nothing else then opens above the app. */
+  get areOpen(): boolean {
+    return this.views.length > 0;
+  }
 
   /** Where the page is that a user sees instead of the app. */
   get seen(): string | undefined {

@@ -2,6 +2,7 @@ import type { AppLauncherPlugin } from '@capacitor/app-launcher';
 import type { BrowserPlugin } from '@capacitor/browser';
 import { Capacitor } from '@capacitor/core';
 import { nativePlugin } from './nativePlugin';
+import { onFreeScreen } from './phoneScreen';
 
 /** What leaves the app: pages in a tab of the browser, mail and telephone numbers in their apps. */
 export interface Browser {
@@ -30,7 +31,7 @@ const ofPhone = (tabs: BrowserPlugin, apps: AppLauncherPlugin): Browser => ({
     if (isForApp(address)) return (await apps.openUrl({ url: address.href })).completed;
     if (!isPage(address)) return false;
     // Not through the launcher: it would bring links of our own website back to this app.
-    const tab = tabs.open({ url: address.href, toolbarColor: '#ffffff' });
+    const tab = onFreeScreen(() => tabs.open({ url: address.href, toolbarColor: '#ffffff' }));
     // A phone may have no browser, or may not be allowed to use it.
     return tab.then(
       () => true,

@@ -7,6 +7,7 @@ import type {
 import { chooseFiles } from './chooseFiles';
 import { unlessCancelled } from './files';
 import { nativePlugin } from './nativePlugin';
+import { onFreeScreen } from './phoneScreen';
 
 export interface Camera {
   requestPermission(): Promise<boolean>;
@@ -25,12 +26,14 @@ const ofPhone = (plugin: CameraPlugin): Camera => ({
     return camera === 'granted';
   },
   async takePhoto(quality) {
-    const photo = plugin.getPhoto({
-      quality,
-      source: 'CAMERA' as CameraSource.Camera,
-      direction: 'REAR' as CameraDirection.Rear,
-      resultType: 'uri' as CameraResultType.Uri,
-    });
+    const photo = onFreeScreen(() =>
+      plugin.getPhoto({
+        quality,
+        source: 'CAMERA' as CameraSource.Camera,
+        direction: 'REAR' as CameraDirection.Rear,
+        resultType: 'uri' as CameraResultType.Uri,
+      }),
+    );
     return (await unlessCancelled(photo, undefined))?.webPath;
   },
 });

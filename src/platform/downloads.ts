@@ -2,6 +2,7 @@ import type { FileViewerPlugin } from '@capacitor/file-viewer';
 import type { Directory, FilesystemPlugin } from '@capacitor/filesystem';
 import { dataUrlOf } from './files';
 import { nativePlugin } from './nativePlugin';
+import { onFreeScreen } from './phoneScreen';
 
 /** Files that the user fetched. Files of the same name are taken to be the same. */
 export interface Downloads {
@@ -23,7 +24,7 @@ function ofPhone(files: FilesystemPlugin, viewer: FileViewerPlugin): Downloads {
   const directory = 'EXTERNAL' as Directory;
   const place = (name: string) => ({ path: `_${name}`, directory });
   // The whole address: an iPhone ends an app that names a file without "file:".
-  const open = (uri: string) => viewer.openDocumentFromLocalPath({ path: uri });
+  const open = (uri: string) => onFreeScreen(() => viewer.openDocumentFromLocalPath({ path: uri }));
   return {
     async openKept(name) {
       const kept = await files.stat(place(name)).catch(() => undefined);

@@ -3,6 +3,7 @@ import { chooseFiles } from './chooseFiles';
 import { fileNameOf, pathOf, pathOfPlace, readFile, sizeOf, unlessCancelled } from './files';
 import { mediaTypeOf } from './mediaTypes';
 import { nativePlugin } from './nativePlugin';
+import { onFreeScreen } from './phoneScreen';
 
 interface PickedVideo {
   readonly path: string;
@@ -23,8 +24,8 @@ export function createFilePicker(): FilePicker {
 }
 
 function ofPhone(plugin: FilePickerPlugin): FilePicker {
-  async function chosen(choice: Promise<PickFilesResult>): Promise<PickedVideo[]> {
-    const { files } = await unlessCancelled(choice, { files: [] });
+  async function chosen(choose: () => Promise<PickFilesResult>): Promise<PickedVideo[]> {
+    const { files } = await unlessCancelled(onFreeScreen(choose), { files: [] });
     return files.flatMap(({ path, name, size }) =>
       path ? [{ path: pathOfPlace(path, name), size }] : [],
     );
@@ -32,13 +33,13 @@ function ofPhone(plugin: FilePickerPlugin): FilePicker {
   return {
     async pickFile(endings) {
       const types = new Set(endings.flatMap((ending) => mediaTypeOf(`.${ending}`) ?? []));
-      const files = await chosen(plugin.pickFiles({ types: [...types], limit: 1 }));
+      const files = await chosen(() => plugin.pickFiles({ types: [...types], limit: 1 }));
       // A picked picture is shown as well, but Android would look for it in a place that ends in its name.
       return Promise.all(
         files.map(async ({ path }) => pathOf(await readFile(path), fileNameOf(path))),
       );
     },
-    pickVideos: () => chosen(plugin.pickVideos()),
+    pickVideos: () => chosen(() => plugin.pickVideos()),
   };
 }
 

@@ -5,6 +5,7 @@ import { chooseFiles } from './chooseFiles';
 import { saveByBrowser } from './downloads';
 import { dataUrlOf, unlessCancelled, withoutEnding } from './files';
 import { nativePlugin } from './nativePlugin';
+import { onFreeScreen } from './phoneScreen';
 
 export interface Gallery {
   /** Phones take their time to hand over what was chosen, and show nothing meanwhile. */
@@ -30,16 +31,19 @@ const ofPhone = (camera: CameraPlugin, media: MediaPlugin): Gallery => ({
     return photos === 'granted' || photos === 'limited';
   },
   async pickPhotos(quality) {
-    const { photos } = await unlessCancelled(camera.pickImages({ quality }), { photos: [] });
+    const choice = onFreeScreen(() => camera.pickImages({ quality }));
+    const { photos } = await unlessCancelled(choice, { photos: [] });
     return photos.map(({ webPath }) => webPath);
   },
   async pickPhoto(quality) {
     // Android would let people choose several, whatever limit `pickImages` gets.
-    const photo = camera.getPhoto({
-      quality,
-      source: 'PHOTOS' as CameraSource.Photos,
-      resultType: 'uri' as CameraResultType.Uri,
-    });
+    const photo = onFreeScreen(() =>
+      camera.getPhoto({
+        quality,
+        source: 'PHOTOS' as CameraSource.Photos,
+        resultType: 'uri' as CameraResultType.Uri,
+      }),
+    );
     return (await unlessCancelled(photo, undefined))?.webPath;
   },
   async savePhoto(photo, name) {

@@ -1,34 +1,21 @@
 import type { InAppBrowserPlugin, ToolBarType } from '@capgo/inappbrowser';
 import { reaches } from './connectivity';
 import { stopLater } from './listening';
-import { oneAtATime } from './oneAtATime';
+import { inOrder, takeScreen } from './phoneScreen';
 import type { OpenWebPage, WebPage, WebPageRequest } from './webPage';
-
-interface PhoneWebPage extends WebPage {
-  makeRoom(): void;
-}
 
 /**
  * A phone lays a view of its own over the whole app. Only one page has one: an iPhone shows nothing above
  * a view that is hidden.
  */
-export function webPagesOfPhone(plugin: InAppBrowserPlugin): OpenWebPage {
-  // A view that opens while another still closes would go with it.
-  const inOrder = oneAtATime();
-  let latest: PhoneWebPage | undefined;
-  return (request) => {
-    latest?.makeRoom();
-    latest = open(plugin, request, inOrder);
-    return latest;
-  };
-}
+export const webPagesOfPhone =
+  (plugin: InAppBrowserPlugin): OpenWebPage =>
+  (request) =>
+    open(plugin, request);
 
-function open(
-  plugin: InAppBrowserPlugin,
-  request: WebPageRequest,
-  inOrder: ReturnType<typeof oneAtATime>,
-): PhoneWebPage {
+function open(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPage {
   const { address, leaving } = request;
+  takeScreen(() => end('without room'));
   /** The page's own view, and above it those that its links have opened. */
   let views: readonly string[] = [];
   let state: 'open' | 'hidden' | 'closed' | 'without room' = 'open';
@@ -37,6 +24,8 @@ function open(
     const { id } = await plugin.openWebView({
       url: address.href,
       toolbarType: 'navigation' as ToolBarType.NAVIGATION,
+      // An iPhone would call each page "New Window".
+      title: '',
       visibleTitle: false,
       showArrow: true,
       closeModal: true,
@@ -111,7 +100,6 @@ function open(
 
   return {
     close: () => end('closed'),
-    makeRoom: () => end('without room'),
     hide() {
       if (state !== 'open') return;
       state = 'hidden';

@@ -1,4 +1,5 @@
 import type { AppPlugin } from '@capacitor/app';
+import type { BrowserPlugin } from '@capacitor/browser';
 import { type StopListening, stopLater } from './listening';
 import { nativePlugin } from './nativePlugin';
 
@@ -10,13 +11,15 @@ export function onPresence(listener: (isHere: boolean) => void): StopListening {
   const plugin = nativePlugin<AppPlugin>('App');
   if (!plugin) return inBrowser(listener);
   const stops = [
+    // An iPhone lays a tab of its browser over the app, and says only when the user has closed it.
+    nativePlugin<BrowserPlugin>('Browser')?.addListener('browserFinished', () => listener(true)),
     // An iPhone takes the picture after the first of these, Android after the second.
     plugin.addListener('appStateChange', ({ isActive }) => listener(isActive)),
     plugin.addListener('pause', () => listener(false)),
     plugin.addListener('resume', () => listener(true)),
-  ].map(stopLater);
+  ].map((handle) => handle && stopLater(handle));
   return () => {
-    for (const stop of stops) stop();
+    for (const stop of stops) stop?.();
   };
 }
 

@@ -12,7 +12,7 @@ async function openKeychain(): Promise<KeyValueStore> {
   const { SecureStorage, KeychainAccess } = await import('@aparajita/capacitor-secure-storage');
   // A message may wake the app while an iPhone is locked. Backups still don't get the secrets.
   await SecureStorage.setDefaultKeychainAccess(KeychainAccess.afterFirstUnlockThisDeviceOnly);
-  const keys = await SecureStorage.keys();
+  const keys = await patiently(() => SecureStorage.keys());
   if (keys.length === 0) await refuseClosed(SecureStorage);
   const entries: [string, string][] = [];
   for (const key of keys) {

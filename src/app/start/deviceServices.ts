@@ -3,6 +3,7 @@ import { crashReports } from '#/core/device';
 import { appNavigator } from '#/navigation/appNavigator';
 import { followBrowserHistory } from '#/navigation/history';
 import { onBackButton } from '#/platform/backButton';
+import { closeLeftWebPages } from '#/platform/phoneScreen';
 import { addMissingLetters } from '#/views/theme/letters';
 import { appBloc } from '../appBloc';
 import { receiveLinks } from '../links/receiveLinks';
@@ -16,6 +17,7 @@ import { attempt } from './uncaughtErrors';
 
 /** What the first page doesn't wait for. Each part may fail, or wait for the user's permission. */
 export function startDeviceServices(): void {
+  void attempt(closeLeftWebPages);
   onBackButton(() => appNavigator().back());
   reportPageViews();
   followUser();

@@ -28,15 +28,13 @@ export function useStepAside(
       if (isOnTop() && isHere) comeBack();
       else opened.current?.hide();
     };
-    const stops = [appNavigator().onChange(follow)];
-    if (isSecret) {
-      stops.push(
-        onPresence((is) => {
-          isHere = is;
-          follow();
-        }),
-      );
-    }
+    const stops = [
+      appNavigator().onChange(follow),
+      onPresence((is) => {
+        isHere = is || !isSecret;
+        follow();
+      }),
+    ];
     return () => {
       for (const stop of stops) stop();
     };

@@ -1,0 +1,45 @@
+import { Capacitor } from '@capacitor/core';
+import type { InAppBrowserPlugin } from '@capgo/inappbrowser';
+import { nativePlugin } from './nativePlugin';
+import { oneAtATime } from './oneAtATime';
+
+/** A view that opens above the app while another still closes would go with it. */
+export const inOrder = oneAtATime();
+
+let makeRoom = () => {};
+
+/** Lays a web page over the app, which closes once something else needs the room. */
+export function takeScreen(giveWay: () => void): void {
+  makeRoom();
+  makeRoom = giveWay;
+}
+
+/**
+ * For all that the phone itself opens above the app, such as its camera. An iPhone opens nothing there as
+ * long as it has a web page, be it hidden, and never says so: the camera would stay closed for good.
+ */
+export async function onFreeScreen<T>(open: () => Promise<T>): Promise<T> {
+  if (Capacitor.getPlatform() !== 'ios') return open();
+  makeRoom();
+  await inOrder(async () => {});
+  return open();
+}
+
+/**
+ * An iPhone that needs memory ends the app's page in the background, but not the web pages that it had
+ * opened: they would cover the app that is loaded anew, and nobody could close them.
+ */
+export function closeLeftWebPages(): Promise<void> {
+  return inOrder(async () => {
+    const plugin = nativePlugin<InAppBrowserPlugin>('InAppBrowser');
+    // Android, which never leaves any, would bring its main screen to the front.
+    if (!plugin || Capacitor.getPlatform() !== 'ios') return;
+    const closeTop = () => plugin.close({ isAnimated: false });
+    const isClosed = () =>
+      closeTop().then(
+        () => true,
+        () => false,
+      );
+    while (await isClosed());
+  });
+}
