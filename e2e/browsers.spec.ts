@@ -1,4 +1,5 @@
 import { button } from './frame/button';
+import { goOffline } from './frame/goOffline';
 import { expect, maya, test } from './frame/journey';
 import { opened } from './frame/opened';
 import { arriveAtPost, commentButton } from './frame/postPage';
@@ -81,4 +82,63 @@ test('a draft that keeps its tab open when the session ends in another is there 
   await button(page, 'Send').click();
   await expect(page.getByRole('article').getByText('Half of it')).toBeVisible();
   await expect(other.getByRole('article').first()).toBeVisible();
+});
+
+test('the way back asks about a comment, also after a link from another website and after a reload', async ({
+  page,
+}) => {
+  await openFeed(page);
+  await commentButton(page).click();
+  await arriveAtPost(page);
+  const post = page.url();
+  await page.goto('data:text/html,<h1>Another website</h1>');
+  await page.goto(post);
+  const field = page.getByLabel('Add your comment');
+  const question = page.getByRole('alertdialog');
+  const write = async () => {
+    await arriveAtPost(page);
+    await field.pressSequentially('Half of it');
+    await page.goBack();
+    await expect(question).toBeVisible();
+    await question.getByRole('button', { name: 'Cancel' }).click();
+    await expect(field).toHaveValue('Half of it');
+  };
+  await write();
+  page.once('dialog', (leaving) => leaving.accept());
+  await page.reload();
+  await write();
+  page.once('dialog', (leaving) => leaving.accept());
+  await page.reload();
+  await arriveAtPost(page);
+  await page.goBack();
+  await expect(page).toHaveURL('/home/dashboard');
+});
+
+test('a browser that tells less than Chromium keeps the focus near what is gone, and the store out of reach says so', async ({
+  page,
+}) => {
+  // Safari and Firefox send neither when an element with the focus goes, or when a frame finds no page.
+  await page.addInitScript(() => {
+    const swallow = (event: Event) => {
+      const { target } = event;
+      const isLost = target instanceof HTMLIFrameElement && !target.contentDocument;
+      const isGone = event instanceof FocusEvent && !event.relatedTarget;
+      if (isLost || isGone) event.stopImmediatePropagation();
+    };
+    for (const name of ['load', 'focusout']) addEventListener(name, swallow, true);
+  });
+  await openFeed(page);
+  await button(page, 'Appreciate').click();
+  await button(page, 'Create post').click();
+  await button(page, 'Attach GIF').click();
+  await page.getByRole('button', { name: /gif/i }).nth(1).click();
+  await button(page, 'Delete GIF').press('Enter');
+  await expect(button(page, 'Attach GIF')).toBeFocused();
+  await page.goBack();
+
+  const store = button(page, 'Visit store');
+  await store.click({ trial: true });
+  await goOffline(page);
+  await store.click();
+  await expect(page.getByText('uncharted digital waters')).toBeVisible();
 });

@@ -39,8 +39,10 @@ export function keepFocus(): void {
   // After a tap, the click comes at once, and may take away the button that has the focus.
   document.addEventListener('mouseup', noteMove, true);
   document.addEventListener('keydown', noteMove, true);
+  let focused: { readonly element: HTMLElement; readonly page: Element | null } | undefined;
   document.addEventListener('focusin', ({ target, relatedTarget: before }) => {
     if (!(target instanceof HTMLElement)) return;
+    focused = { element: target, page: target.closest('.ion-page') };
     if (!isMovedByUser && before instanceof HTMLElement && isBesideTab(before, target))
       return focus(before);
     const place = target.hasAttribute(MARK) && places.find(({ element }) => element === target);
@@ -51,12 +53,21 @@ export function keepFocus(): void {
     if (!isMovedByUser && target.matches('.ion-page')) awaitTitle(target);
   });
   document.addEventListener('focusout', ({ target, relatedTarget }) => {
+    focused = undefined;
     if (relatedTarget || isMovedByUser || !(target instanceof HTMLElement)) return;
     // It may be free again, or gone, a moment later.
     const isTaken = !isUsable(target);
     const page = target.closest('.ion-page');
     setTimeout(() => (isTaken || !isUsable(target)) && findAgain(target, page));
   });
+  // Safari and Firefox tell nobody that the focused element is gone.
+  const observer = new MutationObserver(() => {
+    if (!focused || focused.element.isConnected) return;
+    const { element, page } = focused;
+    focused = undefined;
+    if (!isMovedByUser) setTimeout(() => findAgain(element, page));
+  });
+  observer.observe(document.body, { childList: true, subtree: true });
 }
 
 /** Goes back to where the focus was, or next to it, if nothing has it, or only a sheet that is gone. */

@@ -1,4 +1,4 @@
-import { reaches } from './connectivity';
+import { addressIn, followFrame } from './followFrame';
 
 export interface WebPageRequest {
   readonly address: URL;
@@ -60,7 +60,6 @@ export function openInFrame(request: WebPageRequest): WebPage {
     const address = addressIn(frame);
     if (address) request.onVisited(address);
   };
-  const isThere = async () => addressIn(frame) || (await reaches(request.address.href));
   let isSending = false;
   const followEntries = () => {
     request.onSent(isSending);
@@ -70,31 +69,35 @@ export function openInFrame(request: WebPageRequest): WebPage {
       isSending = (target as HTMLFormElement).method === 'post';
     });
   };
-  let isElsewhere = false;
-  frame.addEventListener('load', async () => {
-    // A browser doesn't tell the app when it shows only a message of its own. Once the page has led to
-    // another website, that can't be told from what stands there.
-    if (!isElsewhere && !(await isThere())) {
-      frame.style.visibility = 'hidden';
-      return request.onFailed();
-    }
-    // Where its links lead from there, the app can't know.
-    const mayBeHeldBack = !isElsewhere && !request.isTrusted && !addressIn(frame);
-    isElsewhere = !addressIn(frame);
-    const title = frame.contentDocument?.title;
-    if (title) frame.title = title;
-    frame.style.visibility = '';
-    request.onLoaded({ title, mayBeHeldBack });
-    followEntries();
-    report();
-    // Many websites change their address without loading another page.
-    if (addressIn(frame)) {
+  let wasElsewhere = false;
+  const stop = followFrame(frame, {
+    address: request.address.href,
+    onLoaded(isElsewhere) {
+      // Where its links lead from there, the app can't know.
+      const mayBeHeldBack = isElsewhere && !wasElsewhere && !request.isTrusted;
+      wasElsewhere = isElsewhere;
+      const title = frame.contentDocument?.title;
+      if (title) frame.title = title;
+      frame.style.visibility = '';
+      request.onLoaded({ title, mayBeHeldBack });
+      followEntries();
+      report();
+      // Many websites change their address without loading another page.
+      if (isElsewhere) return;
       frame.contentWindow?.navigation?.addEventListener('currententrychange', report);
-    }
+    },
+    onLost() {
+      frame.style.visibility = 'hidden';
+      request.onFailed();
+    },
   });
   frame.src = request.address.href;
   request.place.append(frame);
-  return { close: () => frame.remove(), hide() {}, show: () => true };
+  const close = () => {
+    stop();
+    frame.remove();
+  };
+  return { close, hide() {}, show: () => true };
 }
 
 /** All that a page needs, except to lead the whole app elsewhere: a link in our own may end anywhere. */
@@ -107,12 +110,3 @@ const allowed = [
   'allow-popups-to-escape-sandbox',
   'allow-downloads',
 ];
-
-/** Only pages of the app's own server tell where they are. */
-function addressIn(frame: HTMLIFrameElement): URL | undefined {
-  try {
-    return new URL(frame.contentWindow?.location.href ?? '');
-  } catch {
-    return undefined;
-  }
-}

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { VideoPlayerType } from '#/models/enumerations';
+import { followFrame } from '#/platform/followFrame';
 import { Spinner } from '#/views/loading/Spinner';
 import styles from './VideoPlayerView.module.css';
 import { playedVideo } from './videoSource';
@@ -14,7 +15,20 @@ interface VideoPlayerViewProps {
 export function VideoPlayerView({ address, onFailure }: VideoPlayerViewProps) {
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const { player, source } = playedVideo(address);
-  const isReady = () => setState('ready');
+  const fail = () => {
+    setState('failed');
+    onFailure();
+  };
+  const frame = useRef<HTMLIFrameElement>(null);
+  const onLost = useEffectEvent(fail);
+  useLayoutEffect(() => {
+    if (!frame.current) return;
+    return followFrame(frame.current, {
+      address: source,
+      onLoaded: () => setState('ready'),
+      onLost: () => onLost(),
+    });
+  }, [source]);
   return (
     <div className={styles[state]}>
       {state === 'loading' && <Spinner className={styles.spinner} />}
@@ -25,18 +39,15 @@ export function VideoPlayerView({ address, onFailure }: VideoPlayerViewProps) {
           controls
           autoPlay
           playsInline
-          onCanPlay={isReady}
-          onError={() => {
-            setState('failed');
-            onFailure();
-          }}
+          onCanPlay={() => setState('ready')}
+          onError={fail}
         />
       )}
-      {player !== VideoPlayerType.other && (
+      {state !== 'failed' && player !== VideoPlayerType.other && (
         <iframe
+          ref={frame}
           title={player.name}
           src={source}
-          onLoad={isReady}
           allow="autoplay; encrypted-media; fullscreen; picture-in-picture"
           referrerPolicy="strict-origin-when-cross-origin"
           sandbox="allow-scripts allow-same-origin allow-presentation allow-popups allow-popups-to-escape-sandbox"

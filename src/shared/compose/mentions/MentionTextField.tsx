@@ -94,7 +94,10 @@ export function MentionTextField(props: MentionTextFieldProps) {
               onChange(value.changedTo(target.value));
               setCursor(target.selectionEnd);
             }}
-            onSelect={({ currentTarget }) => setCursor(currentTarget.selectionEnd)}
+            onSelect={({ currentTarget }) => {
+              setCursor(currentTarget.selectionEnd);
+              showEnd(currentTarget);
+            }}
             onBlur={() => setCursor(undefined)}
             onKeyDown={onKeyDown}
             aria-label={props.hint}
@@ -120,6 +123,19 @@ export function MentionTextField(props: MentionTextFieldProps) {
 
 /** After the sign alone, Enter is more likely meant for the text. */
 const isChosen = ({ word, marked }: Suggestions) => word.term !== '' || marked > 0;
+
+/** Firefox leaves the text where it is when a key takes the cursor to its beginning or end. */
+function showEnd({
+  selectionStart,
+  selectionEnd,
+  value,
+  previousSibling,
+}: HTMLTextAreaElement): void {
+  if (selectionStart !== selectionEnd || !(previousSibling instanceof Element)) return;
+  const { firstElementChild, lastElementChild } = previousSibling;
+  const end = { 0: firstElementChild, [value.length]: lastElementChild }[selectionEnd];
+  end?.scrollIntoView({ block: 'nearest' });
+}
 
 /** Puts the cursor at the end of the text, unless it is in the field already. */
 function focusEnd(field: HTMLTextAreaElement | null): void {
