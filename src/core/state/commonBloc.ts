@@ -49,11 +49,11 @@ export class CommonBloc extends BaseFeatureBloc<
   }
 
   showLoading(): void {
-    if (!this.isClosed) this.add(new LoadingVisibilityEmitted({ isLoading: true }));
+    if (!this.isClosed) void this.add(new LoadingVisibilityEmitted({ isLoading: true }));
   }
 
   hideLoading(): void {
-    if (!this.isClosed) this.add(new LoadingVisibilityEmitted({ isLoading: false }));
+    if (!this.isClosed) void this.add(new LoadingVisibilityEmitted({ isLoading: false }));
   }
 
   /** Returns a function that takes the offer back. */
@@ -75,7 +75,7 @@ export class CommonBloc extends BaseFeatureBloc<
       if (!this.present || (this.isClosed && !isAwaited)) return resolve();
       const retry = doOnRetry && (() => this.#retryWithAll(doOnRetry));
       const wrapper = new AppExceptionWrapper(appException, { complete: resolve }, retry, doAnyway);
-      if (!this.isClosed) this.add(new ExceptionEmitted({ appExceptionWrapper: wrapper }));
+      if (!this.isClosed) void this.add(new ExceptionEmitted({ appExceptionWrapper: wrapper }));
       this.present(wrapper, isAwaited);
     });
   }

@@ -46,8 +46,9 @@ export function MainPage({ initialBottomTab, onHomePressed }: MainPageProps) {
 
   const create = async () => {
     const hasPublished = await openCreateSheet();
+    if (!hasPublished || appNavigator().root.canPop) return;
     // The home tab shows the new post.
-    if (hasPublished && !appNavigator().root.canPop) jumpToTop(await scrollerIn(stage.current));
+    await jumpToTop(await scrollerIn(stage.current));
   };
   const press = async (tab: BottomTab) => {
     if (tab === BottomTab.redeem) return openPath('/rewardStore');
