@@ -150,6 +150,8 @@ test('leaving a group from its feed leaves it everywhere', async ({ page }) => {
   const card = button(page, /Volunteering Days/);
   await card.click();
   await openInformation(page);
+  await expect(button(page, 'Leave Group')).toBeVisible();
+  await expect(button(page, 'Archive Group')).toBeHidden();
   await button(page, 'Leave Group').click();
   await button(page, 'Yes, Leave').click();
   await expect(heading(page, 'Groups')).toBeVisible();

@@ -42,6 +42,11 @@ test('a comment whose answer got lost stands there once, and a changed one is no
   }).toPass();
   await button(opened(page, 'Are you sure you want to go back?'), 'Cancel').click();
   await expect(field).toHaveValue('Twice, if you like');
+  await company.trouble({
+    'feed.mutation.feed_comment_edit_query': { refuse: { message: 'Not now' }, times: 1 },
+  });
+  await button(page, 'Update').click();
+  await button(page, 'OK').click();
   await button(page, 'Update').click();
   await expect(comments(page).getByText('Twice, if you like')).toHaveCount(1);
 });

@@ -27,7 +27,8 @@ test('an account with a password signs in; what is not right is said, and what w
   await expect(page.getByText('Login with password is not allowed for this user')).toBeVisible();
   await expect(email).toHaveValue(kwame);
 
-  await email.fill(maya.email);
+  // Keyboards of phones put a blank behind the address that they suggest.
+  await email.fill(`${maya.email} `);
   await email.press('Enter');
   await password.fill('teamwrok');
   await password.press('Enter');

@@ -127,7 +127,7 @@ export class Phone {
       version: '1.0.0',
       build: '1',
     }),
-    'Camera.requestPermissions': () => ({ camera: 'granted', photos: 'granted' }),
+    'Camera.requestPermissions': () => ({ camera: 'granted', photos: 'limited' }),
     'CapacitorHttp.request': (call: HttpCall) => this.exchange(call),
     'Device.getId': () => ({ identifier: '4f2a' }),
     'Filesystem.readdir': () => ({ files: [] }),

@@ -26,7 +26,7 @@ export class People {
   }
 
   withEmail(email: string): Person | undefined {
-    const wanted = email.trim().toLowerCase();
+    const wanted = email.toLowerCase();
     return this.all.find((person) => person.email === wanted);
   }
 

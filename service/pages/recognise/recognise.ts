@@ -59,7 +59,7 @@ function colleagueCalled(company: Company, typed: string): Person | undefined {
   const namesakes = people(company).all.filter(
     (each) => each.fullName.toLocaleLowerCase() === name,
   );
-  return namesakes.length === 1 ? namesakes[0] : people(company).withEmail(typed);
+  return namesakes.length === 1 ? namesakes[0] : people(company).withEmail(typed.trim());
 }
 
 interface Sent {

@@ -54,7 +54,7 @@ it.each([
   ['appreciate', ['AppRouteInfo.budgetPage()']],
   ['budget/pending-budget-request-list', ['AppRouteInfo.budgetRequestsPage()']],
   ['G/post/P', [post('')]],
-  ['G/post/P/comment/C', [post('C')]],
+  ['G/post/P/comments/C', [post('C')]],
   ['/post/P', [post('')]],
   ['G/post', []],
   ['leaderboard/', ['AppRouteInfo.leaderboardPage()']],

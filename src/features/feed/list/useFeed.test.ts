@@ -43,9 +43,12 @@ it('shows everything, what is recommended, or one group', async () => {
 });
 
 it('begins with the recommended posts where the company has them', async () => {
-  new MemoryBackend({ fetch_relevant_feeds: companyFeed('a') });
+  new MemoryBackend({ fetch_relevant_feeds: [companyFeed('a'), companyFeed('b')] });
   await preferences().set('show_relevant_feeds', true);
-  expect((await openFeed()).feed.now.isRecommended).toBe(true);
+  const { feed, shown } = await openFeed();
+  expect(feed.now.isRecommended).toBe(true);
+  await act(() => feed.now.refresh());
+  expect(shown()).toBe('b');
 });
 
 it('turns back to the posts of the other tab also where nothing can be loaded', async () => {
