@@ -3,7 +3,7 @@ import { maya } from '../../e2e/frame/journey';
 import { signIn } from '../../e2e/frame/signIn';
 import { findChromium } from '../lib/chromium.mjs';
 import { compare, type Measure, quickest } from './measurement';
-import { launchPicture, openPage, phone, serve, serveEmptyPage, slowDown, timeUntil } from './site';
+import { launchPicture, openPage, phone, serve, serveBarePage, slowDown, timeUntil } from './site';
 
 const runs = 7;
 const pages = 500;
@@ -13,7 +13,7 @@ const rhythm = 1000 / 60;
 /** How soon the first post shows, and whether a long feed is as light and smooth as a short one. */
 const feed: Measure = async () => {
   const browser = await chromium.launch({ executablePath: findChromium() });
-  const emptyPage = await serveEmptyPage();
+  const emptyPage = await serveBarePage('empty-page');
   const app = await serve('dist/web', pages * 10);
   const context = await browser.newContext(phone);
   const { page } = await openPage(context);

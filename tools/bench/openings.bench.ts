@@ -1,44 +1,52 @@
-import { chromium, type Page } from '@playwright/test';
+import { type Browser, chromium, type Page } from '@playwright/test';
 import { maya } from '../../e2e/frame/journey';
 import { signIn } from '../../e2e/frame/signIn';
 import { findChromium } from '../lib/chromium.mjs';
 import { compare, type Measure, quickest } from './measurement';
-import { openPage, phone, serve } from './site';
+import { openPage, phone, serve, serveBarePage } from './site';
 
-const runs = 5;
-/** How long a tap may take until the screen moves, in milliseconds, and still feel immediate. */
-const patience = 100;
+const runs = 7;
 
 /** What is pressed, by the name that it has for those who can't see it. */
 const openings = ['Profile', 'Notifications', 'Search', 'Employee Directory'];
 
-/** How soon a page that is opened begins to move in. */
+/** How soon a page that is opened begins to move in, against one with nothing but a title. */
 const opening: Measure = async () => {
   const browser = await chromium.launch({ executablePath: findChromium() });
-  const app = await serve('dist/web');
-  const { page } = await openPage(await browser.newContext(phone));
-  await page.goto(app.address);
-  await signIn(page, maya);
-  await page.getByRole('article').first().waitFor();
+  const barePage = await serveBarePage('opening-page');
+  const company = await serve('dist/web');
+  const bare = await open(browser, barePage.address);
+  const app = await open(browser, company.address);
+  await signIn(app, maya);
+  await app.getByRole('article').first().waitFor();
 
-  const answers: number[] = [];
-  for (const name of openings) {
-    const taps: number[] = [];
-    for (let run = 0; run < runs; run++) {
-      // What the last page has left to do is not the next one's.
-      await page.waitForTimeout(1000);
-      taps.push(await tap(page, name));
-      await page.goBack();
+  const bareTaps: number[] = [];
+  const taps = openings.map((name) => ({ name, times: [] as number[] }));
+  for (let run = 0; run < runs; run++) {
+    bareTaps.push(await tap(bare, 'Open'));
+    await bare.getByRole('button', { name: 'Back' }).click();
+    for (const { name, times } of taps) {
+      times.push(await tap(app, name));
+      await app.goBack();
     }
-    answers.push(quickest(taps));
   }
   await browser.close();
-  app.close();
-  return [compare('A tap that opens a page', Math.max(...answers), patience, 1)];
+  barePage.close();
+  company.close();
+  const slowest = Math.max(...taps.map(({ times }) => quickest(times)));
+  return [compare('A tap that opens a page, against a bare one', slowest, quickest(bareTaps), 2)];
 };
+
+async function open(browser: Browser, address: string): Promise<Page> {
+  const { page } = await openPage(await browser.newContext(phone));
+  await page.goto(address);
+  return page;
+}
 
 /** From the press to the next picture on the screen, as the browser itself has measured it. */
 async function tap(page: Page, name: string): Promise<number> {
+  // What the last page has left to do is not the next one's.
+  await page.waitForTimeout(1000);
   const answer = page.evaluate(
     () =>
       new Promise<number>((resolve) => {

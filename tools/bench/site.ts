@@ -26,13 +26,13 @@ export async function serve(folder: string, feedLength?: number): Promise<Site> 
 }
 
 /**
- * An empty page made of the same libraries as the app, as their makers deliver them: what our own
- * build shaves off them counts for the app.
+ * A page made of the same libraries as the app, as their makers deliver them: what our own build shaves off
+ * them counts for the app.
  */
-export async function serveEmptyPage(): Promise<Site> {
-  const outDir = resolve('dist/bench/empty-page');
+export async function serveBarePage(name: 'empty-page' | 'opening-page'): Promise<Site> {
+  const outDir = resolve(`dist/bench/${name}`);
   await build({
-    root: 'tools/bench/empty-page',
+    root: `tools/bench/${name}`,
     configFile: false,
     plugins: [react()],
     logLevel: 'error',

@@ -1,7 +1,7 @@
 import { type Browser, chromium } from '@playwright/test';
 import { findChromium } from '../lib/chromium.mjs';
 import { compare, type Measure, median, quickest } from './measurement';
-import { launchPicture, openPage, phone, serve, serveEmptyPage, timeUntil } from './site';
+import { launchPicture, openPage, phone, serve, serveBarePage, timeUntil } from './site';
 
 const runs = 9;
 /** What the first page may bring over the wire. */
@@ -10,7 +10,7 @@ const budget = 450_000;
 /** How soon one can sign in, against a page with nothing but a button made of the same libraries. */
 const startUp: Measure = async () => {
   const browser = await chromium.launch({ executablePath: findChromium() });
-  const emptyPage = await serveEmptyPage();
+  const emptyPage = await serveBarePage('empty-page');
   const app = await serve('dist/web');
 
   const starts: { empty: Start[]; app: Start[] } = { empty: [], app: [] };
