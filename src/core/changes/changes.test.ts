@@ -158,3 +158,11 @@ it('nothing is doubled, lost, told wrongly or made in another’s name, whatever
   onTestFinished(() => void vi.useRealTimers());
   for (let round = 0; round < ROUNDS; round++) await new Game(SEED * 1_000_000 + round).play();
 });
+
+it('what has been done and told can be wanted again', async () => {
+  const backend = new BadBackend(([first]) => first as never);
+  const { outbox, payment } = new PlayedBrowser(backend).open('left');
+  await outbox.make(payment, 'lunch');
+  await outbox.make(payment, 'lunch');
+  expect(backend.made('lunch')).toHaveLength(2);
+});

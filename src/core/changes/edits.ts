@@ -33,9 +33,12 @@ export interface Editing<T extends object> {
   /** Stands in what is stored, so it stays the same. */
   readonly kind: string;
   /** What the person calls it. */
-  readonly name: (changed: T) => string;
+  readonly name: (changed: T, id: string) => string;
   /** The thing as it is by now. What can't be read must fail: it is written back. */
   readonly fetch: (id: string) => Promise<T>;
+  /**
+   * Its operation has no `mayRepeat`: a call that was sent again without a word might arrive after a later edit.
+   */
   readonly save: (id: string, next: T, current: T) => Promise<unknown>;
   /** Says that it is done. */
   readonly message: () => string;
@@ -60,14 +63,19 @@ export interface Wish<T = object> extends Kept {
   readonly isTold?: boolean;
 }
 
+interface Press {
+  /** None where only what is left of earlier ones is to be saved. */
+  readonly edit?: object;
+}
+
 /**
  * The home of edits that are on their way. Those of one thing are one wish, whichever page or tab they come
  * from: it grows with each, is sent in turn, and goes once it is saved. So what was saved last stays.
  */
 export class Edits {
   readonly #wishes: Shelf<Wish>;
-  /** For each thing, how many presses of this page wait for their turn. */
-  readonly #waiting = new Map<string, number>();
+  /** For each thing what was pressed in this page, the latest last, until its turn is over. */
+  readonly #presses = new Map<string, readonly Press[]>();
 
   constructor(private readonly around: Surroundings) {
     this.#wishes = new Shelf<Wish>(`${WORK}edit.`, around.place, LONGEST_DOUBT);
@@ -82,24 +90,29 @@ export class Edits {
     const key = `${editing.kind} ${id}`;
     const step = whileSignedIn(this.around.place);
     this.#tidy();
-    this.#count(key, 1);
-    return this.around.inTurn(key, async () => {
-      this.#count(key, -1);
-      const wish = await step(this.#begin(editing, id));
-      const wanted = edit ? joined(wish.edit, edit, editing.ids) : wish.edit;
-      // A later press has taken this one along.
-      if (!wanted) return { message: editing.message() };
-      await step(this.#outlast(editing, wish.id, wanted));
-      const current = await step(editing.fetch(id));
-      const next = withEdit(current, wanted, editing.ids);
-      if (equals(next, current)) return this.#end(editing, wish.id);
-      return step(this.#send(editing, wish, wanted, () => editing.save(id, next, current)));
-    });
+    const endPress = this.#press(key, { edit });
+    return this.around
+      .inTurn(key, async () => {
+        const wish = await step(this.#begin(editing, id));
+        const wanted = edit ? joined(wish.edit, edit, editing.ids) : wish.edit;
+        // A later press has taken this one along.
+        if (!wanted) return { message: editing.message() };
+        await step(this.#outlast(editing, wish.id, wanted));
+        const current = await step(editing.fetch(id));
+        const next = withEdit(current, wanted, editing.ids);
+        if (equals(next, current)) return this.#end(editing, wish.id);
+        return step(this.#send(editing, wish, wanted, () => editing.save(id, next, current)));
+      })
+      .finally(endPress);
   }
 
   /** What has been changed in a thing, and isn't known to be saved. */
-  wishFor<T extends object>({ kind }: Editing<T>, id: string): Edit<T> | undefined {
-    return this.#find<T>(kind, id)?.edit;
+  wishFor<T extends object>({ kind, ids }: Editing<T>, id: string): Edit<T> | undefined {
+    const presses = this.#presses.get(`${kind} ${id}`) ?? [];
+    return presses.reduce(
+      (wish, { edit }) => (edit ? joined(wish, edit as Edit<T>, ids) : wish),
+      this.#find<T>(kind, id)?.edit,
+    );
   }
 
   /** What this tab has sent before it was loaded again, or another one that has closed. */
@@ -123,7 +136,7 @@ export class Edits {
           return this.#end(editing, id);
         }
         if (Date.now() >= wish.at + USUAL_WAY) {
-          throw this.#unsettled(editing, id, wish.edit, noAnswer());
+          throw this.#unsettled(editing, wish, wish.edit, noAnswer());
         }
         await step(this.around.pause(ASK_AGAIN_AFTER));
       }
@@ -183,8 +196,13 @@ export class Edits {
     } catch (failure) {
       if (failure instanceof OutcomeUnknown) {
         // The next press waits for this, and takes it along.
-        if (this.#waiting.has(`${kind} ${thing}`)) return undefined;
-        throw this.#unsettled(editing, id, wanted, failure);
+        const presses = this.#presses.get(`${kind} ${thing}`) ?? [];
+        if (presses.length > 1) return undefined;
+        // Mostly only the answer is missing.
+        if (await this.#isSaved(editing, thing, wanted).catch(() => false)) {
+          return this.#end(editing, id);
+        }
+        throw this.#unsettled(editing, { id, thing }, wanted, failure);
       }
       if (before) this.#wishes.change(id, before);
       throw failure;
@@ -207,18 +225,22 @@ export class Edits {
 
   #unsettled<T extends object>(
     { name }: Editing<T>,
-    id: string,
+    { id, thing }: Pick<Wish, 'id' | 'thing'>,
     { after }: Edit<T>,
     failure: RemoteException,
   ): Unsettled {
     this.#wishes.change(id, { isTold: true });
-    return new Unsettled(failure, name(after), id);
+    return new Unsettled(failure, name(after, thing), id);
   }
 
-  #count(key: string, change: 1 | -1): void {
-    const count = (this.#waiting.get(key) ?? 0) + change;
-    if (count > 0) this.#waiting.set(key, count);
-    else this.#waiting.delete(key);
+  /** Returns what ends it. */
+  #press(key: string, press: Press): () => void {
+    this.#presses.set(key, [...(this.#presses.get(key) ?? []), press]);
+    return () => {
+      const others = this.#presses.get(key)?.filter((one) => one !== press) ?? [];
+      if (others.length > 0) this.#presses.set(key, others);
+      else this.#presses.delete(key);
+    };
   }
 
   #tidy(): void {

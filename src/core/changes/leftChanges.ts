@@ -39,7 +39,7 @@ export function leftChanges(declarations: readonly unknown[]): readonly (() => P
       const done = await noting(press, '', work);
       if (!done) return;
       drafts().removeAt(`${wish.kind} ${thing}`);
-      tell(editing.name(wish.edit?.after ?? {}), done.message);
+      tell(editing.name(wish.edit?.after ?? {}, thing), done.message);
     };
   });
   return [...changes, ...wishes];

@@ -66,7 +66,8 @@ export class Outbox {
     const all = () =>
       this.#sent.all.filter((one) => one.id === unsettled || (isIt(one) && isRecent(one)));
     /** What came of any others, the user doesn't know yet. */
-    const known = all().flatMap((one) => (one.result && one.draft !== draft ? one.id : []));
+    const isOfDraft = (one: Sent) => draft !== undefined && one.draft === draft;
+    const known = all().flatMap((one) => (one.result && !isOfDraft(one) ? one.id : []));
 
     return this.around.inTurn(thing, async () => {
       const earlier = await step(all().filter(({ id }) => !known.includes(id)));

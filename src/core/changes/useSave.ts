@@ -28,7 +28,7 @@ export function useSave<T extends object>(
     // Tried again, it saves all that is still unsaved by then.
     const work = edits().save(editing, id, press.unsettled ? undefined : edit);
     void draft?.send(work);
-    const name = editing.name(edit.after);
+    const name = editing.name(edit.after, id);
     const result = await noting(press, name, work);
     // A later press has taken this one along, and tells of both.
     if (!result) return;

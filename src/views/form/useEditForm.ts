@@ -18,9 +18,11 @@ import { useEqual } from '#/core/state/useEqual';
  * A form that changes what others may change as well. Fields that the user hasn't touched follow `known`,
  * and only those that they have changed are saved:
  *
- *     const { control, handleSubmit, save, isSaving } = useEditForm(groupEdit, groupId, formOf(group), {
+ *     const form = useEditForm(groupEdit, groupId, formOf(group), {
  *       done: ({ message }) => { close(); appNavigator().showToast(message); },
  *     });
+ *     const { control, handleSubmit, save, isSaving, isUnsaved } = form;
+ *     useLeaveQuestion(isUnsaved);
  *     <form onSubmit={handleSubmit(save)}>
  */
 export function useEditForm<V extends FieldValues>(
@@ -31,15 +33,15 @@ export function useEditForm<V extends FieldValues>(
 ) {
   const { ids } = editing;
   const draft = useDraft(`${editing.kind} ${id}`);
-  const [typedEarlier] = useState(() => {
-    // Saved a moment ago, it may still be on its way.
-    const unsaved = (draft.found as Edit<V> | undefined) ?? edits().wishFor(editing, id);
-    return unsaved && withEdit(known, unsaved, ids);
-  });
+  const withKnown = (found: unknown) =>
+    found ? withEdit(known, found as Edit<V>, ids) : undefined;
+  const [typedEarlier] = useState(() => withKnown(draft.found));
+  /** Saved a moment ago, from a page that has closed. */
+  const [onItsWay] = useState(() => withKnown(edits().wishFor(editing, id)));
   const form = useForm<V>({
     defaultValues: known as DefaultValues<V>,
     // As `values` they count as the user's changes; the saved state stays `known`.
-    values: typedEarlier,
+    values: typedEarlier ?? onItsWay,
     resetOptions: { keepDefaultValues: true },
   });
   const { isDirty } = form.formState;
@@ -65,5 +67,11 @@ export function useEditForm<V extends FieldValues>(
   }, [newest]);
 
   const [start, isSaving] = useSave(editing, id, { ...options, draft });
-  return { ...form, save: () => start(edit()), isSaving };
+  return {
+    ...form,
+    save: () => start(edit()),
+    isSaving,
+    /** Whether something would be lost with the page. */
+    isUnsaved: isDirty && !isSaving && !equals(form.getValues(), onItsWay),
+  };
 }
