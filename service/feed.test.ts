@@ -153,9 +153,8 @@ it('finds words and people, and lets nothing that was written become markup', as
 });
 
 it('shows of a profile what its owner shows', async () => {
-  const { details } = await run(profile.fetchProfileUser, '');
   const changes = { bio: 'Hello!', birthdateVisibility: 0, primaryMobileVisibility: 0 };
-  await run(profile.updateProfile, { details, changes });
+  await run(profile.updateProfile, changes);
   expect((await run(profile.fetchProfileUser, '')).employeeBirthdate).not.toBe('');
   await as(tomas);
   const seen = await run(profile.fetchProfileUser, btoa(String(maya.id)));

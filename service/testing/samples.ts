@@ -18,7 +18,6 @@ import * as people from '#/models/people/operations';
 import * as points from '#/models/points/operations';
 import * as polls from '#/models/polls/operations';
 import * as profile from '#/models/profile/operations';
-import { UserProfileDetailEntity } from '#/models/profile/records';
 import * as search from '#/models/search/operations';
 import * as surveys from '#/models/surveys/operations';
 import { demoPassword } from '../company/accounts';
@@ -339,10 +338,10 @@ export const samples: readonly Sample[] = [
   sample(profile.fetchProfileUser, () => ''),
   sample(profile.fetchOwnProfile),
   sample(profile.uploadProfilePicture, undefined, { file: picture }),
-  sample(profile.updateProfile, () => {
-    const bio = 'Builds things that people like.';
-    return { details: new UserProfileDetailEntity(), changes: { bio, joindateVisibility: 1 } };
-  }),
+  sample(profile.updateProfile, () => ({
+    bio: 'Builds things that people like.',
+    joindateVisibility: 1,
+  })),
   sample(profile.fetchAppreciations, ({ user }) => firstPage(String(user.id))),
   sample(profile.fetchRewardsAndRecognition, () => firstPage('')),
   sample(profile.getUserCreatedPosts, ({ user }) => firstPage(String(user.id))),

@@ -16,3 +16,5 @@ export const listLooks = {
     hint: 'what_hobbies',
   },
 } as const;
+
+export type ListName = keyof typeof listLooks;

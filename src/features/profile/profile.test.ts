@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { updateProfile } from '#/models/profile/operations';
 import { ProfileUserEntity, UserProfileDetailEntity } from '#/models/profile/records';
+import { listEdit } from './edit/changes';
 import { isSocialLink } from './edit/socialLink';
-import { saveProfile } from './edit/useSaveProfile';
 import { areSame, entriesOf, examplesOf, keptAs, offersFor, withEntry } from './listEntries';
 import { birthday, firstDay, isShown, phone } from './particulars';
 
@@ -82,9 +82,8 @@ test.each([
 });
 
 test('only what has changed is sent, under the names that the service has', () => {
-  const details = new UserProfileDetailEntity({ bio: 'Old', skills: 'Java' });
   const changes = { langauage: 'English', linkdinUrl: '', birthdateVisibility: 0 };
-  expect(updateProfile.variables?.({ details, changes })).toEqual({
+  expect(updateProfile.variables?.(changes)).toEqual({
     add_data: { langauage: 'English', linkdin_url: '', birthdate_visibility: 0 },
   });
 });
@@ -92,6 +91,6 @@ test('only what has changed is sent, under the names that the service has', () =
 test('a change doesn’t start from an empty profile when the present one is missing', async () => {
   const missing = reply({ data: { fetchuserdetailById: null } });
   const backend = new MemoryBackend({ user_detail_query_new: missing });
-  await expect(saveProfile(() => ({ skills: 'Go' }))).rejects.toThrow();
+  await expect(listEdit.fetch('skills')).rejects.toThrow();
   expect(backend.requests).toHaveLength(1);
 });

@@ -142,7 +142,6 @@ const controls = (canPost: boolean, canComment: boolean) => ({
 });
 
 export const updateMemberSettings = mutation({
-  mayRepeat: true,
   tag: 'group',
   query: 'feed.mutation.updateMemberSettings',
   variables: ({ groupId, ...may }: MemberSettings) => ({
@@ -362,7 +361,6 @@ export const createGroupWithIcon = mutation({
 });
 
 const update = {
-  mayRepeat: true as const,
   tag: 'group',
   query: 'feed.mutation.update_query_query',
   reply: GroupUpdateResponseData,

@@ -78,22 +78,17 @@ export const uploadProfilePicture = mutation({
   },
 });
 
-interface ProfileChange {
-  /** As the user knows it so far. */
-  readonly details: UserProfileDetailEntity;
-  readonly changes: Partial<UserProfileDetailEntity>;
-}
-
 /** Changes what the user tells about themselves; what isn't named stays as it is. */
 export const updateProfile = mutation({
   tag: 'profile_mobile',
   query: 'profile_mobile.Mutation.updateprofile_query_pidetails',
-  variables: ({ changes }: ProfileChange) => ({ add_data: asSent(changes) }),
+  variables: (changes: Partial<UserProfileDetailEntity>) => ({ add_data: asSent(changes) }),
   reply: UserProfileUpdateResponseData,
   result: (reply) => toUpdateUserPiDetailsEntity(dataOf(reply)?.updateUserPiDetails),
-  mayRepeat: true,
-  news: ({ details, changes }) => {
-    ownProfileUpdates.change('', { userProfileDetailEntity: [details.copyWith(changes)] });
+  news: (changes) => {
+    ownProfileUpdates.change('', ({ details }) => ({
+      userProfileDetailEntity: [details.copyWith(changes)],
+    }));
     ownProfileUpdates.reload();
   },
 });

@@ -1,37 +1,27 @@
 import { checkmarkCircle, personAdd } from 'ionicons/icons';
 import { useState } from 'react';
-import { run } from '#/core/operations/run';
-import { useChange } from '#/core/state/useChange';
-import { arrived } from '#/messages/arrived';
+import { useChange } from '#/core/changes/useChange';
 import { text } from '#/messages/text';
-import { fetchGroupDetails, joinGroup, membershipChanged } from '#/models/groups/operations';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
 import { WorkButton } from '#/views/input/WorkButton';
+import { joining } from './changes';
 import styles from './JoinGroupButton.module.css';
 
 interface JoinGroupButtonProps {
-  readonly group: Pick<GroupDetailsEntity, 'groupId' | 'loggedInUserType'>;
+  readonly group: Pick<GroupDetailsEntity, 'groupId' | 'groupName' | 'loggedInUserType'>;
   readonly className?: string;
   readonly onJoined?: () => void;
 }
 
 /** Lets a guest into an open group at once, and asks the admins of a closed one. */
 export function JoinGroupButton({ group, className, onJoined }: JoinGroupButtonProps) {
-  const { groupId, loggedInUserType } = group;
+  const { groupId, groupName, loggedInUserType } = group;
   // Until the group is known anew it still calls them a guest, whom a second press would ask in again.
   const [joinedAs, setJoinedAs] = useState<string>();
   if (joinedAs !== undefined && joinedAs !== loggedInUserType) setJoinedAs(undefined);
-  const [start, isJoining] = useChange({
-    send: () => run(joinGroup, groupId),
-    lookAfter: async () => {
-      const { loggedInUserType: isNow } = await run(fetchGroupDetails, groupId);
-      if (!isNow || isNow === loggedInUserType) return undefined;
-      membershipChanged(groupId);
-      return arrived();
-    },
-    isSameTwice: true,
+  const [join, isJoining] = useChange(joining, {
     done: ({ message }) => {
       setJoinedAs(loggedInUserType);
       appNavigator().showToast(message);
@@ -44,7 +34,7 @@ export function JoinGroupButton({ group, className, onJoined }: JoinGroupButtonP
       className={className}
       isRunning={isJoining}
       disabled={isRequested || joinedAs !== undefined}
-      onClick={() => start()}
+      onClick={() => join({ groupId, groupName, joinedAs: loggedInUserType })}
     >
       <Icon className={styles.icon} icon={isRequested ? checkmarkCircle : personAdd} />
       {text(isRequested ? 'requested' : 'join_group')}

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { builtInIconAddress } from '#/models/groups/builtInIcons';
 import { pathOf } from '#/platform/files';
-import { change, create, emptyForm, type GroupForm } from './groupForm';
+import { createFrom, emptyForm, type GroupForm, updateWith } from './groupForm';
 
 const photo = pathOf(new Blob(['a photo']), 'us.png');
 const shown = 'https://company.example/media/shown.png';
@@ -34,7 +34,7 @@ it.each([
   ],
   ['a photo', photo, {}, { isForm: true, hasPhoto: true }],
 ])('a group is made with %s as its picture', async (_, picture, icon, form) => {
-  const request = await sent(create, picture);
+  const request = await sent(createFrom, picture);
   expect(request).toMatchObject({ add_data: { ...fields, ...icon }, ...form });
 });
 
@@ -45,7 +45,7 @@ it.each([
   ['gets a built-in picture', shown, board, { group_icon: board }, { isForm: false }],
   ['still has no picture', '', '', { group_icon: board }, { isForm: false }],
 ])('a group that is changed %s', async (_, before, picture, icon, form) => {
-  const save = (wanted: GroupForm) => change('g1', wanted, { ...emptyForm, picture: before });
+  const save = (wanted: GroupForm) => updateWith('g1', wanted, { ...emptyForm, picture: before });
   const request = await sent(save, picture);
   expect(request).toMatchObject({ update_data: { ...fields, group_id: 'g1', ...icon }, ...form });
   expect('group_icon' in request.update_data).toBe('group_icon' in icon);

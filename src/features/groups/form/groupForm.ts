@@ -36,7 +36,7 @@ export const formOf = (group: GroupInfoDetailsEntity): GroupForm => ({
 });
 
 /** Gives the id of the new group. */
-export async function create(form: GroupForm): Promise<string> {
+export async function createFrom(form: GroupForm): Promise<string> {
   const { picture, ...group } = tidy(form);
   const { groupId } = isPhoto(picture)
     ? await run(createGroupWithIcon, group, { file: picture })
@@ -45,7 +45,11 @@ export async function create(form: GroupForm): Promise<string> {
 }
 
 /** A picture that stays as it is doesn't travel. */
-export async function change(groupId: string, form: GroupForm, before: GroupForm): Promise<void> {
+export async function updateWith(
+  groupId: string,
+  form: GroupForm,
+  before: GroupForm,
+): Promise<void> {
   const { picture, ...fields } = tidy(form);
   const group = { ...fields, groupId };
   const stays = picture !== '' && picture === before.picture;

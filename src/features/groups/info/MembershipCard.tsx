@@ -14,7 +14,7 @@ interface MembershipCardProps extends Pick<PageProps<'groupInformationScreen'>, 
 
 /** The way into a group, and out of it. The company's own group has none. */
 export function MembershipCard({ group, close }: MembershipCardProps) {
-  const { groupId, groupType, loggedinUserType: loggedInUserType } = group;
+  const { groupId, groupName, groupType, loggedinUserType: loggedInUserType } = group;
   const leave = useLeave(group, close);
   const archive = useArchive(group, close);
   if (groupType === 'default') return null;
@@ -22,7 +22,10 @@ export function MembershipCard({ group, close }: MembershipCardProps) {
     const isKnown = ['notmember', 'request_to_join'].includes(loggedInUserType);
     if (!isKnown) return null;
     return (
-      <JoinGroupButton group={{ groupId, loggedInUserType }} onJoined={() => close('Joined')} />
+      <JoinGroupButton
+        group={{ groupId, groupName, loggedInUserType }}
+        onJoined={() => close('Joined')}
+      />
     );
   }
   const mayArchive = isGroupAdmin(group) && group.isArchive !== 1;

@@ -1,43 +1,29 @@
+import { useChange } from '#/core/changes/useChange';
 import { run } from '#/core/operations/run';
-import { useChange } from '#/core/state/useChange';
 import { useWork } from '#/core/state/useWork';
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
-import {
-  archiveGroup,
-  fetchGroup,
-  leaveGroup,
-  membershipChanged,
-} from '#/models/groups/operations';
+import { archiveGroup } from '#/models/groups/operations';
 import type { GroupInfoDetailsEntity } from '#/models/groups/records';
-import { isGroupMember } from '#/models/groups/standing';
 import { appNavigator } from '#/navigation/appNavigator';
 import { confirm } from '#/navigation/confirm';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { leaving } from './changes';
 
 type ClosePage = PageProps<'groupInformationScreen'>['close'];
 
 /** Ends the user's membership, and closes the page. */
-export function useLeave({ groupId }: GroupInfoDetailsEntity, close: ClosePage): () => void {
-  const [start] = useChange<void, unknown>(
-    {
-      send: () => run(leaveGroup, groupId),
-      lookAfter: async () => {
-        const group = await run(fetchGroup, groupId);
-        if (isGroupMember(group)) return undefined;
-        membershipChanged(groupId);
-        return group;
-      },
-      isSameTwice: true,
-      done: () => {
-        appNavigator().showToast(text('group_leave_msg'));
-        close('Delete');
-      },
+export function useLeave(group: GroupInfoDetailsEntity, close: ClosePage): () => void {
+  const { groupId, groupName } = group;
+  const [leave] = useChange(leaving, {
+    done: ({ message }) => {
+      appNavigator().showToast(message);
+      close('Delete');
     },
-    { showLoading: true },
-  );
+    showLoading: true,
+  });
   return async () => {
-    if (await isSure('group_leave_alert_title', 'yes_leave')) await start();
+    if (await isSure('group_leave_alert_title', 'yes_leave')) await leave({ groupId, groupName });
   };
 }
 

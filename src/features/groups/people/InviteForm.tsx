@@ -1,93 +1,70 @@
 import { IonButton } from '@ionic/react';
-import { useState } from 'react';
-import { run } from '#/core/operations/run';
-import { inOnePage } from '#/core/paging/inOnePage';
-import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import { useKeptState } from '#/core/session/useKept';
-import { useSearchText } from '#/core/state/useSearchText';
-import { useWork } from '#/core/state/useWork';
+import { useChange } from '#/core/changes/useChange';
+import { useDraftState } from '#/core/changes/useDraft';
 import { text } from '#/messages/text';
-import { addMembers, fetchGroupMembers, searchEmployeesToInvite } from '#/models/groups/operations';
+import type { GroupInfoDetailsEntity } from '#/models/groups/records';
+import { isGroupAdmin } from '#/models/groups/standing';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
-import { Magnifier } from '#/views/art/Magnifier';
-import { SearchField } from '#/views/input/SearchField';
 import { WorkButton } from '#/views/input/WorkButton';
-import { AppPagedListView } from '#/views/list/AppPagedListView';
-import { EmptyState } from '#/views/loading/EmptyState';
-import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import { ColleagueChoice } from './ColleagueChoice';
+import { NoPageAccessView } from '#/views/small/NoPageAccessView';
+import { NoRightNote } from '#/views/small/NoRightNote';
+import { ColleagueSearch } from './ColleagueSearch';
+import { type Invitee, inviting } from './changes';
 import styles from './InviteForm.module.css';
 
-export function InviteForm({ groupId, close }: PageProps<'inviteMembersSheet'>) {
-  const search = useSearchText(3);
-  const [fetchOutsiders] = useState(() => outsidersOf(groupId));
-  const colleagues = usePagedQuery(fetchOutsiders, search.term, {
-    idOf: ({ employeeUserId }) => employeeUserId,
-  });
-  const draft = `invitation to ${groupId}`;
-  const [chosen, setChosen] = useKeptState<readonly number[]>(draft, []);
-  const sendInvitation = async () => {
-    await run(addMembers, { groupId, groupMembers: chosen.join() });
-    appNavigator().showToast(text('users_added_to_group_successfully'));
-    close(true);
-  };
-  const [invite, isInviting] = useWork(sendInvitation, { draft });
-  useLeaveQuestion(chosen.length > 0 && !isInviting);
-
-  const toggle = (id: number) =>
-    setChosen(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
-  return (
-    <>
-      <header className={styles.head}>
-        <div className={styles.bar}>
-          <IonButton fill="clear" onClick={() => close()}>
-            {text('cancel')}
-          </IonButton>
-          <h2 className={styles.title}>{text('invite_members')}</h2>
-          <WorkButton
-            isRunning={isInviting}
-            disabled={chosen.length === 0}
-            onClick={() => invite()}
-          >
-            {text('invite')}
-            {chosen.length > 0 && ` (${chosen.length})`}
-          </WorkButton>
-        </div>
-        <SearchField search={search} hint={text('search_employee_here')} />
-      </header>
-      <div className={styles.colleagues} inert={isInviting}>
-        <AppPagedListView
-          pagination={colleagues}
-          keyOf={({ employeeUserId }) => employeeUserId}
-          loading={<LoadingPlaceholderList tile="avatarAndLine" count={10} />}
-          empty={
-            <EmptyState
-              picture={<Magnifier />}
-              message={`${text('no_result_with_name')}${search.term}`}
-            />
-          }
-        >
-          {(colleague) => (
-            <ColleagueChoice
-              colleague={colleague}
-              isChosen={chosen.includes(colleague.employeeUserId)}
-              onToggle={() => toggle(colleague.employeeUserId)}
-            />
-          )}
-        </AppPagedListView>
-      </div>
-    </>
-  );
+interface InviteFormProps extends Pick<PageProps<'inviteMembersSheet'>, 'close'> {
+  readonly group: GroupInfoDetailsEntity;
 }
 
-/** Of a large group's members only those who show first are left out: the service knows the others. */
-function outsidersOf(groupId: string) {
-  let members: readonly number[] | undefined;
-  return inOnePage(async (searchTerm: string) => {
-    const firstPage = { input: groupId, offset: 0, page: 0 };
-    members ??= (await run(fetchGroupMembers, firstPage)).map(({ id }) => id);
-    return run(searchEmployeesToInvite, { searchTerm, excludedIds: members });
+/** Who is no admin any more can still read and copy whom they have chosen. A link may lead anybody here. */
+export function InviteForm({ group, close }: InviteFormProps) {
+  const { groupId, groupName } = group;
+  const none: readonly Invitee[] = [];
+  const [people, setPeople, draft] = useDraftState(`invitation to ${groupId}`, none);
+  const [invite, isInviting] = useChange(inviting, {
+    draft,
+    done: ({ message }) => {
+      appNavigator().showToast(message);
+      close(true);
+    },
   });
+  useLeaveQuestion(people.length > 0 && !isInviting);
+
+  const isAdmin = isGroupAdmin(group);
+  if (!isAdmin && people.length === 0) return <NoPageAccessView />;
+  const bar = (
+    <div className={styles.bar}>
+      <IonButton fill="clear" onClick={() => close()}>
+        {text('cancel')}
+      </IonButton>
+      <h2 className={styles.title}>{text('invite_members')}</h2>
+      <WorkButton
+        isRunning={isInviting}
+        disabled={people.length === 0 || !isAdmin}
+        onClick={() => invite({ groupId, groupName, people })}
+      >
+        {text('invite')}
+        {people.length > 0 && ` (${people.length})`}
+      </WorkButton>
+    </div>
+  );
+  if (isAdmin) {
+    const search = { groupId, bar, chosen: people, onChange: setPeople, isClosed: isInviting };
+    return <ColleagueSearch {...search} />;
+  }
+  return (
+    <>
+      <header className={styles.head}>{bar}</header>
+      <NoRightNote />
+      <ul className={styles.people}>
+        {people.map(({ id, name }) => (
+          <li key={id}>
+            <bdi>{name}</bdi>
+          </li>
+        ))}
+      </ul>
+    </>
+  );
 }

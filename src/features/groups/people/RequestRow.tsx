@@ -1,17 +1,15 @@
 import { checkmark, close as cross } from 'ionicons/icons';
 import { useState } from 'react';
+import { useChange } from '#/core/changes/useChange';
 import { Refusal } from '#/core/failures/refusal';
-import { certain } from '#/core/operations/certain';
-import { run } from '#/core/operations/run';
-import { useChange } from '#/core/state/useChange';
 import { text } from '#/messages/text';
-import { approveOrRejectRequest, fetchPendingUsers, membersCame } from '#/models/groups/operations';
 import type { GroupPendingUserListEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { showUserProfile } from '#/navigation/showUserProfile';
 import { PersonRow } from '#/shared/people/PersonRow';
 import { Icon } from '#/views/art/Icon';
 import { WorkButton } from '#/views/input/WorkButton';
+import { decidingRequest } from './changes';
 import styles from './RequestRow.module.css';
 
 interface RequestRowProps {
@@ -22,47 +20,30 @@ interface RequestRowProps {
   readonly onOutdated: () => unknown;
 }
 
-type Decision = 'approve' | 'reject';
-
-const outcomes = {
-  approve: 'You have approved the request!',
-  reject: 'You have rejected the request!',
-};
+type Action = 'approve' | 'reject';
 
 export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestRowProps) {
-  const face = { name: request.name, picture: request.avathar };
-  const [decision, setDecision] = useState<Decision>();
-  const onError = (failure: unknown) => failure instanceof Refusal && onOutdated();
-  const settle = (outcome: string) => {
-    appNavigator().showToast(outcome);
-    onSettled();
-  };
-  const [start, isRunning] = useChange(
-    {
-      send: async (action: Decision) => {
-        setDecision(action);
-        await run(approveOrRejectRequest, { groupId, userId: String(request.id), action });
-        return outcomes[action];
-      },
-      lookAfter: async () => {
-        const waiting = await run(certain(fetchPendingUsers), groupId);
-        if (waiting.some(({ id }) => id === request.id)) return undefined;
-        membersCame({ groupId });
-        // Another admin may have decided it, and otherwise.
-        return text('request_answered');
-      },
-      done: settle,
-      doneEarlier: settle,
+  const { id: userId, name, email } = request;
+  const face = { name, picture: request.avathar };
+  const [pressed, setPressed] = useState<Action>();
+  const [decide, isRunning] = useChange(decidingRequest, {
+    done: ({ message }) => {
+      appNavigator().showToast(message);
+      onSettled();
     },
-    { onError },
-  );
+    onError: (failure) => failure instanceof Refusal && onOutdated(),
+  });
+  const press = (action: Action) => {
+    setPressed(action);
+    return decide({ groupId, userId, name, action });
+  };
 
-  const button = (action: Decision, icon: string, label: string) => (
+  const button = (action: Action, icon: string, label: string) => (
     <WorkButton
       className={styles[action]}
-      aria-label={`${label}: ${request.name}`}
-      isRunning={isRunning && decision === action}
-      onClick={() => start(action)}
+      aria-label={`${label}: ${name}`}
+      isRunning={isRunning && pressed === action}
+      onClick={() => press(action)}
     >
       <Icon icon={icon} />
     </WorkButton>
@@ -72,8 +53,8 @@ export function RequestRow({ groupId, request, onSettled, onOutdated }: RequestR
       <div className={styles.person}>
         <PersonRow
           {...face}
-          detail={request.email}
-          onPress={() => void showUserProfile(String(request.id), face)}
+          detail={email}
+          onPress={() => void showUserProfile(String(userId), face)}
         />
       </div>
       {button('reject', cross, text('decline'))}

@@ -1,6 +1,7 @@
 import { run } from '#/core/operations/run';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
+import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroup, fetchMemberPermission } from '#/models/groups/operations';
 import { isGroupAdmin } from '#/models/groups/standing';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -17,7 +18,7 @@ interface GroupRestrictionsPageProps {
 
 /** Who may post and comment in a group. Its admins decide, everybody else can read it. */
 export function GroupRestrictionsPage({ groupId, close }: GroupRestrictionsPageProps) {
-  const settings = useQuery(fetchSettings, groupId);
+  const settings = useQuery(fetchSettings, groupId, { follows: groupUpdates });
   return (
     <AppScaffold background="canvas" topBar={<CommonAppBar title={text('content_restriction')} />}>
       <QueryView query={settings}>
@@ -37,5 +38,6 @@ async function fetchSettings(groupId: string) {
   const group = await run(fetchGroup, groupId);
   const { result } = await run(fetchMemberPermission, groupId);
   // Without a result the present rights are unknown, and saving would forbid everything.
-  return { rights: rightsOf(result), mayChange: isGroupAdmin(group) && result.groupId !== '' };
+  const mayChange = isGroupAdmin(group) && result.groupId !== '';
+  return { groupId, rights: rightsOf(result), mayChange };
 }

@@ -1,15 +1,16 @@
 import { text } from '#/messages/text';
 import type { ProfileList } from '#/models/profile/lists';
-import type { ProfileUserEntity, UserProfileDetailEntity } from '#/models/profile/records';
+import type { ProfileUserEntity } from '#/models/profile/records';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
-import { useKeptForm } from '#/views/form/useKeptForm';
-import { areSame, entriesOf, examplesOf, keptAs, withEntry } from '../listEntries';
+import { useEditForm } from '#/views/form/useEditForm';
+import { areSame, entriesOf, examplesOf, withEntry } from '../listEntries';
 import { listLooks } from '../listLooks';
 import { ChosenEntries } from './ChosenEntries';
+import { listEdit } from './changes';
 import { EditorFrame } from './EditorFrame';
 import { Examples } from './Examples';
 import { OwnProfile } from './OwnProfile';
-import { useSaveProfile } from './useSaveProfile';
+import { tellAndClose } from './tellAndClose';
 import { useShuffledOptions } from './useShuffledOptions';
 
 /** Edits the user's skills, languages or hobbies. */
@@ -26,35 +27,33 @@ interface ListFormProps {
 }
 
 function ListForm({ person, list, close }: ListFormProps) {
-  const draft = `${list.name} of the profile`;
   const saved = entriesOf(person.details[list.name]);
-  const { setValue, watch, withChanges } = useKeptForm<ListEntries>(draft, {
-    entries: saved,
-    typed: '',
-  });
+  const form = useEditForm(
+    listEdit,
+    list.name,
+    { entries: saved, typed: '' },
+    {
+      done: tellAndClose(close),
+    },
+  );
+  const { setValue, watch } = form;
   const { entries, typed } = watch();
   const setEntries = (next: readonly string[]) => setValue('entries', next, { shouldDirty: true });
   const type = (letters: string) => setValue('typed', letters, { shouldDirty: true });
   const add = (entry: string) => setEntries(withEntry(entries, entry));
-  const changesIn = (details: UserProfileDetailEntity) => {
-    const current = { entries: entriesOf(details[list.name]), typed: '' };
-    return { [list.name]: keptAs(withChanges(current).entries) };
-  };
-  const [save, isSaving] = useSaveProfile(changesIn, { draft, close });
   /** Saving adds the text that is still in the field. */
   const meant = withEntry(entries, typed.trim());
   const saveAll = () => {
     setEntries(meant);
     type('');
-    return save();
+    return form.save();
   };
   /** If they fail to load, entries can still be typed. */
   const options = useShuffledOptions(list);
   return (
     <EditorFrame
+      form={{ ...form, save: saveAll }}
       hasChanged={!areSame(meant, saved)}
-      isSaving={isSaving}
-      onSave={saveAll}
       onCancel={close}
     >
       <ChosenEntries
@@ -69,10 +68,4 @@ function ListForm({ person, list, close }: ListFormProps) {
       <Examples examples={examplesOf(options)} chosen={entries} onChoose={add} />
     </EditorFrame>
   );
-}
-
-interface ListEntries {
-  readonly entries: readonly string[];
-  /** What stands in the field, and isn't an entry yet. */
-  readonly typed: string;
 }

@@ -1,14 +1,16 @@
 import { equals } from '#/core/records/equality';
 import { text } from '#/messages/text';
-import type { ProfileUserEntity, UserProfileDetailEntity } from '#/models/profile/records';
+import type { ProfileUserEntity } from '#/models/profile/records';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
 import { FormTextField } from '#/views/form/FormTextField';
-import { useKeptForm } from '#/views/form/useKeptForm';
+import { useEditForm } from '#/views/form/useEditForm';
 import { birthday, firstDay, phone } from '../particulars';
+import { OWN, profileEdit } from './changes';
 import { EditorFrame } from './EditorFrame';
 import styles from './EditProfilePage.module.css';
 import { OwnProfile } from './OwnProfile';
-import { useSaveProfile } from './useSaveProfile';
+import { particularsOf } from './parts';
+import { tellAndClose } from './tellAndClose';
 import { VisibilityRow } from './VisibilityRow';
 
 /** One's bio, and which dates and numbers colleagues may see. */
@@ -18,28 +20,18 @@ export const EditProfilePage = ({ profile, close }: PageProps<'editProfileSheet'
   </OwnProfile>
 );
 
-const draft = 'the profile';
-
 interface ProfileFormProps {
   readonly person: ProfileUserEntity;
   readonly close: Close;
 }
 
 function ProfileForm({ person, close }: ProfileFormProps) {
-  const saved = entriesOf(person.details);
-  const { control, setValue, watch, withChanges } = useKeptForm(draft, saved);
+  const saved = particularsOf(person.details);
+  const form = useEditForm(profileEdit, OWN, saved, { done: tellAndClose(close) });
+  const { control, setValue, watch } = form;
   const edited = watch();
-  const [save, isSaving] = useSaveProfile((details) => withChanges(entriesOf(details)), {
-    draft,
-    close,
-  });
   return (
-    <EditorFrame
-      hasChanged={!equals(trimmed(edited), trimmed(saved))}
-      isSaving={isSaving}
-      onSave={() => save()}
-      onCancel={close}
-    >
+    <EditorFrame form={form} hasChanged={!equals(trimmed(edited), trimmed(saved))} onCancel={close}>
       <FormTextField
         control={control}
         name="bio"
@@ -63,14 +55,8 @@ function ProfileForm({ person, close }: ProfileFormProps) {
   );
 }
 
-type ProfileEntries = ReturnType<typeof entriesOf>;
-
-const entriesOf = (details: UserProfileDetailEntity) => ({
-  bio: details.bio,
-  birthdateVisibility: details.birthdateVisibility,
-  primaryMobileVisibility: details.primaryMobileVisibility,
-  joindateVisibility: details.joindateVisibility,
-});
-
 /** Blanks around the bio are no change. */
-const trimmed = (entries: ProfileEntries) => ({ ...entries, bio: entries.bio.trim() });
+const trimmed = <T extends { readonly bio: string }>(entries: T) => ({
+  ...entries,
+  bio: entries.bio.trim(),
+});

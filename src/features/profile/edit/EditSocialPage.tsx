@@ -6,24 +6,24 @@ import {
   logoTwitter,
 } from 'ionicons/icons';
 import { useWatch } from 'react-hook-form';
-import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
-import type { ProfileUserEntity, UserProfileDetailEntity } from '#/models/profile/records';
+import type { ProfileUserEntity } from '#/models/profile/records';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { Icon } from '#/views/art/Icon';
 import { SpeechBubbles } from '#/views/art/SpeechBubbles';
 import { FormTextField } from '#/views/form/FormTextField';
-import { useKeptForm } from '#/views/form/useKeptForm';
+import { useEditForm } from '#/views/form/useEditForm';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { ClearButton } from '#/views/input/ClearButton';
 import { WorkButton } from '#/views/input/WorkButton';
+import { linksEdit, OWN } from './changes';
 import styles from './EditSocialPage.module.css';
 import { OwnProfile } from './OwnProfile';
+import { linksOf } from './parts';
 import { isSocialLink } from './socialLink';
-import { saveProfile } from './useSaveProfile';
 
 /** The user's own pages on social networks. */
 export const EditSocialPage = ({ profile, close }: PageProps<'editSocialPage'>) => (
@@ -46,16 +46,8 @@ const places = {
 } as const;
 const names = Object.keys(places) as (keyof typeof places)[];
 
-const linksOf = (details: UserProfileDetailEntity) =>
-  Object.fromEntries(names.map((name) => [name, details[name]])) as Record<
-    keyof typeof places,
-    string
-  >;
-
 /** An empty field is a change like any other, and nothing is wrong with it any more. */
 const cleared = { shouldDirty: true, shouldValidate: true };
-
-const draft = 'links of the profile';
 
 interface LinksFormProps {
   readonly person: ProfileUserEntity;
@@ -63,20 +55,11 @@ interface LinksFormProps {
 }
 
 function LinksForm({ person, close }: LinksFormProps) {
-  const { control, handleSubmit, formState, setValue, withChanges } = useKeptForm(
-    draft,
-    linksOf(person.details),
-  );
+  const form = useEditForm(linksEdit, OWN, linksOf(person.details), { done: () => close() });
+  const { control, handleSubmit, setValue, save, isSaving, isUnsaved } = form;
   const links = useWatch({ control });
-  const [save, isSaving] = useWork(
-    async () => {
-      await saveProfile((details) => withChanges(linksOf(details)));
-      close();
-    },
-    { draft },
-  );
-  useLeaveQuestion(formState.isDirty && !isSaving);
-  const submit = handleSubmit(() => save());
+  useLeaveQuestion(isUnsaved);
+  const submit = handleSubmit(save);
   return (
     <AppScaffold
       topBar={<CommonAppBar title={text('edit_social')} />}

@@ -8,18 +8,22 @@ import { usePageTitle } from '#/views/frame/PageContext';
 import styles from './EditorFrame.module.css';
 
 interface EditorFrameProps {
+  readonly form: {
+    readonly save: () => unknown;
+    readonly isSaving: boolean;
+    readonly isUnsaved: boolean;
+  };
   readonly hasChanged: boolean;
-  readonly isSaving: boolean;
-  readonly onSave: () => void;
   readonly onCancel: () => void;
   readonly children: ReactNode;
 }
 
 /** What every part of the profile is edited in. Only what has changed can be saved. */
 export function EditorFrame(props: EditorFrameProps) {
-  const { hasChanged, isSaving, onSave, onCancel, children } = props;
+  const { form, hasChanged, onCancel, children } = props;
+  const { save, isSaving, isUnsaved } = form;
   usePageTitle(text('edit_profile'));
-  useLeaveQuestion(hasChanged && !isSaving);
+  useLeaveQuestion(hasChanged && isUnsaved);
   const bar = (
     <IonToolbar>
       <div className={styles.bar}>
@@ -28,7 +32,7 @@ export function EditorFrame(props: EditorFrameProps) {
         </IonButton>
         <h1 className={styles.title}>{text('edit_profile')}</h1>
         <div className={styles.save}>
-          <BarButton isRunning={isSaving} disabled={!hasChanged} onClick={onSave}>
+          <BarButton isRunning={isSaving} disabled={!hasChanged} onClick={save}>
             {text('save')}
           </BarButton>
         </div>

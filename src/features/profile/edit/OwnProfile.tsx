@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useQuery } from '#/core/state/useQuery';
 import { fetchOwnProfile } from '#/models/profile/operations';
+import { ownProfileUpdates } from '#/models/profile/ownProfileUpdates';
 import type { ProfileUserEntity } from '#/models/profile/records';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -17,7 +18,11 @@ interface OwnProfileProps {
  * Loads the user's own profile for a page that edits it. Until it is there, only the page's title shows.
  */
 export function OwnProfile({ title, known, children }: OwnProfileProps) {
-  const own = useQuery(fetchOwnProfile, undefined, { known, isQuiet: known !== undefined });
+  const own = useQuery(fetchOwnProfile, undefined, {
+    follows: ownProfileUpdates,
+    known,
+    isQuiet: known !== undefined,
+  });
   if (own.value) return children(own.value);
   return (
     <AppScaffold topBar={<CommonAppBar title={title} />}>

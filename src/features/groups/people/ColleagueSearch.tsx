@@ -1,0 +1,82 @@
+import { type ReactNode, useState } from 'react';
+import { fullNameOf } from '#/core/format/names';
+import { run } from '#/core/operations/run';
+import { inOnePage } from '#/core/paging/inOnePage';
+import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { useSearchText } from '#/core/state/useSearchText';
+import { text } from '#/messages/text';
+import { fetchGroupMembers, searchEmployeesToInvite } from '#/models/groups/operations';
+import type { UsersDetailEntity } from '#/models/groups/records';
+import { Magnifier } from '#/views/art/Magnifier';
+import { SearchField } from '#/views/input/SearchField';
+import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { EmptyState } from '#/views/loading/EmptyState';
+import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import { ColleagueChoice } from './ColleagueChoice';
+import styles from './ColleagueSearch.module.css';
+import type { Invitee } from './changes';
+
+interface ColleagueSearchProps {
+  readonly groupId: string;
+  /** Stays above the list, together with the field. */
+  readonly bar: ReactNode;
+  readonly chosen: readonly Invitee[];
+  readonly onChange: (chosen: readonly Invitee[]) => void;
+  readonly isClosed: boolean;
+}
+
+/** Chooses among the colleagues who don't belong to the group. */
+export function ColleagueSearch(props: ColleagueSearchProps) {
+  const { groupId, bar, chosen, onChange, isClosed } = props;
+  const search = useSearchText(3);
+  const [fetchOutsiders] = useState(() => outsidersOf(groupId));
+  const colleagues = usePagedQuery(fetchOutsiders, search.term, {
+    idOf: ({ employeeUserId }) => employeeUserId,
+  });
+  const isChosen = (colleague: UsersDetailEntity) =>
+    chosen.some(({ id }) => id === colleague.employeeUserId);
+  const toggle = (colleague: UsersDetailEntity) => {
+    const id = colleague.employeeUserId;
+    const others = chosen.filter((one) => one.id !== id);
+    onChange(isChosen(colleague) ? others : [...others, { id, name: fullNameOf(colleague) }]);
+  };
+  return (
+    <>
+      <header className={styles.head}>
+        {bar}
+        <SearchField search={search} hint={text('search_employee_here')} />
+      </header>
+      <div className={styles.colleagues} inert={isClosed}>
+        <AppPagedListView
+          pagination={colleagues}
+          keyOf={({ employeeUserId }) => employeeUserId}
+          loading={<LoadingPlaceholderList tile="avatarAndLine" count={10} />}
+          empty={
+            <EmptyState
+              picture={<Magnifier />}
+              message={`${text('no_result_with_name')}${search.term}`}
+            />
+          }
+        >
+          {(colleague) => (
+            <ColleagueChoice
+              colleague={colleague}
+              isChosen={isChosen(colleague)}
+              onToggle={() => toggle(colleague)}
+            />
+          )}
+        </AppPagedListView>
+      </div>
+    </>
+  );
+}
+
+/** Of a large group's members only those who show first are left out: the service knows the others. */
+function outsidersOf(groupId: string) {
+  let members: readonly number[] | undefined;
+  return inOnePage(async (searchTerm: string) => {
+    const firstPage = { input: groupId, offset: 0, page: 0 };
+    members ??= (await run(fetchGroupMembers, firstPage)).map(({ id }) => id);
+    return run(searchEmployeesToInvite, { searchTerm, excludedIds: members });
+  });
+}

@@ -1,0 +1,9 @@
+import { text } from '#/messages/text';
+import styles from './NoRightNote.module.css';
+
+/** Stands above what somebody has written before they lost the right to send it. */
+export const NoRightNote = () => (
+  <p className={styles.note} role="status">
+    {text('no_page_access')}
+  </p>
+);
