@@ -1,4 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
+import { whileAway } from './frame/away';
 import { button } from './frame/button';
 import { changeRights } from './frame/changeRights';
 import { expect, ingrid, maya, test, tomas } from './frame/journey';
@@ -118,6 +119,47 @@ test('two admins change a group at once, and what each has changed stays', async
   await expect(heading(page, 'Product and Research')).toBeVisible();
   const about = page.locator('section', { hasText: 'Ask us anything.' });
   await expect(about.getByRole('presentation')).toHaveJSProperty('complete', true);
+});
+
+test('who is no admin any more can still read what they had entered, and goes on once they are', async ({
+  page,
+}) => {
+  let isAdmin = true;
+  await page.route(/get_groups_mobile/, async (route) => {
+    const response = await route.fetch();
+    const { data } = await response.json();
+    data.getMobileSpecificGroup.group_details.is_admin = String(isAdmin);
+    await route.fulfill({ response, json: { data } });
+  });
+  const become = (next: boolean) =>
+    whileAway(page, async () => {
+      isAdmin = next;
+    });
+  const closed = page.getByText(/You don't have a access to this page/);
+  await openGroups(page);
+  await button(page, /Product and Design.*members/).click();
+  await openInformation(page);
+
+  await button(page, /^Closed Group/).click();
+  const description = page.getByLabel('Group Description');
+  await description.fill('Ask us anything.');
+  await become(false);
+  await expect(closed).toBeVisible();
+  await expect(description).toHaveValue('Ask us anything.');
+  await expect(button(page, 'Update')).toBeDisabled();
+  await become(true);
+  await expect(closed).toBeHidden();
+  await button(page, 'Update').click();
+  await expect(page.getByText('Ask us anything.')).toBeVisible();
+
+  await button(page, 'Invite Members').click();
+  await page.getByRole('checkbox', { name: /Amara Okafor/ }).click();
+  await become(false);
+  await expect(closed).toBeVisible();
+  await expect(page.getByRole('listitem').getByText('Amara Okafor')).toBeVisible();
+  await become(true);
+  await button(page, 'Invite (1)').click();
+  await expect(page.getByText('Users added to group successfully')).toBeVisible();
 });
 
 test('an admin keeps the members from writing, and still comments', async ({ page, browser }) => {

@@ -69,3 +69,59 @@ test('changes made on two devices at once are all there in the end', async ({
     });
   }
 });
+
+/** One change after the other of the same thing, and the call that saves it. */
+const edits: Readonly<Record<string, readonly [call: string, Change, Change]>> = {
+  'profile/edit': [
+    'profile_mobile.Mutation.updateprofile_query_pidetails',
+    entered('Bio', 'First text'),
+    entered('Bio', 'Second text'),
+  ],
+  'profile/skills': [
+    'profile_mobile.Mutation.updateprofile_query_pidetails',
+    added('Kites'),
+    added('Juggling'),
+  ],
+  'profile/social': [
+    'profile_mobile.Mutation.updateprofile_query_pidetails',
+    entered('www.twitter.com', 'www.twitter.com/first'),
+    entered('www.twitter.com', 'www.twitter.com/second'),
+  ],
+  ':groupId/edit': [
+    'feed.mutation.update_query_query',
+    entered('Group Description', 'First text'),
+    entered('Group Description', 'Second text'),
+  ],
+  ':groupId/restrictions': [
+    'feed.mutation.updateMemberSettings',
+    switchedOff('checkbox', 'Comment on a discussion thread', 1),
+    switchedOff('checkbox', 'Start a discussion thread', 1),
+  ],
+};
+
+test('what is saved last stays, though an earlier change is still on its way', async ({
+  page,
+  company,
+}) => {
+  const phone = await device(page);
+  const save = page.getByRole('button', { name: /^(Save|Update)$/ });
+  for (const [form, [call, first, second]] of Object.entries(edits)) {
+    await test.step(form, async () => {
+      await company.trouble({ [call]: { delay: 3000, times: 1 } });
+      await phone.open(form);
+      await first.make(phone.top);
+      await save.click();
+      await page.goBack();
+      await expect(save).toBeHidden();
+      await phone.open(form);
+      await first.isThere(phone.top);
+      await second.make(phone.top);
+      await save.click();
+      await expect(save).toBeHidden();
+      await phone.rest([]);
+      await phone.open(form);
+      await second.isThere(phone.top);
+      await phone.goBack();
+    });
+  }
+});
