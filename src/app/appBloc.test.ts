@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest';
+import { drafts } from '#/core/changes/home';
 import { browser, cookies, downloads, localNotifications } from '#/core/device';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { answersAhead } from '#/core/operations/answersAhead';
 import { preferences } from '#/core/preferences/preferences';
-import { unfinishedWork } from '#/core/session/unfinishedWork';
 import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
 import { AppMessages } from '#/messages/appMessages';
 import { AppLanguage } from '#/models/language';
@@ -110,14 +110,17 @@ it('forgets also what still comes of a user who has signed out, and what they we
   const stored = preferences();
   await stored.set('isLoggedIn', true);
   await stored.set('user_id', 'ana');
-  unfinishedWork().keep('a comment', 'Well do');
+  const draft = drafts().at('a comment');
+  draft.open();
+  draft.keep('"Well do"');
   const leaving = appBloc().add(new ForceLogoutButtonPressed());
   await vi.waitFor(() => expect(stored.get('isLoggedIn')).toBe(false));
   await stored.set('userBalancePoints', '7');
   await leaving;
   expect(stored.get('userBalancePoints')).toBe('');
   await stored.set('user_id', 'ana');
-  expect(unfinishedWork().find('a comment')).toBeUndefined();
+  draft.close();
+  expect(drafts().at('a comment').found).toBeUndefined();
 });
 
 it('tells the backend of a language only once it can speak it, and never of one chosen before the sign-in', async () => {

@@ -1,6 +1,7 @@
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
+import { NoRightNote } from '#/views/small/NoRightNote';
 import { Shelf } from './Shelf';
 import styles from './Shelf.module.css';
 
@@ -41,6 +42,9 @@ export function LoadingShelf() {
         ))}
         <div className={styles.wide}>
           <NoPageAccessView />
+        </div>
+        <div className={styles.wide}>
+          <NoRightNote />
         </div>
       </Shelf>
     </>

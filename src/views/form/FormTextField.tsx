@@ -21,7 +21,7 @@ interface FormTextFieldProps<V extends FieldValues, N extends FieldPathByValue<V
  * A text field of a form. The form keeps what is typed, also when sending it fails, and leads to the
  * first field that is not right yet:
  *
- *     const { control, handleSubmit } = useKeptForm(`request to budget ${id}`, { reason: '' });
+ *     const { control, handleSubmit } = useDraftForm(`request to budget ${id}`, { reason: '' });
  *     <FormTextField control={control} name="reason" rules={{ required: text('reason_error') }} />
  */
 export function FormTextField<V extends FieldValues, N extends FieldPathByValue<V, string>>({
