@@ -14,7 +14,7 @@ export interface Press {
   unsettled?: string;
 }
 
-export interface Ending<Given, Result> {
+export interface Ending<Given, Result, Before = unknown> {
   /**
    * What follows on the page once it is known to be made: a message, a closing page.
    * @param made what has arrived; after a lost answer, the user may have entered something else since
@@ -23,22 +23,31 @@ export interface Ending<Given, Result> {
   readonly done?: (result: Result, made: Given, now: Given) => unknown;
   /** What the change is made of. It waits there until it has arrived. */
   readonly draft?: Draft;
+  /** What the page knows of how it was before, in place of `prepare`: nobody has to wait for that. */
+  readonly before?: () => Before | undefined;
 }
 
 /** Makes a change once, and tells the person who has made it what came of it. */
 export async function carryOut<Given, Result extends Done, Before>(
   change: Change<Given, Result, Before>,
-  given: Given,
-  { done, draft }: Ending<Given, Result> = {},
+  given: Given | Promise<Given>,
+  { done, draft, before }: Ending<Given, Result, Before> = {},
   press: Press = { isOpen: () => true },
 ): Promise<void> {
   const { unsettled, isOpen } = press;
-  const work = outbox().make(change, given, { draft: draft?.id, unsettled });
+  const make = async () => {
+    const now = await given;
+    const about = { draft: draft?.id, unsettled, known: before && { before: before() } };
+    const made = await noting(press, change.name(now), outbox().make(change, now, about));
+    return { ...made, now };
+  };
+  const work = make();
+  // Whoever leaves while the last of it is put together has sent it all the same.
   void draft?.send(work);
-  const { result, given: made } = await noting(press, change.name(given), work);
+  const { result, given: made, now } = await work;
   const message = `${change.name(made)}: ${result.message}`;
   if (!isOpen()) return lateOutcomes().announce({ message });
-  await done?.(isSame(made, given) ? result : { ...result, message }, made, given);
+  await done?.(isSame(made, now) ? result : { ...result, message }, made, now);
 }
 
 /** What fails when the page has closed says what it speaks of, and trying it again is no new press. */

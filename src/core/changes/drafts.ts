@@ -1,4 +1,5 @@
 import { WORK } from '#/core/preferences/appPreferences';
+import type { Done } from './change';
 import { type Place, Shelf } from './shelf';
 
 interface Kept {
@@ -20,6 +21,8 @@ const DAY = 24 * 60 * 60_000;
  */
 export class Drafts {
   readonly #shelf: Shelf<Kept>;
+  /** Those that show on a page. */
+  readonly #open = new Set<Draft>();
 
   constructor(private readonly place: Place) {
     this.#shelf = new Shelf<Kept>(`${WORK}draft.`, place, DAY);
@@ -28,16 +31,24 @@ export class Drafts {
   /** The oldest that waits there, or an empty one. Whatever another tab has open stays with it. */
   at(where: string): Draft {
     const waiting = this.#shelf.all.find((one) => one.where === where && this.#shelf.isLeft(one));
-    return new Draft(where, this.#shelf, this.place, waiting);
+    return new Draft(where, this.#shelf, this.place, this.#open, waiting);
   }
 
-  /** What it was made into has arrived. */
-  remove(id: string | undefined): void {
-    if (id) this.#shelf.remove(id);
+  /**
+   * What had been sent before the page was loaded again has arrived. Says whether a page shows its draft, and
+   * ends with that.
+   */
+  end(isIt: { readonly id?: string; readonly where?: string }, arrival: Arrival): boolean {
+    const fits = (id: string | undefined, where: string) =>
+      isIt.id ? id === isIt.id : where === isIt.where;
+    const isTold = [...this.#open].some((one) => fits(one.id, one.where) && one.end(arrival));
+    this.#shelf.forget((one) => fits(one.id, one.where) && this.#shelf.isLeft(one));
+    return isTold;
   }
 
-  removeAt(where: string): void {
-    this.#shelf.forget((one) => one.where === where && this.#shelf.isLeft(one));
+  /** Whether a draft speaks of this, such as the path of a file. */
+  mentions(part: string): boolean {
+    return this.#shelf.all.some(({ value }) => value.includes(part));
   }
 
   leave(): void {
@@ -55,17 +66,25 @@ export class Drafts {
   }
 }
 
+/** What came of a change that was made of a draft, for the page that shows it. */
+export interface Arrival {
+  readonly result: Done;
+  readonly given?: unknown;
+}
+
 /** What is written in one place, for as long as its page is open. */
 export class Draft {
   #kept: Kept | undefined;
   #isOpen = false;
   #sending: Promise<unknown> | undefined;
+  #onArrival: ((arrival: Arrival) => void) | undefined;
 
   constructor(
-    private readonly where: string,
+    readonly where: string,
     private readonly shelf: Shelf<Kept>,
     private readonly place: Place,
-    waiting: Kept | undefined,
+    private readonly allOpen: Set<Draft>,
+    private readonly waiting: Kept | undefined,
   ) {
     this.#kept = waiting;
     this.found = waiting && JSON.parse(waiting.value);
@@ -82,6 +101,7 @@ export class Draft {
   /** The page shows it. */
   open(): void {
     this.#isOpen = true;
+    this.allOpen.add(this);
     if (this.#kept) this.shelf.hold(this.#kept.id);
   }
 
@@ -111,10 +131,28 @@ export class Draft {
   /** The page has closed. Whoever leaves it by their own will doesn't want it any more. */
   close(): void {
     this.#isOpen = false;
+    this.allOpen.delete(this);
     const kept = this.#kept;
     if (!kept || this.#sending) return;
     if (this.place.owner() === kept.owner) this.#drop();
     else this.shelf.letGo(kept.id);
+  }
+
+  /** The page wants to know when what had been sent before it was loaded again has arrived. */
+  onArrival(listener: (arrival: Arrival) => void): () => void {
+    this.#onArrival = listener;
+    return () => {
+      this.#onArrival = undefined;
+    };
+  }
+
+  /** What was changed since then stays on the page, and is still the same draft. */
+  end(arrival: Arrival): boolean {
+    const isUnchanged = this.#kept && this.shelf.find(this.#kept.id)?.value === this.waiting?.value;
+    if (!isUnchanged || !this.#onArrival) return false;
+    this.#drop();
+    this.#onArrival(arrival);
+    return true;
   }
 
   #drop(): void {

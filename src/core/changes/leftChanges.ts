@@ -25,8 +25,8 @@ export function leftChanges(declarations: readonly unknown[]): readonly (() => P
       if (press.unsettled) return carryOut(change, sent.given, {}, press);
       const made = await noting(press, '', outbox().recall(change, sent));
       if (!made) return;
-      drafts().remove(sent.draft);
-      tell(change.name(made.given), made.result.message);
+      const isTold = sent.draft && drafts().end({ id: sent.draft }, made);
+      if (!isTold) tell(change.name(made.given), made.result.message);
     };
   });
   const wishes = edits().left.map((wish) => {
@@ -38,8 +38,8 @@ export function leftChanges(declarations: readonly unknown[]): readonly (() => P
       const work = press.unsettled ? edits().save(editing, thing) : edits().recall(editing, wish);
       const done = await noting(press, '', work);
       if (!done) return;
-      drafts().removeAt(`${wish.kind} ${thing}`);
-      tell(editing.name(wish.edit?.after ?? {}, thing), done.message);
+      const isTold = drafts().end({ where: `${wish.kind} ${thing}` }, { result: done });
+      if (!isTold) tell(editing.name(wish.edit?.after ?? {}, thing), done.message);
     };
   });
   return [...changes, ...wishes];

@@ -31,6 +31,14 @@ export interface Sent extends Kept {
   readonly isAllowedAgain?: boolean;
 }
 
+/** What is known of a change beside what is given. */
+interface About<Before> extends Pick<Sent, 'draft'> {
+  /** The attempt that is tried again. */
+  readonly unsettled?: string;
+  /** In place of what `prepare` would ask for. */
+  readonly known?: { readonly before: Before | undefined };
+}
+
 export interface Made<Given, Result> {
   readonly result: Result;
   /** What has been made: after a lost answer it may differ from what was given now. */
@@ -50,13 +58,12 @@ export class Outbox {
 
   /**
    * Makes a change, or finds out that it has been made already.
-   * @param about its draft: changed since an answer got lost, it is still the same change. And the attempt that
-   * is tried again.
+   * @param about with its draft: changed since an answer got lost, it is still the same change
    */
   make<Given, Result extends Done, Before>(
     change: Change<Given, Result, Before>,
     given: Given,
-    { draft, unsettled }: Pick<Sent, 'draft'> & { readonly unsettled?: string } = {},
+    { draft, unsettled, known: page }: About<Before> = {},
   ): Promise<Made<Given, Result>> {
     const thing = `${change.kind} ${change.thing(given)}`;
     const step = whileSignedIn(this.around.place);
@@ -75,7 +82,7 @@ export class Outbox {
         const made = await step(this.#findOut(change, one, given));
         if (made) return made;
       }
-      const before = (await step(change.prepare?.(given))) as Before;
+      const before = (page ? page.before : await step(change.prepare?.(given))) as Before;
       const sent = this.#sent.add({ kind: change.kind, thing, draft, given, before });
       return step(this.#send(change, sent, earlier));
     });

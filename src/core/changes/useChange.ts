@@ -1,4 +1,4 @@
-import { useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { GuardOptions } from '#/core/state/runGuarded';
 import { useMounted } from '#/core/state/useMounted';
 import { useWork } from '#/core/state/useWork';
@@ -16,12 +16,21 @@ import type { Change, Done } from './change';
  */
 export function useChange<Given, Result extends Done, Before>(
   change: Change<Given, Result, Before>,
-  { done, draft, ...options }: GuardOptions & Ending<Given, Result> = {},
+  { done, draft, before, ...options }: GuardOptions & Ending<Given, Result, Before> = {},
 ): [start: (given: Given | Promise<Given>) => Promise<void>, isRunning: boolean] {
   const isOpen = useMounted();
   const onDone = useEffectEvent((...outcome: [Result, Given, Given]) => done?.(...outcome));
-  const [start, isRunning] = useWork(async (given: Given | Promise<Given>, press: Press) => {
-    await carryOut(change, await given, { done: onDone, draft }, press);
-  }, options);
+  useEffect(
+    () =>
+      draft?.onArrival(({ result, given }) =>
+        onDone(result as Result, given as Given, given as Given),
+      ),
+    [draft],
+  );
+  const [start, isRunning] = useWork(
+    (given: Given | Promise<Given>, press: Press) =>
+      carryOut(change, given, { done: onDone, draft, before }, press),
+    options,
+  );
   return [(given) => start(given, { isOpen }), isRunning];
 }

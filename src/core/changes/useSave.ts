@@ -1,4 +1,4 @@
-import { useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { Edit } from '#/core/records/edit';
 import type { GuardOptions } from '#/core/state/runGuarded';
 import { useMounted } from '#/core/state/useMounted';
@@ -21,15 +21,21 @@ export function useSave<T extends object>(
   editing: Editing<T>,
   id: string,
   { done, draft, ...options }: SaveOptions,
-): [save: (edit: Edit<T>) => Promise<void>, isSaving: boolean] {
+): [save: (edit: Edit<T> | Promise<Edit<T>>) => Promise<void>, isSaving: boolean] {
   const isOpen = useMounted();
   const onDone = useEffectEvent(done);
-  const [start, isSaving] = useWork(async (edit: Edit<T>, press: Press) => {
-    // Tried again, it saves all that is still unsaved by then.
-    const work = edits().save(editing, id, press.unsettled ? undefined : edit);
+  useEffect(() => draft?.onArrival(({ result }) => onDone(result)), [draft]);
+  const [start, isSaving] = useWork(async (given: Edit<T> | Promise<Edit<T>>, press: Press) => {
+    const save = async () => {
+      const edit = await given;
+      const name = editing.name(edit.after, id);
+      // Tried again, it saves all that is still unsaved by then.
+      const work = edits().save(editing, id, press.unsettled ? undefined : edit);
+      return { name, result: await noting(press, name, work) };
+    };
+    const work = save();
     void draft?.send(work);
-    const name = editing.name(edit.after, id);
-    const result = await noting(press, name, work);
+    const { name, result } = await work;
     // A later press has taken this one along, and tells of both.
     if (!result) return;
     if (isOpen()) await onDone(result);

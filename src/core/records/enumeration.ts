@@ -34,6 +34,10 @@ export function enumeration(
     toString(this: Member) {
       return `${printedName}.${this.name}`;
     },
+    /** Its details are those of the app's next version, too. */
+    toJSON(this: Member) {
+      return this.name;
+    },
   };
   const members = Object.entries(details).map(([name, values], index) => {
     const member = Object.create(prototype);

@@ -136,9 +136,17 @@ export function callback<T extends (...values: never[]) => unknown>(): Field<T |
   }).optional();
 }
 
-/** A member of an enumeration; without `or` it may be absent. */
+/** A member of an enumeration, which is stored by its name; without `or` it may be absent. */
 export function choice<M extends Readonly<Record<string, object>>>(
-  _members: M,
+  members: M,
 ): Field<M[keyof M] | undefined> {
-  return held<M[keyof M]>();
+  return field<M[keyof M]>({
+    name: 'choice',
+    decode: (json) => {
+      const isKnown = typeof json === 'string' && Object.hasOwn(members, json);
+      return isKnown ? (members[json] as M[keyof M]) : refuse('a known name', json);
+    },
+    empty: () => undefined as unknown as M[keyof M],
+    equals: (a, b) => a === b,
+  }).optional();
 }

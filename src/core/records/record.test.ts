@@ -1,6 +1,8 @@
 import { describe, expect, test } from 'vitest';
+import { enumeration } from './enumeration';
 import {
   anything,
+  choice,
   dateTime,
   type Field,
   integer,
@@ -201,4 +203,15 @@ test('lists and maps can not be changed from outside', () => {
   expect(post.tags).toEqual(['a']);
   expect(() => (post.tags as string[]).push('c')).toThrow(TypeError);
   expect(() => (Post.fromJson({ tags: ['a'] }).tags as string[]).pop()).toThrow(TypeError);
+});
+
+test('what people have written comes back from where it was stored', () => {
+  const Size = enumeration('Size', { small: { width: 1 }, large: { width: 2 } });
+  class Box extends record('Box', { size: choice(Size).or(Size.small), name: text() }) {}
+  class Shelf extends record('Shelf', { boxes: list(Box) }) {}
+  const shelf = new Shelf({ boxes: [new Box({ size: Size.large, name: 'Hats' }), new Box()] });
+  const stored = JSON.parse(JSON.stringify(shelf));
+  expect(Shelf.fromJson(stored)).toEqual(shelf);
+  expect(Shelf.fromJson(stored).boxes[0]?.size).toBe(Size.large);
+  expect(() => Box.fromJson({ size: 'toString' })).toThrow('a known name');
 });
