@@ -2,14 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { englishTable, type MessageTable } from './table';
 
 /** New texts wait here until the translators have had them. */
-const awaited: readonly string[] = [
-  'beyond_proof',
-  'points_back_from',
-  'points_for',
-  'points_into',
-  'your_comment',
-  'your_post',
-];
+const awaited: readonly string[] = [];
 
 /** What no language but English has, and what single ones leave to English. */
 const leftToEnglish = 'see_All year years your_group';
