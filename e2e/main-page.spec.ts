@@ -5,7 +5,7 @@ import { goOffline, startIsOver } from './frame/goOffline';
 import { expect, test } from './frame/journey';
 import { opened } from './frame/opened';
 import { openSignedIn } from './frame/signIn';
-import { websitePage } from './frame/websitePage';
+import { redeem, websitePage } from './frame/websitePage';
 
 const tabs = (page: Page) =>
   page
@@ -53,7 +53,7 @@ test('points that were spent in the store are gone from the home tab', async ({ 
   const before = await toRedeem.innerText();
   await button(page, 'Redeem').click();
   const store = await websitePage(page);
-  await store.getByRole('button', { name: 'Redeem' }).first().click();
+  await redeem(store);
   await expect(store.getByText('Order Id')).toBeVisible();
   const left = /[\d,]+/.exec(await store.getByText('points to redeem').innerText())?.[0] ?? '';
   expect(before).not.toContain(left);

@@ -2,7 +2,7 @@ import type { BrowserContext, Page } from '@playwright/test';
 import { expect, maya, test } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
 import { storedData } from './frame/storedData';
-import { leaveWebsitePage, websitePage } from './frame/websitePage';
+import { leaveWebsitePage, redeem, websitePage } from './frame/websitePage';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const card = (page: Page) => page.locator('ion-modal article');
@@ -75,7 +75,7 @@ test('an order is found, and a gift card that is a page opens each time it is as
   }
   await button(page, 'Go to voucher page').click();
   const store = await websitePage(page);
-  await store.getByRole('button', { name: 'Redeem' }).first().click();
+  await redeem(store);
   await expect(store.getByText('Order Id')).toBeVisible();
   await leaveWebsitePage(page);
   await page.getByPlaceholder('Search Order').fill('bookshop');
@@ -90,8 +90,8 @@ test('a gift card whose shop lets no other website show it opens in a tab of its
   await openSignedIn(page);
   await button(page, 'Visit store').click();
   const store = await websitePage(page);
-  await store.getByRole('button', { name: 'Redeem', description: 'Museum year pass' }).click();
-  await expect(store.getByText('✓ Museum year pass')).toBeVisible();
+  await redeem(store, 'Museum year pass');
+  await expect(store.getByText('Order Id')).toBeVisible();
   await page.goto('/home/orderHistory');
   await button(page, /Museum year pass/).click();
   await button(page, 'VIEW GIFT CARD').click();
@@ -131,3 +131,38 @@ for (const [what, act] of Object.entries(goOn)) {
     await expect(page.locator('ion-modal')).toHaveCount(0);
   });
 }
+
+test('the store asks before it takes points, takes them once though its answer got lost, and leads to the voucher', async ({
+  page,
+}) => {
+  await openSignedIn(page, maya, '/');
+  const left = page.getByText(/^\d.* to redeem$/);
+  const before = Number.parseInt((await left.innerText()).replace(',', ''), 10);
+  await button(page, 'Redeem').click();
+  const store = await websitePage(page);
+  const buttons = store.getByRole('button', { name: 'Redeem' });
+  const question = store.getByRole('dialog');
+  // The second tap isn't the answer.
+  await buttons.first().dblclick();
+  await expect(question).toContainText('500 points');
+
+  await page.route(/redemption/, async (route) => {
+    await route.fetch({ maxRedirects: 0 });
+    await route.abort('connectionreset');
+  });
+  await question.getByRole('button', { name: 'Redeem' }).click();
+  await expect(question.getByRole('alert')).toContainText('The connection was lost');
+  await page.unroute(/redemption/);
+  // Another one has a form of its own, and is no second attempt at this one.
+  await question.getByRole('button', { name: 'Cancel' }).click();
+  await buttons.nth(1).click();
+  await expect(question).toContainText('Cinema for two');
+  await question.getByRole('button', { name: 'Cancel' }).click();
+  await buttons.first().click();
+  await question.getByRole('button', { name: 'Redeem' }).click();
+  await expect(store.getByText(`${(before - 500).toLocaleString('en')} points`)).toBeVisible();
+
+  const order = await store.getByText(/^FH-\d+$/).innerText();
+  await store.getByRole('link', { name: 'Go to voucher page' }).click();
+  await expect(page.getByRole('button', { name: order })).toContainText('Corner Bookshop');
+});

@@ -4,7 +4,7 @@ import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
 import { opened } from './frame/opened';
 import { openSignedIn } from './frame/signIn';
-import { leaveWebsitePage, websitePage } from './frame/websitePage';
+import { leaveWebsitePage, redeem, websitePage } from './frame/websitePage';
 
 const history = 'pointshistory.query.fetch_points_history';
 
@@ -24,7 +24,7 @@ test('what is spent in the store stands in the statement at once, and the balanc
 
   await button(opened(page, 'Account Statement'), 'Visit store').click();
   const store = await websitePage(page);
-  await store.getByRole('button', { name: 'Redeem' }).first().click();
+  await redeem(store);
   await expect(store.getByText('Order Id')).toBeVisible();
   await leaveWebsitePage(page);
 
@@ -41,7 +41,7 @@ test('what is spent in the store stands in the statement at once, and the balanc
     await expect(other.getByText('CLOSING BALANCE')).toBeVisible();
     await button(opened(other, 'Account Statement'), 'Visit store').click();
     const store = await websitePage(other);
-    await store.getByRole('button', { name: 'Redeem' }).first().click();
+    await redeem(store);
     await expect(store.getByText('Order Id')).toBeVisible();
     await other.close();
   });

@@ -13,3 +13,9 @@ export async function leaveWebsitePage(page: Page): Promise<void> {
   const around = page.locator('.ion-page', { has: page.locator('iframe') }).last();
   await button(around, 'Go Back').click();
 }
+
+/** Spends points in the store, which asks before it takes them. */
+export async function redeem(store: FrameLocator, what = 'Corner Bookshop'): Promise<void> {
+  await store.getByRole('button', { name: 'Redeem', description: what }).click();
+  await store.getByRole('dialog').getByRole('button', { name: 'Redeem' }).click();
+}

@@ -11,6 +11,8 @@ interface PageOptions {
   readonly status?: number;
   /** Of a page that speaks every language of the app. The others are in English. */
   readonly language?: Language;
+  /** The content brings its heading along, with the id "title". */
+  readonly hasHeading?: boolean;
   /** It tells what came of a form, which a screen reader is to read out. */
   readonly isNews?: boolean;
   /** The page brings its own bar, with this way back. The others open below one of the app's. */
@@ -26,7 +28,9 @@ export function page(title: string, content: string, options: PageOptions = {}):
   const { status = 200, language = english, wayBack, isNews } = options;
   const scripts = [...(options.scripts ?? []), ...(isNews ? [readOut] : [])];
   const inHead = options.language ? [followApp, speakAsApp] : [followApp];
-  const heading = `<h1 id="title"${isNews ? ' tabindex="-1"' : ''}>${escapeText(title)}</h1>`;
+  const heading = options.hasHeading
+    ? ''
+    : `<h1 id="title"${isNews ? ' tabindex="-1"' : ''}>${escapeText(title)}</h1>`;
   const body = wayBack
     ? `<header class="bar">${wayBack}${heading}</header><main aria-labelledby="title">${content}</main>`
     : `<main aria-labelledby="title">${heading}${content}</main>`;

@@ -6,11 +6,14 @@ import type { Call } from '../call';
 import { accounts } from '../company/accounts';
 import type { Person } from '../company/people/person';
 import { escapeText } from '../markup';
+import words from './words.json';
 
 export interface Speaking {
   readonly language: CurrentLanguage;
   /** A text of the app, as it may stand in a page. */
   readonly say: (key: MessageKey, ...values: readonly string[]) => string;
+  /** What only the website says: its own words, in which nothing needs to be escaped. */
+  readonly sayHere: (word: keyof typeof words) => string;
   /** "6,655 points" */
   readonly points: (amount: number) => string;
 }
@@ -25,6 +28,10 @@ export async function speakingTo({ company, url }: Call, visitor: Person): Promi
     useGrouping: 'always',
     numberingSystem: 'latn',
   });
+  const sayHere: Speaking['sayHere'] = (word) => {
+    const texts: Readonly<Record<string, string>> = words[word];
+    return texts[language.tag] ?? words[word].en;
+  };
   const points = (amount: number) => say('value_points', numbers.format(amount), say('point_text'));
-  return { language, say, points };
+  return { language, say, sayHere, points };
 }

@@ -9,15 +9,17 @@ import { backToApp } from './backToApp';
 import { takeOnce } from './forms';
 import { page } from './page';
 import { recognise } from './recognise/recognise';
-import { rewards } from './rewards';
+import { store } from './store/store';
 import { survey } from './survey';
-import { wishboard } from './wishboard';
+import { wishboard } from './wishes/wishboard';
 
 type Draw = (call: Call, visitor: Person) => Response | Promise<Response>;
 
 /** Pages of the website that open inside the app, by the beginning of their path. */
 const pages: Record<string, Draw> = {
-  'redemption/catalog': rewards,
+  'redemption/catalog': store,
+  // The app has a page of its own for these, and opens it as soon as it sees the address.
+  'redemption/order-history': (call) => page('Order History', backToApp(call)),
   'take-survey': survey,
   wishboard,
   appreciatelist: recognitions,

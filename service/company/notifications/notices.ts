@@ -40,7 +40,7 @@ function fromPosts(company: Company, person: Person): Notice[] {
       ? 'nominated you, and you won'
       : kind === 'post'
         ? 'mentioned you'
-        : 'thanked you';
+        : `thanked you${post.points ? ` with ${post.points} points` : ''}`;
     const named: Notice[] = isNamed
       ? [
           {

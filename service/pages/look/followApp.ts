@@ -4,6 +4,8 @@
  */
 export function followApp(): void {
   const app = parent.document;
+  // The app's bar has the title.
+  if (app !== document) document.documentElement.classList.add('framed');
   const look = /\b(light|dark)\b/.exec(app.documentElement.className)?.[0];
   if (look) document.documentElement.classList.add(look);
   for (const { cssRules, ownerNode } of app.styleSheets) {

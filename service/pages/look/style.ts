@@ -1,6 +1,7 @@
 import letters from '@fontsource-variable/inter/wght.css?inline';
 import theme from '#/views/theme/theme.css?raw';
 import tints from '#/views/theme/tints.css?raw';
+import moments from './moments.css?inline';
 import recognition from './recognition.css?inline';
 import store from './store.css?inline';
 import website from './website.css?inline';
@@ -11,6 +12,7 @@ export const style = [
   theme.replace(/^@import .*$/gm, ''),
   tints,
   website,
+  moments,
   recognition,
   store,
 ].join('\n');

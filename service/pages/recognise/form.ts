@@ -47,7 +47,7 @@ export function recognitionForm(call: Call, visitor: Person, entered: Entered): 
     );
 
   return `<form method="post" data-lost="${say('outcome_unknown')} ${say('try_again')}">
-    ${colleagueField(call, visitor, { say, typed: before('who'), chosen: before('chosen') })}
+    ${colleagueField(call, visitor, { speaking: entered.speaking, typed: before('who'), chosen: before('chosen') })}
     <fieldset><legend>${say('reward_recognition')}</legend><div class="tiles">${thanks}${prizes.join('')}</div></fieldset>
     <div class="field points">
       <label for="points">${say('how_many_points_do_you_wish_to_send', say('point_text'))}</label>
@@ -56,7 +56,7 @@ export function recognitionForm(call: Call, visitor: Person, entered: Entered): 
       <span id="to-give" class="hint">${say('points_to_give', amount(toGive))}</span>
     </div>
     <fieldset><legend>${say('core_values')}</legend><div class="pills">${values.join('')}</div></fieldset>
-    <div class="field">
+    <div class="field" data-missing="${say('please_enter_message')}">
       <label for="text">${say('add_your_comment')}</label>
       <textarea id="text" name="text" required dir="auto">${escapeText(before('text'))}</textarea>
     </div>

@@ -17,6 +17,7 @@ export function pickColleague(): void {
   const field = find<HTMLInputElement>('#who');
   const chosen = find<HTMLInputElement>('[name=chosen]');
   const list = find<HTMLUListElement>('#found');
+  const chosenFace = find('#face');
   const everybody: readonly Colleague[] = JSON.parse(find('#colleagues').textContent ?? '');
   let offered: readonly Colleague[] = [];
   let active = -1;
@@ -34,8 +35,8 @@ export function pickColleague(): void {
     values: Partial<HTMLElementTagNameMap[Tag]>,
   ) => Object.assign(document.createElement(tag), values);
   const faceOf = ({ picture, initials, tint }: Colleague) => {
-    if (picture) return make('img', { src: picture, alt: '' });
-    const face = make('span', { className: 'initials', textContent: initials, ariaHidden: 'true' });
+    if (picture) return make('img', { className: 'face', src: picture, alt: '' });
+    const face = make('span', { className: 'face', textContent: initials, ariaHidden: 'true' });
     face.dataset.tint = String(tint);
     return face;
   };
@@ -73,17 +74,19 @@ export function pickColleague(): void {
     mark(typed.length > 0 && offered.length > 0 ? 0 : -1);
   };
   const choose = (index: number) => {
-    const { email, name, picture } = offered[index] as Colleague;
-    field.value = name;
-    chosen.value = email;
-    field.style.setProperty('--face', picture && `url("${picture}")`);
+    const colleague = offered[index] as Colleague;
+    field.value = colleague.name;
+    chosen.value = colleague.email;
+    chosenFace.replaceChildren(faceOf(colleague));
+    // What was said to be missing is there.
+    field.dispatchEvent(new Event('change', { bubbles: true }));
     show([]);
   };
 
   field.addEventListener('focus', () => chosen.value || offer());
   field.addEventListener('input', () => {
     chosen.value = '';
-    field.style.removeProperty('--face');
+    chosenFace.replaceChildren();
     offer();
   });
   field.addEventListener('blur', () => show([]));

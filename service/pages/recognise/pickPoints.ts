@@ -1,9 +1,19 @@
-/** Runs in the visitor's browser, so it stands alone. The usual amounts are a tap away. */
+/** Runs in the visitor's browser, so it stands alone. The usual amounts are a tap away, and marked. */
 export function pickPoints(): void {
   const field = document.querySelector<HTMLInputElement>('#points');
-  for (const button of document.querySelectorAll<HTMLElement>('[data-points]')) {
+  const amounts = [...document.querySelectorAll<HTMLElement>('[data-points]')];
+  if (!field) return;
+  const mark = () => {
+    for (const button of amounts) {
+      button.ariaPressed = String(button.dataset.points === String(Number(field.value)));
+    }
+  };
+  field.addEventListener('input', mark);
+  for (const button of amounts) {
     button.addEventListener('click', () => {
-      if (field) field.value = button.dataset.points ?? '';
+      field.value = button.dataset.points ?? '';
+      mark();
     });
   }
+  mark();
 }

@@ -9,9 +9,12 @@ import type { Person } from '../../company/people/person';
 import { thank } from '../../company/recognition';
 import { coreValues } from '../../company/values';
 import { escapeText } from '../../markup';
+import { drawingOf } from '../../pictures/sign';
 import { askBeforeLeaving } from '../askBeforeLeaving';
 import { arrowToApp, backToApp } from '../backToApp';
+import { confetti } from '../confetti';
 import { page } from '../page';
+import { pointOutMissing } from '../pointOutMissing';
 import { type Speaking, speakingTo } from '../speaking';
 import { storedPicture } from '../storedPicture';
 import { recognitionForm } from './form';
@@ -22,19 +25,19 @@ import { pickPoints } from './pickPoints';
 export async function recognise(call: Call, visitor: Person): Promise<Response> {
   const { company, request } = call;
   const fields = request.method === 'POST' ? await request.formData() : undefined;
-  const outcome = fields && send(company, visitor, fields);
   const speaking = await speakingTo(call, visitor);
-  const { language, say } = speaking;
+  const { language, say, points: amount } = speaking;
+  const outcome = fields && send(company, visitor, fields, speaking);
   const frame = { language, wayBack: arrowToApp(call, say('go_back')) };
   if (outcome && typeof outcome !== 'string') {
-    const { colleague, kind, value, text } = outcome;
+    const { colleague, kind, value, text, points } = outcome;
     const card = storedPicture(call, `recognitions/${kind}/${value}/${colleague.id}.svg`);
     const isNominated = kind === 'awards';
     return page(
       isNominated
         ? textIn(language, 'all_done')
         : `${colleague.fullName}${textIn(language, 'recognized')}`,
-      `<img class="sent" src="${card}" alt="" width="1080" height="480">
+      `<div class="sent"><img src="${card}" alt="" width="1080" height="480">${points > 0 ? `<b>${drawingOf('star')}${amount(points)}</b>` : ''}${confetti}</div>
       ${isNominated ? `<p>${escapeText(colleague.fullName)}: ${say('awaiting_review')}</p>` : ''}
       <blockquote class="card" dir="auto">${escapeText(text)}</blockquote>
       <div class="actions">${backToApp(call, say('home'))}</div>`,
@@ -45,7 +48,7 @@ export async function recognise(call: Call, visitor: Person): Promise<Response> 
   return page(textIn(language, 'recognise'), form + leaveQuestion(say), {
     ...frame,
     status: outcome ? 422 : 200,
-    scripts: [pickColleague, pickPoints, askBeforeLeaving],
+    scripts: [pickColleague, pickPoints, pointOutMissing, askBeforeLeaving],
   });
 }
 
@@ -67,14 +70,21 @@ interface Sent {
   readonly kind: 'appreciate' | 'awards';
   readonly value: string;
   readonly text: string;
+  /** What went along with the thanks. */
+  readonly points: number;
 }
 
 /** What has been sent, or what is wrong with it. */
-function send(company: Company, visitor: Person, fields: FormData): Sent | string {
+function send(
+  company: Company,
+  visitor: Person,
+  fields: FormData,
+  { sayHere }: Speaking,
+): Sent | string {
   const field = (name: string) => String(fields.get(name) ?? '');
   const colleague =
     people(company).withEmail(field('chosen')) ?? colleagueCalled(company, field('who'));
-  if (!colleague) return 'Please choose a colleague from the list.';
+  if (!colleague) return sayHere('choose_colleague');
   const award = awardWith(field('what'));
   const [text, coreValueId, points] = [field('text'), field('value'), Number(field('points'))];
   if (!coreValues.some(({ id }) => id === coreValueId)) return 'Please choose one of our values.';
@@ -82,7 +92,8 @@ function send(company: Company, visitor: Person, fields: FormData): Sent | strin
     if (award) {
       nominations(company).nominate(visitor, award, [colleague], { citation: text, coreValueId });
     } else thank(company, visitor, colleague, { text, coreValueId, points });
-    return { colleague, kind: award ? 'awards' : 'appreciate', value: coreValueId, text };
+    const sent = { colleague, value: coreValueId, text };
+    return award ? { ...sent, kind: 'awards', points: 0 } : { ...sent, kind: 'appreciate', points };
   } catch (error) {
     if (error instanceof NotPossible) return error.message;
     throw error;

@@ -1,0 +1,47 @@
+/**
+ * Runs in the visitor's browser, so it stands alone. What is missing in a form stands in red below its field,
+ * as in the app, where a browser's own bubble would cover what helps to fill it in. Of a group of boxes marked
+ * with `data-some`, one has to be ticked.
+ */
+export function pointOutMissing(): void {
+  const placeOf = (field: Element) => field.closest<HTMLElement>('[data-missing]');
+  const askForSome = (group: Element) => {
+    const boxes = [...group.querySelectorAll<HTMLInputElement>('[type=checkbox]')];
+    const isMissing = !boxes.some(({ checked }) => checked);
+    boxes[0]?.setCustomValidity(isMissing ? (placeOf(group)?.dataset.missing ?? '') : '');
+  };
+  for (const group of document.querySelectorAll('[data-some]')) askForSome(group);
+
+  document.addEventListener(
+    'invalid',
+    (event) => {
+      const field = event.target as HTMLInputElement;
+      const place = placeOf(field);
+      if (!place) return;
+      event.preventDefault();
+      if (place.querySelector('.missing')) return;
+      const line = document.createElement('p');
+      line.className = 'error missing';
+      line.id = `missing-${field.name}`;
+      line.textContent = place.dataset.missing ?? '';
+      place.append(line);
+      field.setAttribute('aria-invalid', 'true');
+      field.setAttribute('aria-describedby', line.id);
+      // Of several, the first is to be seen to first.
+      if (document.querySelector('.missing') === line) field.focus();
+    },
+    true,
+  );
+  const takeBack = ({ target }: Event) => {
+    const place = placeOf(target as Element);
+    place?.querySelector('.missing')?.remove();
+    for (const field of place?.querySelectorAll('[aria-invalid]') ?? []) {
+      field.removeAttribute('aria-invalid');
+      field.removeAttribute('aria-describedby');
+    }
+    const group = (target as Element).closest('[data-some]');
+    if (group) askForSome(group);
+  };
+  document.addEventListener('input', takeBack);
+  document.addEventListener('change', takeBack);
+}

@@ -1,0 +1,26 @@
+import type { Call } from '../../call';
+import type { Order } from '../../company/orders/order';
+import { escapeText } from '../../markup';
+import { confetti } from '../confetti';
+import type { Speaking } from '../speaking';
+import { ticket } from './ticket';
+
+/** The app opens its own page of the order as soon as it sees this address. */
+export function orderPage({ url }: Pick<Call, 'url'>, { id }: Order): string {
+  const query = new URLSearchParams(url.search);
+  query.delete('sent');
+  query.set('order_id', id);
+  return escapeText(`/chef/home/redemption/order-history?${query}`);
+}
+
+/** Hands over what was ordered, with the way to its code. */
+export function ordered(call: Call, order: Order, { say, sayHere }: Speaking): string {
+  const { id, voucher } = order;
+  const query = new URLSearchParams(call.url.search);
+  query.delete('sent');
+  const store = escapeText(`${call.url.pathname}?${query}`);
+  const number = `${say('order_id')}: <bdi>${id}</bdi>`;
+  return `<h1 id="title" class="thanks" tabindex="-1">${sayHere('enjoy_it')}</h1>
+    <div class="handed">${confetti}${ticket(voucher, number)}</div>
+    <div class="ways"><a class="button" href="${orderPage(call, order)}">${say(voucher.form === 'parcel' ? 'order_history' : 'go_to_voucher_page')}</a><a class="button plain" href="${store}">${say('reward_store')}</a></div>`;
+}
