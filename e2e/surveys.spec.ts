@@ -29,7 +29,9 @@ test('a survey that did not come at first can be begun after all, and finished l
   await company.trouble({ [description]: { refuse: {}, times: 1 } });
   await openSignedIn(page, maya, `/home/surveys/${surveyId}`);
   await button(page, 'Retry').click();
-  await answer(await openForm('Begin Survey'), 'radio');
+  const begun = await openForm('Begin Survey');
+  await answer(begun, 'radio');
+  await expect(begun.getByText('Please answer this question.')).toBeFocused();
   await leaveWebsitePage(page);
 
   const form = await openForm('Resume Survey');

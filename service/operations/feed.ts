@@ -68,8 +68,11 @@ export const operations: Operations = {
   'feed.mutation.feed_post_query': (variables, context) => {
     const { company, user } = context;
     const input = mapIn(variables, 'feed_input');
-    const outcome = outcomeOf('Your post is there for everybody to read.', () => {
-      const group = groups(company).get(textIn(input, 'group_id'));
+    const groupId = textIn(input, 'group_id');
+    const isForAll = groups(company).find(groupId)?.isVisible;
+    const readers = isForAll ? 'everybody' : 'the members of the group';
+    const outcome = outcomeOf(`Your post is there for ${readers} to read.`, () => {
+      const group = groups(company).get(groupId);
       publish(company, user, group, draftIn(variables, input, context));
     });
     const data = new DataPostSuccess({ feedPost: new FeedPost(outcome) });

@@ -1,16 +1,9 @@
 /**
  * Runs in the visitor's browser, so it stands alone. What is missing in a form stands in red below its field,
- * as in the app, where a browser's own bubble would cover what helps to fill it in. Of a group of boxes marked
- * with `data-some`, one has to be ticked.
+ * as in the app, where a browser's own bubble would cover what helps to fill it in.
  */
 export function pointOutMissing(): void {
   const placeOf = (field: Element) => field.closest<HTMLElement>('[data-missing]');
-  const askForSome = (group: Element) => {
-    const boxes = [...group.querySelectorAll<HTMLInputElement>('[type=checkbox]')];
-    const isMissing = !boxes.some(({ checked }) => checked);
-    boxes[0]?.setCustomValidity(isMissing ? (placeOf(group)?.dataset.missing ?? '') : '');
-  };
-  for (const group of document.querySelectorAll('[data-some]')) askForSome(group);
 
   document.addEventListener(
     'invalid',
@@ -39,8 +32,6 @@ export function pointOutMissing(): void {
       field.removeAttribute('aria-invalid');
       field.removeAttribute('aria-describedby');
     }
-    const group = (target as Element).closest('[data-some]');
-    if (group) askForSome(group);
   };
   document.addEventListener('input', takeBack);
   document.addEventListener('change', takeBack);

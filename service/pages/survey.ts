@@ -3,7 +3,11 @@ import type { Person } from '../company/people/person';
 import { type Survey, surveys } from '../company/surveys/surveys';
 import { escapeText } from '../markup';
 import { backToApp } from './backToApp';
+import { readOut } from './look/readOut';
 import { page } from './page';
+import { pointOutMissing } from './pointOutMissing';
+
+const askToAnswer = 'Please answer this question.';
 
 type Question = Survey['questions'][number];
 
@@ -12,7 +16,8 @@ export async function survey(call: Call, visitor: Person): Promise<Response> {
   const { company, request, parts } = call;
   const found = surveys(company).find(parts[0]?.split('/')[1] ?? '');
   if (!found) return page('This survey has ended', backToApp(call), { status: 404 });
-  if (request.method === 'POST') {
+  const isSent = request.method === 'POST';
+  if (isSent) {
     const fields = await request.formData();
     const answers = found.questions.map(({ id }) => [id, fields.getAll(id).map(String)] as const);
     const given = answers.filter(([, answer]) => answer.some(Boolean));
@@ -25,12 +30,15 @@ export async function survey(call: Call, visitor: Person): Promise<Response> {
   const given = surveys(company).answersOf(found, visitor);
   const questions = found.questions.map((question) => {
     const answer = given.get(question.id) ?? [];
-    return `<div class="card" role="group" aria-labelledby="about-${question.id}"><b id="about-${question.id}">${escapeText(question.question)}</b>${fieldsOf(question, answer)}</div>`;
+    const isMissing = isSent && !question.isOptional && answer.length === 0;
+    const line = isMissing ? `<p class="error missing" tabindex="-1">${askToAnswer}</p>` : '';
+    return `<div class="card" role="group" data-missing="${askToAnswer}" aria-labelledby="about-${question.id}"><b id="about-${question.id}">${escapeText(question.question)}</b>${fieldsOf(question, answer)}${line}</div>`;
   });
   const privacy = found.isAnonymous ? '<p>Nobody sees your name beside the answers.</p>' : '';
   return page(
     found.name,
     `<p>${escapeText(found.description)}</p>${privacy}<form method="post">${questions.join('')}<div class="actions"><button>Send</button></div></form>`,
+    { scripts: [pointOutMissing, readOut] },
   );
 }
 
