@@ -3,6 +3,8 @@ import type { RawDraftBlock, RawDraftContent, RawDraftEntityKeyStringAny } from 
 interface EntityStretch {
   readonly start: number;
   readonly end: number;
+  /** Names the entity in the body. */
+  readonly key: string;
   /** Absent where the body has lost it. */
   readonly entity: RawDraftEntityKeyStringAny | undefined;
 }
@@ -23,7 +25,7 @@ export function entityStretches(
     } else if (length > 1) {
       const start = Math.trunc(range.offset) - surplus;
       // Older versions didn't find the place of a second mention of the same person, and stored -1.
-      if (start >= 0) stretches.push({ start, end: start + length, entity });
+      if (start >= 0) stretches.push({ start, end: start + length, key: range.key, entity });
     }
   }
   return stretches;

@@ -1,5 +1,6 @@
 import { integer, list, nested, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
+import { difference } from './difference';
 
 /** A colleague or a core value that a text can mention. */
 export class Mentionable extends record('Mentionable', {
@@ -83,14 +84,4 @@ export class MentionText extends record('MentionText', {
 function hasWord(text: string, start: number, word: string): boolean {
   if (!text.startsWith(word, start)) return false;
   return !/^[\p{L}\p{M}\p{N}]/u.test(text.slice(start + word.length));
-}
-
-/** What has been replaced in a text: from `start` to `end`, and by how much that made it longer. */
-function difference(before: string, after: string) {
-  const shorter = Math.min(before.length, after.length);
-  let start = 0;
-  while (start < shorter && before[start] === after[start]) start++;
-  let same = 0;
-  while (same < shorter - start && before.at(-1 - same) === after.at(-1 - same)) same++;
-  return { start, end: before.length - same, growth: after.length - before.length };
 }

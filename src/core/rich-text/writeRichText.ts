@@ -1,9 +1,26 @@
 import { isWholeGroup } from './entityData';
 import type { Mentionable, MentionText } from './mentionText';
 
+interface EntityRange {
+  readonly offset: number;
+  readonly length: number;
+  readonly key: number;
+}
+
+interface WrittenParagraph {
+  readonly text: string;
+  readonly type: string;
+  readonly depth: number;
+  readonly inlineStyleRanges: readonly object[];
+  readonly entityRanges: readonly EntityRange[];
+}
+
 interface WrittenText {
   /** The document that is stored. */
-  readonly body: object;
+  readonly body: {
+    readonly blocks: readonly [WrittenParagraph];
+    readonly entityMap: Readonly<Record<string, object>>;
+  };
   /** Whom and what the text names, in its order; each as often as it does. */
   readonly mentioned: readonly Mentionable[];
   /** Whether it speaks to everybody in the group. */
@@ -12,7 +29,7 @@ interface WrittenText {
 
 /** Gives a text the form in which posts and comments are stored. */
 export function writeRichText({ text, mentions }: MentionText, groupId: string): WrittenText {
-  const entityRanges: object[] = [];
+  const entityRanges: EntityRange[] = [];
   const entityMap: Record<string, object> = {};
   let written = '';
   let between = '';

@@ -84,7 +84,7 @@ it('sends a new post with whom and what it names, and its files instead of its l
   ]);
 });
 
-it('keeps the form of a post from the website unless its words have changed', async () => {
+it('keeps the form of a post from the website', async () => {
   const backend = new MemoryBackend({ feed_edit_query: reply(done) });
   const before = sampleMessage(
     { text: 'Our plan', type: 'header-one' },
@@ -101,7 +101,7 @@ it('keeps the form of a post from the website unless its words have changed', as
     .flatMap(({ feed_input }) => feed_input ?? []);
   expect(sent).toMatchObject([
     { post_id: 'p', tags: ['7'], message: before },
-    { post_id: 'p', tags: ['7'], message: expect.stringContaining('Our plan\\nThank you Ann!') },
+    { post_id: 'p', tags: ['7'], message: expect.stringMatching(/header-one.*Thank you Ann!/) },
   ]);
 });
 

@@ -1,6 +1,6 @@
 import { withoutQuery } from '#/core/addresses/address';
+import { editedBody } from '#/core/rich-text/editedBody';
 import type { MentionText } from '#/core/rich-text/mentionText';
-import { unchangedBody } from '#/core/rich-text/unchangedBody';
 import { writeRichText } from '#/core/rich-text/writeRichText';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { type Draft, thumbnailOf } from '#/shared/compose/draft';
@@ -24,7 +24,7 @@ export function changedPost(draft: Draft, { postId, message }: PostDetailsEntity
   const words = wordsOf(draft.message, groupId);
   return {
     ...words,
-    body: unchangedBody(message, draft.message) ?? words.body,
+    body: editedBody(message, draft.message, groupId) ?? words.body,
     groupId,
     postId,
     thumbnail: isReplaced(draft) ? {} : thumbnailOf(link),

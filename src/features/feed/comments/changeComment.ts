@@ -1,5 +1,5 @@
 import { run } from '#/core/operations/run';
-import { unchangedBody } from '#/core/rich-text/unchangedBody';
+import { editedBody } from '#/core/rich-text/editedBody';
 import { editComment } from '#/models/comments/operations';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import type { Draft } from '#/shared/compose/draft';
@@ -17,7 +17,7 @@ export async function changeComment(
   const written = writtenComment(draft, { postId: post.postId, groupId });
   await run(editComment, {
     ...written,
-    body: unchangedBody(message, draft.message) ?? written.body,
+    body: editedBody(message, draft.message, groupId) ?? written.body,
     commentId,
     keptAttachments: files.keptAttachments,
     attachments: files.gifs,

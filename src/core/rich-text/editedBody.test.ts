@@ -1,0 +1,97 @@
+import { expect, test } from 'vitest';
+import { editableText } from './editableText';
+import { editedBody } from './editedBody';
+import { paragraphsOf } from './paragraphs';
+import { link, person, sampleMessage } from './sampleMessage';
+
+const handbook = 'https://wiki.fernhill.example/handbook';
+
+const fromWebsite = sampleMessage(
+  { text: 'The new cantene', type: 'header-one' },
+  { text: '' },
+  { text: 'Soup 🍲 and bread', type: 'unordered-list-item', marks: [['bread', 'BOLD']] },
+  {
+    text: 'Cake by Ann Lee',
+    type: 'unordered-list-item',
+    marks: [['Ann Lee', person('Ann Lee', '7')]],
+  },
+  { text: 'See the handbook for more', marks: [['the handbook', link(handbook)]] },
+  { text: '' },
+  { text: 'One line\nand another', type: 'blockquote' },
+);
+
+/** Each paragraph as it is drawn: its kind, and in brackets what is more than plain text. */
+const drawn = (body: object | undefined) =>
+  paragraphsOf(JSON.stringify(body)).map(({ blockType, children }) => {
+    const words = children.map(({ segmentText, inlineStyles, entityTypes, data }) => {
+      const marks = [
+        ...inlineStyles,
+        ...entityTypes,
+        ...(data.url === handbook ? ['handbook'] : []),
+      ];
+      return marks.length > 0 ? `[${segmentText}: ${marks.join(' ')}]` : segmentText;
+    });
+    return `${blockType} ${words.join('')}`;
+  });
+
+const unchanged = [
+  'header-one The new cantene',
+  'unstyled ',
+  'unordered-list-item Soup 🍲 and [bread: BOLD]',
+  'unordered-list-item Cake by [Ann Lee: mention]',
+  'unstyled See [the handbook: LINK handbook] for more',
+  'unstyled ',
+  'blockquote One line\nand another',
+];
+
+/** What stands at some places afterwards; all else is as before. */
+const but = (changes: Readonly<Record<number, string>>) =>
+  unchanged.map((paragraph, place) => changes[place] ?? paragraph);
+
+test.each<[what: string, from: string, to: string, expected: readonly string[]]>([
+  ['nothing', '', '', unchanged],
+  ['a typo in a heading', 'cantene', 'canteen', but({ 0: 'header-one The new canteen' })],
+  [
+    'a word before a link, and one behind it',
+    'See the handbook for',
+    'Read the handbook if you want',
+    but({ 4: 'unstyled Read [the handbook: LINK handbook] if you want more' }),
+  ],
+  [
+    'the name of a link',
+    'the handbook',
+    'the hand-book',
+    but({ 4: 'unstyled See [the hand-book: LINK handbook] for more' }),
+  ],
+  ['a line of a quote', 'One line', 'A line', but({ 6: 'blockquote A line\nand another' })],
+  [
+    'a paragraph that is new, above one with a typo',
+    'The new cantene',
+    'Good news!\nThe new canteen',
+    ['unstyled Good news!', 'header-one The new canteen', ...unchanged.slice(1)],
+  ],
+  [
+    'a paragraph that is gone',
+    'Soup 🍲 and bread\n',
+    '',
+    unchanged.filter((_, place) => place !== 2),
+  ],
+  [
+    'a name that is no mention any more',
+    '@Ann Lee',
+    'Ann',
+    but({ 3: 'unordered-list-item Cake by Ann' }),
+  ],
+])('a post from the website keeps its form after a change of %s', (_, from, to, expected) => {
+  const known = editableText(fromWebsite);
+  const body = editedBody(fromWebsite, known.changedTo(known.text.replace(from, to)), '77');
+  expect(drawn(body)).toEqual(expected);
+});
+
+test('what was written in the app is written anew', () => {
+  const message = sampleMessage({ text: 'Thank you Ann', marks: [['Ann', person('Ann', '7')]] });
+  const known = editableText(message);
+  expect(editedBody(message, known.changedTo(`${known.text}!\nAnd all others.`), '77')).toBe(
+    undefined,
+  );
+});
