@@ -4,8 +4,8 @@ import { accounts } from '../company/accounts';
 import { orders } from '../company/orders/orders';
 import { quickLinks } from '../company/quick-links';
 import { escapeText } from '../markup';
-import { drawingOf } from '../pictures/sign';
 import { page } from './page';
+import { ticket } from './store/ticket';
 
 /** Pages that need no sign-in. */
 
@@ -22,7 +22,7 @@ export const giftCard: Handler = ({ company, parts: [code = ''] }) => {
   if (!voucher) return page('Page not found', '', { status: 404 });
   const shown = page(
     voucher.name,
-    `<div class="card"><div class="sign" style="background:${voucher.colour}">${drawingOf(voucher.sign)}</div><b class="code">${escapeText(code)}</b>Show this page at the entrance.</div>`,
+    `${ticket(voucher, `<span class="code">${escapeText(code)}</span>`)}<p class="hint">Show this page at the entrance.</p>`,
   );
   if (voucher.keepsToItself) shown.headers.set('x-frame-options', 'DENY');
   return shown;

@@ -13,8 +13,13 @@ export function orderPage({ url }: Pick<Call, 'url'>, { id }: Order): string {
   return escapeText(`/chef/home/redemption/order-history?${query}`);
 }
 
-/** Hands over what was ordered, with the way to its code. */
-export function ordered(call: Call, order: Order, { say, sayHere }: Speaking): string {
+/** Hands over what was ordered, with the way to its code. The purse, as markup, says what is left. */
+export function ordered(
+  call: Call,
+  order: Order,
+  { say, sayHere }: Speaking,
+  purse: string,
+): string {
   const { id, voucher } = order;
   const query = new URLSearchParams(call.url.search);
   query.delete('sent');
@@ -22,5 +27,6 @@ export function ordered(call: Call, order: Order, { say, sayHere }: Speaking): s
   const number = `${say('order_id')}: <bdi>${id}</bdi>`;
   return `<h1 id="title" class="thanks" tabindex="-1">${sayHere('enjoy_it')}</h1>
     <div class="handed">${confetti}${ticket(voucher, number)}</div>
-    <div class="ways"><a class="button" href="${orderPage(call, order)}">${say(voucher.form === 'parcel' ? 'order_history' : 'go_to_voucher_page')}</a><a class="button plain" href="${store}">${say('reward_store')}</a></div>`;
+    ${purse}
+    <div class="actions"><a class="button plain" href="${store}">${say('reward_store')}</a><a class="button" href="${orderPage(call, order)}">${say(voucher.form === 'parcel' ? 'order_history' : 'go_to_voucher_page')}</a></div>`;
 }

@@ -29,7 +29,7 @@ export async function store(call: Call, visitor: Person): Promise<Response> {
   if (!voucher) return page(title, '', { language, status: 404 });
   try {
     const order = orders(company).place(visitor, voucher);
-    const content = ordered(call, order, speaking) + purse(call, visitor, speaking);
+    const content = ordered(call, order, speaking, purse(call, visitor, speaking));
     return page(title, content, { language, hasHeading: true, scripts: [readOut] });
   } catch (error) {
     if (!(error instanceof NotPossible)) throw error;
