@@ -86,6 +86,8 @@ test.each<[what: string, from: string, to: string, expected: readonly string[]]>
   const known = editableText(fromWebsite);
   const body = editedBody(fromWebsite, known.changedTo(known.text.replace(from, to)), '77');
   expect(drawn(body)).toEqual(expected);
+  const isNamed = JSON.stringify(body).includes('"user_id":"7"');
+  expect(isNamed).toBe(expected.some((paragraph) => paragraph.includes('mention')));
 });
 
 test('what was written in the app is written anew', () => {

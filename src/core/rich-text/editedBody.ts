@@ -51,7 +51,14 @@ export function editedBody(
     const entityRanges = [...links, ...mentions].sort((a, b) => a.offset - b.offset);
     return { ...stored[from], text: block.text, inlineStyleRanges: styles, entityRanges };
   });
-  return { ...body, blocks, entityMap };
+  return { ...body, blocks, entityMap: namedIn(blocks, entityMap) };
+}
+
+/** Who was mentioned only in words that are gone isn't told of them any more. */
+function namedIn(blocks: readonly unknown[], entityMap: Readonly<Record<string, unknown>>) {
+  const ranges = blocks.flatMap((block) => (isObject(block) ? block.entityRanges : []));
+  const keys = new Set(ranges.map((range) => isObject(range) && String(range.key)));
+  return Object.fromEntries(Object.entries(entityMap).filter(([key]) => keys.has(key)));
 }
 
 function parsed(message: string): Readonly<Record<string, unknown>> | undefined {
