@@ -61,6 +61,20 @@ it('carries no session along to where a redirect leads', async () => {
   expect(visited).toEqual(['/', '/']);
 });
 
+it('lets a file take its time as long as something comes', async () => {
+  const address = await serve(async (_, response) => {
+    response.setHeader('content-type', 'application/pdf');
+    for (let piece = 0; piece < 10; piece++) {
+      response.write('piece');
+      await new Promise((resolve) => setTimeout(resolve, 60));
+    }
+    response.end();
+  });
+  const timeouts = evenTimeouts(300);
+  const { body } = await post(address, { method: 'GET', timeouts, asFile: true });
+  expect(body).toMatchObject({ size: 50, type: 'application/pdf' });
+});
+
 it('tells a late reply, a lost one and a cancelled call apart', async () => {
   const address = await serve(({ url }, response) => {
     if (url === '/lost') response.destroy();

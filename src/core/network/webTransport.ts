@@ -24,6 +24,10 @@ async function sendByFetch(request: HttpRequest): Promise<HttpReply> {
   // A browser tells neither when it is connected nor how far the request has come.
   const sending = body instanceof Blob ? body.size / slowest : 0;
   let timer = setTimeout(stop, timeouts.receive + sending, 'receiveTimeout');
+  const expectMore = () => {
+    clearTimeout(timer);
+    timer = setTimeout(stop, timeouts.receive, 'receiveTimeout');
+  };
   try {
     const response = await fetch(address, {
       method,
@@ -34,9 +38,9 @@ async function sendByFetch(request: HttpRequest): Promise<HttpReply> {
       referrerPolicy: 'no-referrer',
       ...redirection(request),
     });
-    clearTimeout(timer);
-    timer = setTimeout(stop, timeouts.receive, 'receiveTimeout');
-    const content = await (asFile ? response.blob() : response.text());
+    expectMore();
+    const arriving = heard(response, expectMore);
+    const content = await (asFile ? arriving.blob() : arriving.text());
     const cookies: string[] = JSON.parse(response.headers.get(movedCookies) ?? '[]');
     return { status: response.status, headers: response.headers, cookies, body: content };
   } catch (cause) {
@@ -45,6 +49,17 @@ async function sendByFetch(request: HttpRequest): Promise<HttpReply> {
     clearTimeout(timer);
     signal?.removeEventListener('abort', cancel);
   }
+}
+
+/** The same reply, which tells of each piece that arrives: a slow line may take as long as it needs. */
+function heard({ body, headers }: Response, onPiece: () => void): Response {
+  const pieces = new TransformStream({
+    transform(piece, reply) {
+      onPiece();
+      reply.enqueue(piece);
+    },
+  });
+  return new Response(body?.pipeThrough(pieces), { headers });
 }
 
 /**

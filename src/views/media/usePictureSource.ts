@@ -1,12 +1,13 @@
 import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
-import { connectivity } from '#/core/device';
+import { HttpError } from '#/core/network/httpError';
+import { onReturn } from '#/core/state/useReconnect';
 import { pictures, showsByItself } from './pictures';
-import { whenNear } from './whenNear';
+import { whenNear, whenNearAgain } from './whenNear';
 
 interface PictureSource {
   /** Absent until there is something to show. */
   readonly source: string | undefined;
-  /** There is none, unless another connection brings it. */
+  /** There is none, unless another try brings it: when the user comes back to it, or the network. */
   readonly isMissing: boolean;
   /** To be called when the source turns out to be no picture. */
   readonly onFailure: () => void;
@@ -27,27 +28,37 @@ export function usePictureSource(
   const [isMissing, setMissing] = useState(false);
 
   useEffect(() => {
-    if (!isMissing) return;
-    return connectivity().onChange((kind) => {
-      if (kind === 'none') return;
+    if (!isMissing || !image.current) return;
+    const tryAgain = () => {
       // Some websites give their pictures to an `<img>` only.
       setFromStore(!showsByItself(address));
       setMissing(false);
-    });
-  }, [address, isMissing]);
+    };
+    const stops = [onReturn(tryAgain), whenNearAgain(image.current, tryAgain)];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [address, isMissing, image]);
 
   useLayoutEffect(() => {
-    if (!fromStore || isMissing || !image.current) return;
-    let release: (() => void) | undefined;
+    const { current: element } = image;
+    if (!fromStore || isMissing || !element) return;
+    let release = () => {};
+    let stopWaiting = () => {};
     const take = () => {
       const held = store.take(address);
       release = held.release;
-      held.source.then(setLoaded, () => setMissing(true));
+      held.source.then(setLoaded, (failure) => {
+        const isBrokenOff = failure instanceof HttpError && failure.kind === 'receiveTimeout';
+        if (isBrokenOff) stopWaiting = whenNear(element, take);
+        else setMissing(true);
+      });
     };
-    const stopWaiting = store.ready(address) ? take() : whenNear(image.current, take);
+    if (store.ready(address)) take();
+    else stopWaiting = whenNear(element, take);
     return () => {
-      stopWaiting?.();
-      release?.();
+      stopWaiting();
+      release();
     };
   }, [address, fromStore, isMissing, image, store]);
 
