@@ -175,7 +175,7 @@ it('the account statement adds up to what the home page says, line by line', asy
   }
   expect(lines[0]?.balance).toBe(await spendable());
   expect(new Set(lines.map(String)).size).toBe(lines.length);
-  for (const [index, { credited, debited, balance }] of lines.entries()) {
+  for (const [index, { credited, debited, balance = Number.NaN }] of lines.entries()) {
     expect(balance - credited + debited).toBe(lines[index + 1]?.balance ?? 0);
   }
   const oldest = new Date(lines.at(-1)?.transaction_created ?? Date.now());

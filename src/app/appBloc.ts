@@ -29,7 +29,12 @@ class AppBloc extends BaseFeatureBloc<AppState, AppEvent> {
     );
     this.on(ForceLogoutButtonPressed, (event) => leaveApp(this, event));
     this.on(FeedPageAppStartUpEvent, ({ isQuiet }) =>
-      this.load(loadFigures, { reportError: false, newest: 'figures', isQuiet }),
+      this.load(loadFigures, {
+        busy: 'areFiguresLoading',
+        reportError: false,
+        newest: 'figures',
+        isQuiet,
+      }),
     );
   }
 

@@ -1,4 +1,5 @@
-import { choice, nested, text, truth } from '#/core/records/fields';
+import type { AppException } from '#/core/failures/appException';
+import { choice, held, nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import type { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { AppStartUpEntity } from '#/models/home/records';
@@ -7,6 +8,9 @@ import { AppLanguage } from '#/models/language';
 export class AppState extends record('AppState', {
   languageCode: choice(AppLanguage).or(AppLanguage.en),
   appStartUpEntity: nested(AppStartUpEntity),
+  areFiguresLoading: truth(),
+  /** Why the figures have not come. */
+  loadFailure: held<AppException>(),
   /** What the welcome page says: why the user was signed out, or why a sign-in link has failed. */
   onPageError: text(),
   /** A sign-in by a link is on its way. */

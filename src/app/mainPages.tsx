@@ -48,11 +48,13 @@ export function Home() {
   useRefetch(refetchFigures);
   const home = useRef<HomeHandle>(null);
   useAnnouncement(appBloc(), HomeWanted, () => home.current?.leaveGroup());
-  const balances = useBloc(appBloc(), (state) => state.appStartUpEntity);
+  const figures = useBloc(appBloc(), (state) => state);
+  const { appStartUpEntity: known, areFiguresLoading: isLoading, loadFailure } = figures;
+  const value = known.availableBalance === '' ? undefined : known;
   return (
     <HomePage
       ref={home}
-      balances={balances}
+      balances={{ value, isLoading, loadFailure, reload: loadFigures }}
       shortcuts={useHomeShortcuts()}
       onOutdated={loadFigures}
       GroupFeed={GroupFeedView}

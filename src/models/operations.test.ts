@@ -35,6 +35,7 @@ import {
 import { fetchMobileAclAccess, getHomeConfiguration } from './home/operations';
 import { fetchOrderHistory, resendVoucherMail } from './orders/operations';
 import { addPoints, fetchPointsHistory, removeCoOwner, sharePoints } from './points/operations';
+import { AccountStatementResponseData } from './points/replies';
 
 // biome-ignore lint/suspicious/noExplicitAny: calls of every kind stand in one table
 type AnyOperation = Operation<any, any, any>;
@@ -145,11 +146,15 @@ const statement = (balance: string) => ({
 const failures: [string, AnyOperation, object | undefined][] = [
   ['a statement without any reply', fetchPointsHistory, undefined],
   ['a balance that cannot be read', fetchPointsHistory, statement('1,250')],
-  ['a blank balance', fetchPointsHistory, statement(' ')],
   ['a request for points without an answer', requestPoints, { data: {} }],
   ['an order history without orders', fetchOrderHistory, { data: {} }],
   ['a count without data', fetchUnviewedCount, {}],
 ];
+
+test('a blank balance takes no statement away', () => {
+  const reply = AccountStatementResponseData.fromJson(statement(' '));
+  expect(fetchPointsHistory.result(reply)).toMatchObject([{ balance: undefined }]);
+});
 
 /** Whatever else is thrown counts as a mistake of the app's own. */
 const unreadable = { name: expect.stringMatching(/^(DecodingError|RemoteException)$/) };

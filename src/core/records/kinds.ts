@@ -10,6 +10,8 @@ export class DecodingError extends Error {
 export interface Kind<T> {
   readonly name: string;
   decode(json: unknown): T;
+  /** An empty text in its place, as some databases have it, counts as absent. */
+  readonly mayBeBlank?: boolean;
   /** The value of a field that must have one and was given none. */
   readonly empty: () => T;
   /** Takes over a value that code hands to the constructor, such as a list to freeze. */
@@ -30,6 +32,12 @@ export interface RecordType<T> {
   readonly printedName: string;
   fromJson(json: unknown): unknown;
 }
+
+/** Whether a reply says nothing about a field. */
+export const isAbsent = (json: unknown, { mayBeBlank }: AnyKind): boolean =>
+  json === undefined ||
+  json === null ||
+  (mayBeBlank === true && typeof json === 'string' && json.trim() === '');
 
 export function refuse(expected: string, json: unknown): never {
   const found = Array.isArray(json) ? 'a list' : json === null ? 'null' : `a ${typeof json}`;
@@ -60,12 +68,14 @@ export const proseKind = written(readable);
 // The JSON parser gives 1 for 1.0, so a whole number counts as an integer however it was written.
 export const integerKind: Kind<number> = {
   name: 'integer',
+  mayBeBlank: true,
   decode: (json) => (Number.isInteger(json) ? (json as number) : refuse('an integer', json)),
   empty: () => 0,
 };
 
 export const realKind: Kind<number> = {
   name: 'real',
+  mayBeBlank: true,
   decode: (json) => (typeof json === 'number' ? json : refuse('a number', json)),
   empty: () => 0,
   print: (value) => (Number.isInteger(value) ? value.toFixed(1) : String(value)),
@@ -85,6 +95,7 @@ export const anythingKind: Kind<unknown> = {
 
 export const dateTimeKind: Kind<Date> = {
   name: 'dateTime',
+  mayBeBlank: true,
   decode: (json) => parseDateTime(json) ?? refuse('a date', json),
   empty: () => new Date(),
 };
@@ -139,7 +150,7 @@ export function listKind<T>(item: Kind<T>, gaps = false): Kind<readonly T[]> {
       const items = new Array<T>(json.length);
       for (let index = 0; index < json.length; index++) {
         const element = json[index];
-        items[index] = gaps && element === null ? element : item.decode(element);
+        items[index] = gaps && isAbsent(element, item) ? (null as T) : item.decode(element);
       }
       return Object.freeze(items);
     },

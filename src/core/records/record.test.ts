@@ -4,6 +4,7 @@ import {
   anything,
   choice,
   dateTime,
+  day,
   type Field,
   integer,
   list,
@@ -76,7 +77,7 @@ const kinds: Readonly<Record<string, Row>> = {
       ['2024-02-29 23:30:05+05', new Date(Date.UTC(2024, 1, 29, 18, 30, 5))],
       ['2024-02-29T23:30:05-0330', new Date(Date.UTC(2024, 2, 1, 3, 0, 5))],
     ],
-    wrong: ['', 'yesterday', '2024-13-01', '29.02.2024', 1709251200],
+    wrong: ['yesterday', '2024-13-01', '29.02.2024', 1709251200],
   },
   anything: {
     reply: anything('key'),
@@ -166,6 +167,18 @@ describe.each(Object.entries(kinds))('a field that holds %s', (_, row) => {
     const Own = record('Own', { value: row.own });
     expect([new Own().value, new Own({ value: null }).value]).toEqual([row.empty, row.empty]);
   });
+});
+
+test('an empty date or number takes no reply away: it counts as absent', () => {
+  class Line extends record('Line', {
+    date: dateTime('date'),
+    day: day('day'),
+    amount: real('amount'),
+    count: integer('count').or(1),
+    text: text('text'),
+  }) {}
+  const json = { date: '', day: ' ', amount: '', count: '', text: '' };
+  expect(Line.fromJson(json)).toEqual(new Line({ count: 1, text: '' }));
 });
 
 test('a reply with one wrong value fails whole and says where', () => {

@@ -1,7 +1,7 @@
 import { MASK } from '#/core/secrets';
 import { combine, equals, equalsValue, hashOf, hashText, hashValue } from './equality';
 import { type Field, isObject } from './fields';
-import { DecodingError, refuse } from './kinds';
+import { DecodingError, isAbsent, refuse } from './kinds';
 import { print } from './printing';
 
 // biome-ignore lint/suspicious/noExplicitAny: fields of every kind stand in one declaration
@@ -116,8 +116,7 @@ export function record<F extends Fields>(printedName: string, fields: F): Record
       for (; index < count; index++) {
         const value = json[keys[index] as string];
         const { kind, absent } = all[index] as Field<unknown>;
-        target[names[index] as string] =
-          value === undefined || value === null ? absent() : kind.decode(value);
+        target[names[index] as string] = isAbsent(value, kind) ? absent() : kind.decode(value);
       }
     } catch (error) {
       if (!(error instanceof DecodingError)) throw error;

@@ -1,4 +1,5 @@
 import { usePreference } from '#/core/preferences/usePreference';
+import type { Query } from '#/core/state/useQuery';
 import { useAccessRights } from '#/models/access/accessRights';
 import { useMay } from '#/models/access/may';
 import type { AppStartUpEntity } from '#/models/home/records';
@@ -12,7 +13,7 @@ import { QuickLinks } from './QuickLinks';
 import type { Shortcut } from './ShortcutTile';
 
 export interface DashboardFigures {
-  readonly balances: AppStartUpEntity;
+  readonly balances: Query<AppStartUpEntity>;
   readonly shortcuts: readonly Shortcut[];
 }
 
@@ -38,10 +39,7 @@ export function Dashboard({ bloc, balances, shortcuts }: DashboardProps) {
       <ShimmerPlaceholder loading={isPending}>
         <div className={styles.ways} inert={isPending}>
           {(canGive || canRedeem) && (
-            <PointsCard
-              toGive={canGive ? balances.availableBalance : undefined}
-              toRedeem={canRedeem ? balances.points : undefined}
-            />
+            <PointsCard balances={balances} canGive={canGive} canRedeem={canRedeem} />
           )}
           <QuickLinks bloc={bloc} shortcuts={shortcuts} />
         </div>

@@ -1,42 +1,49 @@
 import { bagHandle, chevronForward, star } from 'ionicons/icons';
+import type { Query } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
+import type { AppStartUpEntity } from '#/models/home/records';
 import { openAppreciateFeed, openPath } from '#/navigation/openPath';
 import { Icon } from '#/views/art/Icon';
 import { formatPointsNumber } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
+import { QueryFailed } from '#/views/query/QueryFailed';
 import styles from './PointsCard.module.css';
 
 interface PointsCardProps {
-  /** Undefined where the company has no recognition or no store. */
-  readonly toGive: string | undefined;
-  readonly toRedeem: string | undefined;
+  readonly balances: Query<AppStartUpEntity>;
+  /** The company has recognition, and a store. */
+  readonly canGive: boolean;
+  readonly canRedeem: boolean;
 }
 
 /** The user's points, and where they can be given or spent. */
-export function PointsCard({ toGive, toRedeem }: PointsCardProps) {
+export function PointsCard({ balances, canGive, canRedeem }: PointsCardProps) {
   const name = usePointsName();
+  const { value, loadFailure } = balances;
+  const unknown = loadFailure ? '–' : '';
   return (
     <section className={styles.card}>
       <h2 className={styles.title}>{text('your_points', name)}</h2>
       <div className={styles.rows}>
-        {toGive !== undefined && (
+        {canGive && (
           <PointsRow
             icon={star}
-            amount={toGive}
+            amount={value?.availableBalance ?? unknown}
             purpose={text('points_to_give', name)}
             action={text('recognise')}
             onPress={() => openAppreciateFeed()}
           />
         )}
-        {toRedeem !== undefined && (
+        {canRedeem && (
           <PointsRow
             icon={bagHandle}
-            amount={toRedeem}
+            amount={value?.points ?? unknown}
             purpose={text('points_to_redeem', name)}
             action={text('visit_store')}
             onPress={() => openPath('/rewardStore')}
           />
         )}
+        <QueryFailed query={balances} />
       </div>
     </section>
   );

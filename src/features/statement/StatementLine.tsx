@@ -20,7 +20,6 @@ export function StatementLine({ line, isOpen, onPress }: StatementLineProps) {
   const { credited, debited, balance, getPointDesc, transaction_created: time } = line;
   const pointsName = usePointsName();
   const isCredit = credited > 0;
-  const left = isOpen ? formatPointsNumber(String(balance)) : formatPointsCompact(balance);
   return (
     <div className={styles.line}>
       <bdi className={styles.reason}>{getPointDesc.awardName}</bdi>
@@ -36,9 +35,15 @@ export function StatementLine({ line, isOpen, onPress }: StatementLineProps) {
       </span>
       <span className={styles.below}>
         {useClock(() => relativeTimeOrDate(time))}
-        <button type="button" className={styles.balance} aria-expanded={isOpen} onClick={onPress}>
-          {text('balance', left, pointsName)}
-        </button>
+        {balance !== undefined && (
+          <button type="button" className={styles.balance} aria-expanded={isOpen} onClick={onPress}>
+            {text(
+              'balance',
+              isOpen ? formatPointsNumber(String(balance)) : formatPointsCompact(balance),
+              pointsName,
+            )}
+          </button>
+        )}
       </span>
     </div>
   );

@@ -1,6 +1,7 @@
 import { certain } from '#/core/operations/certain';
 import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
 import { run } from '#/core/operations/run';
+import { ApprovalStatus } from '#/models/enumerations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import {
   toSuperAdminEmployeeDomain,
@@ -94,9 +95,9 @@ export function nominationPaid({ groupId }: NominationDetailsDomain): void {
   postUpdates.reload(groupId);
 }
 
-/** Whatever the outcome, the nomination can't be decided again. */
-function decided({ id }: NominationDetailsDomain): void {
-  nominationUpdates.change(id, { isActionable: 0 });
+/** The nomination can't be decided again. Its standing is known where that was the last decision. */
+function decided({ id }: NominationDetailsDomain, approvalStatus?: ApprovalStatus): void {
+  nominationUpdates.change(id, { isActionable: 0, ...(approvalStatus && { approvalStatus }) });
   refetchNomination(id);
 }
 
@@ -104,15 +105,16 @@ export const approveNomination = mutation({
   ...updateNomination,
   variables: (approval: Approval) => ({ update_data: approvalText(approval) }),
   news({ nomination, budgetId }) {
-    decided(nomination);
-    if (budgetId !== undefined) nominationPaid(nomination);
+    const isPaid = budgetId !== undefined;
+    decided(nomination, isPaid ? ApprovalStatus.approved : undefined);
+    if (isPaid) nominationPaid(nomination);
   },
 });
 
 export const declineNomination = mutation({
   ...updateNomination,
   variables: (decision: Decision) => ({ update_data: declineText(decision) }),
-  news: ({ nomination }) => decided(nomination),
+  news: ({ nomination }) => decided(nomination, ApprovalStatus.declined),
 });
 
 interface Rollback {

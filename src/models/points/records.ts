@@ -15,7 +15,7 @@ export class AccountStatementDataModel extends record('AccountStatementDataModel
   pointTransactionId: text(),
   credited: real(),
   debited: real(),
-  balance: real(),
+  balance: real().optional(),
   getPointDesc: nested(PointsDesc),
 }) {}
 
@@ -28,15 +28,16 @@ export class AddPointsDomain extends record('AddPointsDomain', {
 export const toAccountStatementDataModel = mapper(AccountStatementData, AccountStatementDataModel, {
   transaction_created: 'transactionCreated',
   pointTransactionId: leftOut,
-  credited: ({ credited }) => amountOf(credited),
-  debited: ({ debited }) => amountOf(debited),
+  credited: ({ credited }) => amountOf(credited) ?? 0,
+  debited: ({ debited }) => amountOf(debited) ?? 0,
   balance: ({ balance }) => amountOf(balance),
   getPointDesc: 'pointsDesc',
 });
 
 /** An amount that can't be read fails the statement: a wrong balance would be worse than none. */
-function amountOf(text: string): number {
-  const amount = text.trim() === '' ? Number.NaN : Number(text);
+function amountOf(text = ''): number | undefined {
+  if (text.trim() === '') return undefined;
+  const amount = Number(text);
   if (!Number.isFinite(amount)) throw new DecodingError(`Not an amount: ${text}`);
   return amount;
 }

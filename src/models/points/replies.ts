@@ -11,7 +11,7 @@ export class AccountStatementData extends record('AccountStatementData', {
   transactionTypeId: integer('transaction_type_id').or(0),
   credited: text('credited').or('0'),
   debited: text('debited').or('0'),
-  balance: text('balance').or('0'),
+  balance: text('balance'),
   pointsDesc: nested(PointsDescResponse, 'getPointDesc').or(new PointsDescResponse()),
 }) {}
 

@@ -1,9 +1,10 @@
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import type { Followed } from '#/core/state/updates';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { memberUpdates } from '#/models/groups/memberUpdates';
-import { fetchGroupMembers } from '#/models/groups/operations';
+import { fetchGroup, fetchGroupMembers, fetchPendingRequests } from '#/models/groups/operations';
 import { isGroupAdmin } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -13,13 +14,18 @@ import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { PartMissing } from '#/views/query/PartMissing';
 import { WaitingBar } from '#/views/small/WaitingBar';
-import { fetchGroupWithRequests } from './fetchGroupWithRequests';
 import { MemberRow } from './MemberRow';
 import { useMemberActions } from './useMemberActions';
 
+/** Whoever joins or leaves may have waited to be let in. */
+const groupNews: Followed<unknown> = {
+  idOf: () => '',
+  follow: ({ reload }) => groupUpdates.follow({ reload: () => reload?.() }),
+};
+
 /** Who belongs to a group. Its admins decide here who leads it, and who has to go. */
 export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
-  const group = useQuery(fetchGroupWithRequests, groupId, { follows: groupUpdates });
+  const group = useQuery(fetchGroup, groupId, { follows: groupUpdates });
   const members = usePagedQuery(fetchGroupMembers, groupId, {
     follows: memberUpdates,
     shows: (place) => place === groupId,
@@ -31,16 +37,19 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
 
   const { value } = group;
   const isAdmin = value !== undefined && isGroupAdmin(value);
+  const waiting = useQuery(fetchPendingRequests, groupId, { follows: groupNews, isReady: isAdmin });
+  // Until they are counted, or should that fail, what the group itself says will do.
+  const { requestCount = 0 } = waiting.value ?? value ?? {};
   const loading = <LoadingPlaceholderList tile="avatarAndLine" />;
   // The part above the list comes first: it would push the list down under the user's finger.
   const isComplete = value !== undefined || !group.isLoading;
   return (
     <AppScaffold
       topBar={<CommonAppBar title={text('members')} />}
-      onRefresh={() => Promise.all([group.reload(), members.refetch(groupId)])}
+      onRefresh={() => Promise.all([group.reload(), waiting.reload(), members.refetch()])}
     >
       {group.loadFailure && !value && <PartMissing query={group} list={members.list} />}
-      {isAdmin && value.requestCount > 0 && (
+      {isAdmin && requestCount > 0 && (
         <WaitingBar message={text('take_action_on_pending_request')} onView={openRequests} />
       )}
       {isComplete ? (

@@ -21,12 +21,14 @@ beforeEach(async () => {
       colleague(1, 'birthday', '1984-12-30'),
       // Where the company is, it may still be yesterday.
       colleague(8, 'birthday', '1984-12-29'),
+      colleague(9, 'birthday', ''),
       colleague(7, 'Work Anniversary', '2023-12-30', '1'),
     ],
     upcoming_events: [
       colleague(2, 'Birthday', '1984-12-31T00:00:00.000Z'),
       colleague(3, 'Birthday', '1984-01-01'),
       colleague(4, 'Birthday', '1985-01-01'),
+      colleague(9, 'Birthday', ''),
       colleague(5, 'Work Anniversary', '2022-01-01', '2'),
     ],
     newJoiners: [colleague(7, '', '2024-12-28'), colleague(6, '', '2024-12-27')],
@@ -45,6 +47,7 @@ test('birthdays stand below their days, those of January below next year’s, wi
   expect(shown(await birthdays(firstPage))).toEqual([
     ['Colleague 1', 'Birthdays Today', '2024-12-30'],
     ['Colleague 8', '', '2024-12-29'],
+    ['Colleague 9', '', '2024-12-30'],
     ['Colleague 2', 'Tomorrow', '2024-12-31'],
     ['Colleague 3', 'Wed, Jan 01', '2025-01-01'],
     ['Colleague 4', '', '2025-01-01'],

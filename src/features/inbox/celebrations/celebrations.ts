@@ -30,13 +30,13 @@ export const birthdays = inOnePage(async () => {
     person,
     postType: 'today_birthday',
     words: text('birthday_list_subtitle'),
-    dateInfo: dayText(nextOccurrence(person.eventDate)),
+    dateInfo: dayOf(person),
   });
   return withHeadings([
     ...kind(todayEvents, 'birthday')
       .filter(isColleague)
       .map((person) => ({ ...row(person), group: text('birthdays_today') })),
-    ...kind(upcomingEvents, 'birthday')
+    ...kind(upcomingEvents.filter(hasDay), 'birthday')
       .filter(isColleague)
       .map((person) => ({ ...row(person), group: comingDay(person) })),
   ]);
@@ -50,13 +50,13 @@ export const workAnniversaries = inOnePage(async () => {
     person,
     postType: 'today_work_anniversary',
     words: yearsText(person, companyName),
-    dateInfo: dayText(nextOccurrence(person.eventDate)),
+    dateInfo: dayOf(person),
   });
   return withHeadings([
     ...kind(todayEvents, 'work anniversary').map((person) => {
       return { ...row(person, company), group: text('work_anniverasries_today') };
     }),
-    ...kind(upcomingEvents, 'work anniversary').map((person) => {
+    ...kind(upcomingEvents.filter(hasDay), 'work anniversary').map((person) => {
       return { ...row(person, titleCaseWords(company)), group: comingDay(person) };
     }),
   ]);
@@ -64,13 +64,16 @@ export const workAnniversaries = inOnePage(async () => {
 
 export const newHires = inOnePage(async () => {
   const { newJoiners } = await run(fetchCelebrations, 2);
+  const others = newJoiners.filter(isColleague);
+  // Whose day isn't known stands below no heading.
+  const undated = others.filter((person) => !hasDay(person));
   return withHeadings(
-    newJoiners.filter(isColleague).map((person) => ({
+    [...undated, ...others.filter(hasDay)].map((person) => ({
       person,
       postType: 'new_joinee_v2',
       group: relativeTimeText(person.eventDate),
       words: text('birthday_list_subtitle'),
-      dateInfo: dayText(person.eventDate),
+      dateInfo: person.eventDate ? dayText(person.eventDate) : '',
     })),
   );
 });
@@ -85,7 +88,15 @@ const kind = (events: readonly EventModel[], name: string) =>
 
 const isColleague = ({ id }: EventModel) => plainUserId(id) !== preferences().get('user_id');
 
-const comingDay = ({ eventDate }: EventModel) => comingDayLabel(nextOccurrence(eventDate));
+/** Someone on a day to come can only be congratulated when that is known. */
+const hasDay = ({ eventDate }: EventModel) => eventDate !== undefined;
+
+/** Who celebrates without a date does so today. */
+const occasion = ({ eventDate = new Date() }: EventModel) => nextOccurrence(eventDate);
+
+const dayOf = (person: EventModel) => dayText(occasion(person));
+
+const comingDay = (person: EventModel) => comingDayLabel(occasion(person));
 
 function yearsText({ completedYears }: EventModel, company: string): string {
   const years = wholeNumber(completedYears);
