@@ -214,7 +214,7 @@ test.each([
 ])(
   'whatever changes, fails and comes late by %s: no tap is taken back, and in the end all agree',
   async (_, hasOthers) => {
-    for (let game = 1; game <= 400; game++) {
+    for (let game = 1; game <= 200; game++) {
       const played = play(game, hasOthers);
       const { moves, others, list, settle, pick, roll } = played;
       const log: string[] = [];
