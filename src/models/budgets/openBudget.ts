@@ -2,7 +2,6 @@ import { certain } from '#/core/operations/certain';
 import { run } from '#/core/operations/run';
 import { list, nested, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
-import { budgetUpdates } from './budgetUpdates';
 import {
   getBudgetCoOwners,
   getBudgetList,
@@ -45,8 +44,6 @@ export async function fetchOpenBudget(budgetId: string): Promise<OpenBudget> {
     run(getBudgetCoOwners, budgetId),
     general && run(getGeneralBudget, general.budgetId),
   ]);
-  // The pages of a budget and of those who share it lie above each other.
-  budgetUpdates.change(budgetId, { shares });
   const together = { ...known, general: payer?.gen[0] ?? general, shares };
   if (!details.budgetId) return new OpenBudget(together);
   const { name, description, startDate, endDate, isDateValidity } = details;

@@ -87,6 +87,8 @@ export const getBudgetCoOwners = query({
   variables: (budgetId: number | string) => ({ ...byId(budgetId), limit: 1000, offset: 0 }),
   reply: ShareBudgetCoOwnerResponse,
   result: (reply) => toShareBudgetCoOwnerDomain.list(reply?.data?.getBudgetUsers?.data),
+  // The pages of a budget and of those who share it lie above each other.
+  news: (budgetId, shares) => budgetUpdates.change(String(budgetId), { shares }),
 });
 
 /** The budgets that can serve a request for points. */
