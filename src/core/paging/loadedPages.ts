@@ -3,20 +3,8 @@ import type { PagePosition } from '#/core/operations/operation';
 import { equals } from '#/core/records/equality';
 import { isAroundLastChange, nextMoment } from '#/core/state/moments';
 import { asking, type Told } from '#/core/state/told';
+import type { PageSource } from './pageSource';
 import { withoutDoubles } from './withoutDoubles';
-
-/** Where the pages of a list come from, and what the list takes from them. */
-export interface PageSource<T> {
-  readonly load: (position: PagePosition) => Promise<readonly T[]>;
-  readonly idOf: (item: T) => unknown;
-  /** An item as it is by now, or nothing if it has gone while its page was on its way. */
-  readonly upToDate: (item: T, told: Told) => T | undefined;
-  readonly accepts: (item: T) => boolean;
-  /** How many pages in a row may bring nothing to show before the list counts as complete. */
-  readonly patience: number;
-  /** What stays of the items when others follow. */
-  readonly outline: (items: readonly T[]) => readonly T[];
-}
 
 /** From where on pages are loaded, and what lies above that. */
 export interface Beginning<T> {

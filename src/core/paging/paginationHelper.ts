@@ -7,40 +7,17 @@ import { equals } from '#/core/records/equality';
 import { print } from '#/core/records/printing';
 import { reportBug } from '#/core/state/reportBug';
 import { tell, withNews } from '#/core/state/told';
-import type { Followed, Follower } from '#/core/state/updates';
+import type { Follower } from '#/core/state/updates';
 import { beginningFor, hasCaughtUp, isEndInSight, readingPlace, renewed } from './inSight';
-import { LoadedPages, type PageSource } from './loadedPages';
+import { LoadedPages } from './loadedPages';
 import { type PagedItems, pagedItems, type Sight } from './pagedItems';
+import { type PageSource, type PagingOptions, pageSource } from './pageSource';
 import { withoutDoubles } from './withoutDoubles';
-
-type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
-
-export interface PagingOptions<T, I = unknown> {
-  /** What tells items apart. An item that the list already has is not added again. */
-  readonly idOf?: (item: T) => unknown;
-  /**
-   * The channel whose news change these items, while the list is on the screen. It also tells the items
-   * apart where `idOf` doesn't.
-   */
-  readonly follows?: Followed<T>;
-  /** Whether something new in this place belongs into the list; it does unless told otherwise. */
-  readonly shows?: (place: string, input: I) => boolean;
-  /** Leaves items out; they count for the position all the same. */
-  readonly accepts?: (item: T) => boolean;
-  /** How many pages in a row may bring nothing to show before the list counts as complete. */
-  readonly patience?: number;
-  /**
-   * What stays of an item far back in the list, so that a list of any length fits into the memory. Its view
-   * fetches the whole item again should the user scroll back that far.
-   */
-  readonly outlineOf?: (item: T) => T;
-}
-
-/** How many items at the end of the list stay whole. */
-const WHOLE = 300;
 
 /** Up to this item the list begins anew when nothing on the screen is found again. */
 const NEAR_START = 20;
+
+type PageLoader<T, I> = (request: PageRequest<I>) => Promise<readonly T[]>;
 
 const unseen: Sight = { first: 0, last: 0, isAtStart: true, isCovered: false };
 
@@ -65,21 +42,8 @@ export class PaginationHelper<T, I = void> {
   #sight: () => Sight | undefined = () => undefined;
 
   constructor(load: PageLoader<T, I>, options: PagingOptions<T, I> = {}) {
-    const { follows, outlineOf, shows = () => true, accepts = () => true, patience = 5 } = options;
-    const idOf = options.idOf ?? (follows ? (item: T) => follows.idOf(item) : (item: T) => item);
-    this.#shows = shows;
-    this.#source = {
-      load: (position) => this.#load(load, position),
-      idOf,
-      upToDate: (item, told) => told.over(item, idOf(item), follows, this),
-      accepts,
-      patience,
-      outline(items) {
-        const far = items.length - WHOLE;
-        if (!outlineOf || far <= 0) return items;
-        return [...items.slice(0, far).map(outlineOf), ...items.slice(far)];
-      },
-    };
+    this.#shows = options.shows ?? (() => true);
+    this.#source = pageSource((position) => this.#load(load, position), options, this);
     this.#pages = new LoadedPages(this.#source);
   }
 
@@ -176,7 +140,8 @@ export class PaginationHelper<T, I = void> {
   }
 
   #mendGaps(): void {
-    if (this.#pages.isDoubtful || this.#fresh?.isDoubtful) void this.refetch().catch(() => {});
+    const { isDoubtful } = this.#fresh ?? this.#pages;
+    if (isDoubtful) void this.refetch().catch(() => {});
   }
 
   async #load(load: PageLoader<T, I>, position: PagePosition): Promise<readonly T[]> {

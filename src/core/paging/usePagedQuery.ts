@@ -7,7 +7,8 @@ import { useEqual } from '#/core/state/useEqual';
 import { useFollow } from '#/core/state/useFollow';
 import { useGuard } from '#/core/state/useGuard';
 import { useLastFetch } from '#/core/state/useRefetch';
-import { PaginationHelper, type PagingOptions } from './paginationHelper';
+import type { PagingOptions } from './pageSource';
+import { PaginationHelper } from './paginationHelper';
 
 interface PagedQueryOptions<T, I> extends PagingOptions<T, I> {
   /** False while the list is out of sight, as in a tab that isn't chosen. */
