@@ -44,7 +44,7 @@ interface Call {
 }
 
 /** A service with posts, and a phone that shows them in a list and one on a page of its own. */
-function play(game: number, hasOthers: boolean) {
+function play(game: number) {
   const { roll, pick } = dice(game);
   let count = 0;
   const write = () => new Post({ id: `${++count}`, name: 'a', clapCount: roll(3) });
@@ -85,10 +85,12 @@ function play(game: number, hasOthers: boolean) {
   const page = new AnswerBloc(fetchPost, { follows: updates });
   for (const { follower } of [list, page]) updates.follow(follower);
   let isOutdated = false;
-  const refetch = () =>
-    list.refetch().catch(() => {
+  const refetch = () => {
+    void page.refetch();
+    return list.refetch().catch(() => {
       isOutdated = true;
     });
+  };
   let first = 0;
   list.followReader(() => {
     const last = Math.min(first + 2, list.items.length - 1);
@@ -191,7 +193,6 @@ function play(game: number, hasOthers: boolean) {
   return {
     moves,
     others,
-    hasOthers,
     settle,
     list,
     page,
@@ -215,7 +216,7 @@ test.each([
   'whatever changes, fails and comes late by %s: no tap is taken back, and in the end all agree',
   async (_, hasOthers) => {
     for (let game = 1; game <= 200; game++) {
-      const played = play(game, hasOthers);
+      const played = play(game);
       const { moves, others, list, settle, pick, roll } = played;
       const log: string[] = [];
       const often = [...Object.keys(moves), 'serve', 'answer', 'serve', 'answer', 'scroll'];
@@ -240,6 +241,9 @@ test.each([
         expect(played.takenBack).toEqual([]);
         const { items } = list;
         expect(items).toEqual(played.posts().slice(0, items.length));
+        const { value: read } = played.page.state as { value?: Post };
+        const isThere = played.posts().find(({ id }) => id === read?.id);
+        if (isThere) expect(read).toEqual(isThere);
         for (let pages = 0; pages < 20; pages++) {
           void list.loadMore();
           void list.retry();
