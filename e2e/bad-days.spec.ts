@@ -20,6 +20,10 @@ const silent: Readonly<Record<string, Readonly<Record<string, string>>>> = {
     'notification.query.recommendation_count': 'So are the alerts.',
     'admin.query.user_profile': 'Only invites administrators to go on with the set-up.',
   },
+  ':groupId/members': {
+    'feed_mobile.query.getPendingRequestQuery':
+      'The group itself says whether people wait to be let in.',
+  },
   ':groupId/new-post': {
     'feed.query.group_query': 'One can write and publish before the group’s name is there.',
     'feed_mobile.query.disscusionOnGroup': 'Only tells later whether a post has arrived.',
