@@ -192,7 +192,7 @@ test('an edited post is as it was but for what has changed', async ({ page, brow
   await button(page, 'Send').click();
   await button(page, 'Try Again').click();
   await expect(page.getByRole('heading', { name: 'Edit Post' })).toBeHidden();
-  const after = before.replace('map.pdf', 'list.pdf');
+  const after = before.replace(/\bmap(\s*\.pdf)/, 'list$1');
   await expect.poll(() => post(page, 'Notes for').innerText()).toBe(after);
   const other = await asTomas(browser);
   await expect(post(other, 'Notes for')).toContainText('list.pdf');
