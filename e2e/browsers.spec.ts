@@ -37,7 +37,8 @@ test('who signs out in one tab leaves no page open in another', async ({ page, c
   const other = await context.newPage();
   await other.goto('/');
   await other.getByRole('button', { name: 'Profile' }).click();
-  await button(other, 'Logout').click();
+  // The team that arrives above it still moves it under a finger.
+  await button(other, 'Logout').press('Enter');
   await button(opened(other, 'Are you sure?'), 'Logout').click();
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
   expect(new URL(page.url()).pathname).toBe('/');
