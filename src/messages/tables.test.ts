@@ -72,6 +72,14 @@ test('there are 23 languages', () => {
   expect(languages).toHaveLength(22);
 });
 
+test('English counts the arguments of a text from {1}', () => {
+  const miscounted = english.filter(([, text]) => {
+    const places = [...new Set(text.match(/\{.*?\}/g))].sort();
+    return places.some((place, index) => place !== `{${index + 1}}`);
+  });
+  expect(miscounted).toEqual([]);
+});
+
 describe.each(languages)('%s', (name, table: Record<string, string>) => {
   const keysIn = (list = '') => list.split(/\s+/).filter(Boolean);
   const keysWhere = (isSo: (own: string, english: string, key: string) => boolean) =>
@@ -80,7 +88,8 @@ describe.each(languages)('%s', (name, table: Record<string, string>) => {
   test('has every text, but for what it leaves to English', () => {
     const left = [...keysIn(leftToEnglish), ...keysIn(alsoLeftToEnglish[name])];
     const missing = english.map(([key]) => key).filter((key) => !(key in table));
-    expect(missing.filter((key) => !awaited.includes(key)).sort()).toEqual(left.sort());
+    const hint = 'A new text stands in `awaited`, at the top of this file, until it is translated';
+    expect(missing.filter((key) => !awaited.includes(key)).sort(), hint).toEqual(left.sort());
     expect(Object.keys(table).filter((key) => !(key in englishTable))).toEqual([]);
   });
 

@@ -9,14 +9,14 @@ export const text = (key: MessageKey, ...values: Values): string =>
   textIn(AppMessages.current, key, ...values);
 
 /**
- * The text for a key, `{1}` and `{2}` replaced by the arguments. They are other people's text, so they
+ * The text for a key, `{1}`, `{2}` and so on replaced by the arguments. They are other people's text, so they
  * are put in as they are and never searched for placeholders.
  */
 export function textIn(language: CurrentLanguage, key: MessageKey, ...values: Values): string {
   const { direction, texts } = language;
   const template = texts[key] ?? inItsDirection(englishTable[key], direction);
   // Some tables add "(s)" to the name of a company's points, which has it already.
-  const sentence = template.replace(/\{([12])\}(?:\(s\))?/g, (hole, position) =>
+  const sentence = template.replace(/\{([1-9])\}(?:\(s\))?/g, (hole, position) =>
     String(values[position - 1] ?? hole),
   );
   return template.startsWith('{') ? inOurDirection(sentence, language) : sentence;
