@@ -14,7 +14,7 @@ interface Place {
 /** No text fields: a phone would show its keyboard. */
 const PRESSABLE = 'button, a[href], summary, [tabindex="0"], .ion-focusable';
 
-/** On what had the focus when the toolkit left a page. */
+/** The toolkit sets this attribute on what had the focus when it left a page. */
 const MARK = 'ion-last-focus';
 
 /** The latest last, one for each page and popup. */
@@ -95,8 +95,8 @@ function remember(view: Element, element: HTMLElement): void {
 }
 
 /**
- * Where the toolkit comes back to, the Tab key no longer does; and of its own buttons only the frame has
- * the focus, where no key presses them.
+ * Gives an element the focus again. Done by the toolkit, it would be left out of the Tab key's round; and of
+ * the toolkit's own buttons only the frame around them would have the focus, which no key presses.
  */
 function comeBackTo({ element, tabIndex }: Place): void {
   element.removeAttribute(MARK);

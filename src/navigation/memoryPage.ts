@@ -11,7 +11,7 @@ export function memoryPage(): CommonBloc {
   return page;
 }
 
-/** For tests: the user means it. */
+/** For tests: the user says yes to the question that is open. */
 export function answerYes(): void {
   const question = appNavigator().popups.top;
   if (!question || !('onPositivePressed' in question.info)) throw new Error('No question is open');

@@ -29,7 +29,7 @@ function heard<R>(reply: R | undefined, counts: Counts = () => true): R {
   return required(says(reply, counts) ? reply : undefined, 'content');
 }
 
-/** A reply that can have refused a change. A "success" that only lacks its result hasn't. */
+/** Throws if the reply says no more than "success": that is no refusal. */
 export const heardNo = <R>(reply: R | undefined): R =>
   heard(reply, (name, value) => name !== 'success' || !isAccepted(value));
 

@@ -71,7 +71,7 @@ function understand<I, R, T>(operation: Operation<I, R, T>, reply: R | undefined
   try {
     const outcome = operation.result(reply);
     const refusal = operation.refusal?.(outcome, reply);
-    // Who says nothing hasn't said no either: the change may have been made.
+    // An empty reply is no refusal: the change may have been made.
     if (operation.isChange && refusal !== undefined) heardNo(reply);
     return { outcome, refusal };
   } catch (rootException) {

@@ -26,7 +26,7 @@ export function useSearchText(fewestLetters = 1): SearchText {
   const words = typed.trim();
   const wanted = lettersIn(words) < fewestLetters ? '' : words;
   useEffect(() => {
-    // An emptied field is no half word.
+    // Once the field is empty, there is no more typing to wait for.
     const timer = setTimeout(() => setTerm(wanted), wanted ? TYPING_MILLISECONDS : 0);
     return () => clearTimeout(timer);
   }, [wanted]);

@@ -10,7 +10,7 @@ interface QuickSearchesProps {
   readonly onOneself: (by: Relation, kind?: HitKind) => void;
 }
 
-/** What the user has to do with, found without typing. */
+/** Searches at one press: posts that mention the user, their own posts and files. */
 export const QuickSearches = ({ onOneself }: QuickSearchesProps) => (
   <>
     <SearchHeading icon={flashOutline} title="quick_searches" />

@@ -11,7 +11,7 @@ import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 import { BudgetFormPage } from './BudgetFormPage';
 import { entriesOf } from './budgetForm';
 
-/** It says who may change the budget, and most of it is written back. */
+/** An empty reply must fail here: it would be saved over the budget. */
 const fetchBudget = certain(getSpecificBudget);
 
 /** Changes what a budget is for. Only its owner can. */
