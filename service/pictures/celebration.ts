@@ -50,8 +50,8 @@ function bunting(from: number, to: number): string {
   const cloths = Array.from({ length: count }, (_, place) => {
     const [[x1, y1], [x2, y2]] = [at((place + 0.14) / count), at((place + 0.86) / count)];
     const [x, y] = [(x1 + x2) / 2, (y1 + y2) / 2 + 84];
-    return `<path class="${flags[place % flags.length]}" d="M${x1} ${y1}L${x2} ${y2}L${x} ${y}Z"/>`;
+    return `<path class="${flags[place % flags.length]} w" d="M${x1} ${y1}L${x2} ${y2}L${x} ${y}Z"/>`;
   });
-  const line = `<path class="l" d="M${from} ${top}Q${(from + to) / 2} ${top + 2 * sag} ${to} ${top}"/>`;
-  return `<g class="big">${cloths.join('')}${line}</g>`;
+  const line = `<path class="l w" d="M${from} ${top}Q${(from + to) / 2} ${top + 2 * sag} ${to} ${top}"/>`;
+  return cloths.join('') + line;
 }

@@ -41,7 +41,7 @@ const motifs: Readonly<Record<string, Motif>> = {
   'value-5': {
     ground: ['#dccbfa', '#43346a'],
     drawing:
-      '<path class="l" stroke-dasharray="1 7" d="M10 104c16 4 30-2 34-13s-6-18-11-11 3 18 18 16c9-1 15-6 19-12"/><path class="p" d="M40 56 142 20 70 70Z"/><path class="b" d="m70 70 72-50-36 78Z"/><path class="s" d="m70 70 6 28 12-16Z"/>',
+      '<path class="l" d="M10 104l1 .2M17.9 105.2l1 0M25.9 104.7l1-.2M33.5 102.3l.9-.5M39.9 97.6l.7-.7M44.1 90.8l.3-1M44.5 83l-.3-.9M39.3 77.4l-1-.2M32.6 80.6l-.5 .9M32.4 88.3l.5 .9M37.9 93.9l.9 .5M45.5 96.2l1 .1M53.4 95.6l1-.2M60.9 92.8l.9-.5M67.1 87.8l.7-.8"/><path class="p" d="M40 56 142 20 70 70Z"/><path class="b" d="m70 70 72-50-36 78Z"/><path class="s" d="m70 70 6 28 12-16Z"/>',
   },
 };
 

@@ -11,11 +11,12 @@ const colours = [
   ['#d0bfff', '#5f3dc4'],
 ] as const;
 
+/** Each to and fro. */
 const moves = [
-  'to{transform:translateY(-34px)}',
-  'from{transform:rotate(-9deg)}to{transform:rotate(9deg)}',
-  'from{transform:scale(.82)}to{transform:scale(1.12)}',
-  'from{transform:translateX(-26px)}to{transform:translateX(26px)}',
+  { type: 'translate', values: '0 0;0 -34;0 0' },
+  { type: 'rotate', values: '-9;9;-9' },
+  { type: 'scale', values: '.82;1.12;.82' },
+  { type: 'translate', values: '-26 0;26 0;-26 0' },
 ] as const;
 
 /** What a colleague picks when a picture of the right words says it better. */
@@ -25,10 +26,12 @@ export function movingWords(path: string, random: Random): string | undefined {
   const [ground, ink] = random.pick(colours);
   // All of them lie in the middle square, which is what the list of GIFs shows.
   const size = Math.min(96, 470 / words.length);
-  const motion = `<style>@keyframes m{${random.pick(moves)}}#words{animation:m .45s ease-in-out infinite alternate;transform-origin:center}</style>`;
+  const { type, values } = random.pick(moves);
+  const easing = '.42 0 .58 1';
+  const motion = `<animateTransform attributeName="transform" type="${type}" values="${values}" dur=".9s" calcMode="spline" keyTimes="0;.5;1" keySplines="${easing};${easing}" repeatCount="indefinite"/>`;
   const dots = Array.from({ length: 18 }, () => {
     return `<circle cx="${random.between(0, 480)}" cy="${random.between(0, 320)}" r="${random.between(5, 22)}" fill="#fff" opacity=".45"/>`;
   }).join('');
-  const text = `<g id="words" fill="${ink}">${lettering(words, { x: 240, y: 160 + size / 3, size, align: 'middle' })}</g>`;
-  return svg(480, 320, `${motion}<path fill="${ground}" d="M0 0h480v320H0z"/>${dots}${text}`);
+  const text = `<g transform="translate(240 160)" fill="${ink}"><g>${motion}${lettering(words, { x: 0, y: size / 3, size, align: 'middle' })}</g></g>`;
+  return svg(480, 320, `<path fill="${ground}" d="M0 0h480v320H0z"/>${dots}${text}`);
 }

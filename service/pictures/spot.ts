@@ -12,7 +12,7 @@ const inks = {
 
 const outlined = `stroke:${inks.line};stroke-width:2.5;stroke-linecap:round;stroke-linejoin:round`;
 
-export const spotStyle = `<style>:root{color-scheme:light dark}.i{fill:${inks.line}}.l{fill:none;${outlined}}.p{fill:${inks.paper};${outlined}}.s{fill:${inks.sun};${outlined}}.c{fill:${inks.coral};${outlined}}.b{fill:${inks.blue};${outlined}}.o{stroke:none}.big *{stroke-width:7}</style>`;
+export const spotStyle = `<style>:root{color-scheme:light dark}.i{fill:${inks.line}}.l{fill:none;${outlined}}.p{fill:${inks.paper};${outlined}}.s{fill:${inks.sun};${outlined}}.c{fill:${inks.coral};${outlined}}.b{fill:${inks.blue};${outlined}}.o{stroke:none}.w{stroke-width:7}</style>`;
 
 /** A colour that covers much: the dark page gets a deeper one. */
 export const ground = (light: string, dark: string) => `style="fill:light-dark(${light},${dark})"`;

@@ -1,22 +1,18 @@
-import { drawnParts, MOST_PARTS } from './drawnParts';
+import { plainDrawing } from './plainDrawing';
 
-/** Larger files would take too long to check. */
-const MOST_BYTES = 5_000_000;
+/** Larger files would take too long to read. */
+const MOST_BYTES = 1_000_000;
 
 /**
  * A vector picture as an `<img>` may have it; nothing where the file is something else. An `<img>` draws
- * in the app's own time, and one whose parts multiply would keep it busy for minutes. What was looked at
- * is what gets drawn: the text, however the file had written it.
+ * in the app's own time, and a few lines are enough to keep it busy for minutes.
  */
 export async function asVector(file: Blob): Promise<Blob | undefined> {
   const start = await file.slice(0, 64).text();
   const isNamed = file.type.startsWith('image/svg');
   if (file.size > MOST_BYTES || (!isNamed && !/^\s*</.test(start))) return undefined;
-  const content = await textOf(file, isNamed ? 'utf-8' : 'iso-8859-1');
-  const drawing = new DOMParser().parseFromString(content, 'image/svg+xml');
-  if (drawnParts(drawing) > MOST_PARTS) throw new TypeError('The picture has no end');
-  // The mark says how the text is written now, whatever it says of itself.
-  return new Blob(['\ufeff', content], { type: 'image/svg+xml' });
+  const drawing = plainDrawing(await textOf(file, isNamed ? 'utf-8' : 'iso-8859-1'));
+  return drawing ? new Blob([drawing], { type: 'image/svg+xml' }) : undefined;
 }
 
 /**
