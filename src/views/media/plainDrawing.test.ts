@@ -60,6 +60,7 @@ test.each([
   ['pale groups in pale groups', `${'<g opacity=".9">'.repeat(9)}${circle}${'</g>'.repeat(9)}`],
   ['hundreds of parts that turn', `<g>${turning}${circle.repeat(500)}</g>`],
   ['an endless line', `<path stroke="red" d="${'M1 1'.repeat(50_000)}"/>`],
+  ['hundreds of emoji', `<text font-size="900">${'🎉'.repeat(200)}</text>`],
   ['an endless text', `<text>${'a'.repeat(10_000)}</text>`],
 ])('%s would never be drawn to the end', (_, inside) => {
   expect(() => plainDrawing(svg(inside))).toThrow(/too long|call stack/);

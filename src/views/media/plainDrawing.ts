@@ -7,6 +7,9 @@ const MOST_LETTERS = 400_000;
 const PART = 100;
 /** What each letter takes that is drawn. */
 const DRAWN_LETTER = 60;
+/** Emoji are pictures themselves, each as large as one likes. */
+const EMOJI = 4_000;
+const emoji = /[\u2300-\u2bff\ud83c-\ud83e]|&#/g;
 /** A line takes longer to draw than an area, and is as many times as long. */
 const LINE = 3;
 /** A pale group is drawn on a ground of its own first. Within another one it costs as many times more. */
@@ -95,7 +98,7 @@ export function plainDrawing(text: string): string | undefined {
       return isForLater ? '' : draw(one, around);
     }
     if (!/^t(ext|span)$/.test(around.name)) return '';
-    take(one.length * DRAWN_LETTER);
+    take(one.length * DRAWN_LETTER + (one.match(emoji)?.length ?? 0) * EMOJI);
     return one.replace(/&(?!#?\w+;)/g, '&amp;');
   }
 
