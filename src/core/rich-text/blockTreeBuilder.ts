@@ -1,4 +1,4 @@
-import { LONGEST_POST } from '#/core/format/readable';
+import { LONGEST_POST, roomFor, shorten } from '#/core/format/readable';
 import { integer, isObject, list, map, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseBlock, isMention } from './baseBlock';
@@ -57,13 +57,14 @@ export class BlockTreeBuilder {
   #readParagraphs(): readonly RawDraftBlock[] {
     const { blocks } = this.content;
     const end = blocks.findIndex(({ text }) => {
-      if (text.length > this.#lettersLeft) return true;
-      this.#lettersLeft -= text.length;
+      const room = roomFor(text);
+      if (room > this.#lettersLeft) return true;
+      this.#lettersLeft -= room;
       return false;
     });
     const last = blocks[end];
     if (!last) return blocks;
-    const text = `${last.text.slice(0, this.#lettersLeft)}…`;
+    const text = shorten(last.text, this.#lettersLeft);
     this.#lettersLeft = 0;
     return [...blocks.slice(0, end), last.copyWith({ text })];
   }

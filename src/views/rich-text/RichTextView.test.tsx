@@ -182,6 +182,12 @@ test.each(['W', 'W\ufeff', 'W\u00a0', '漢\u2060'])('an endless word of "%s" may
   expect(Math.max(...stretches)).toBeLessThan(1_000);
 });
 
+test('a text whose letters keep changing their kind ends earlier than others', () => {
+  const plain = 'Grüße aus Köln. '.repeat(3_000);
+  expect(drawnText(sampleMessage(plain))).toBe(plain);
+  expect(drawnText(sampleMessage('aא'.repeat(20_000))).length).toBeLessThan(10_000);
+});
+
 test('the names of mentions take their room from the whole post', () => {
   const text = 'ab '.repeat(400);
   const entityRanges = Array.from({ length: 400 }, (_, place) => ({
