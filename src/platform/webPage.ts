@@ -31,7 +31,7 @@ export interface WebPageRequest {
 interface LoadedPage {
   readonly title?: string;
   /**
-   * The page that was asked for belongs to another website. Many of these forbid to be shown inside a page,
+   * The app can't see into the page that it has asked for. Many websites forbid to be shown inside a page,
    * and a browser then shows a message of its own there, without telling the app.
    */
   readonly mayBeHeldBack: boolean;
@@ -74,7 +74,7 @@ export function openInFrame(request: WebPageRequest): WebPage {
     address: request.address.href,
     onLoaded(isElsewhere) {
       // Where its links lead from there, the app can't know.
-      const mayBeHeldBack = isElsewhere && !wasElsewhere && !request.isTrusted;
+      const mayBeHeldBack = isElsewhere && !wasElsewhere;
       wasElsewhere = isElsewhere;
       const title = frame.contentDocument?.title;
       if (title) frame.title = title;

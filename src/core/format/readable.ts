@@ -11,7 +11,7 @@ const THING = 100;
  * A browser needs a time that grows with the square of a word's length. After so many letters it is shown a
  * place where a line may end, since many signs only look like one.
  */
-export const endlessWord = /([^ \t\r\n]{500}\p{M}{0,9})/gu;
+export const endlessWord = /([^ \t\r\n]{250}\p{M}{0,9})/gu;
 
 /** A long text by other people, as it can be shown. */
 export const readable = (text: string) =>

@@ -73,6 +73,8 @@ export function useWebPage(
     return () => opened.current?.close();
   }, [address, place, canZoom, isTrusted, isSecret, attempt]);
 
+  // The session stays inside the app. A page that opens with it and can't be seen has led elsewhere.
+  const isSignedIn = address.searchParams.has('a_t');
   const tryAgain = () => setAttempt((earlier) => earlier + 1);
   useStepAside(opened, { isSecret, openAnew: tryAgain });
   return {
@@ -81,6 +83,6 @@ export function useWebPage(
     title,
     tryAgain,
     /** The way to a page that may not show here, where it has none inside the app. */
-    openOutside: mayBeHeldBack ? () => browser().open(address) : undefined,
+    openOutside: mayBeHeldBack && !isSignedIn ? () => browser().open(address) : undefined,
   };
 }
