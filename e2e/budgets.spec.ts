@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import type { Trouble } from '../service/troubles';
 import { button } from './frame/button';
 import { expect, maya, test, tomas } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
@@ -197,57 +196,41 @@ test('a request that another device has declined is not told as accepted', async
   await expect(page.getByText('This request has been answered.')).toBeVisible();
 });
 
-test('points whose answer gets lost go only once, unless the user sends them again', async ({
+test('of points whose answer got lost nobody can tell whether they went: the user reads what they were and decides', async ({
   page,
   company,
 }) => {
-  await page.clock.install();
   await openBudgets(page, maya);
   await openBudget(page, /^Buddies/);
-  const give = async (trouble: Trouble) => {
-    await chooseColleague(page, 'Vikram Nair');
-    await amount(page).fill('50');
-    await company.trouble({ [given]: { ...trouble, times: 1 } });
-    const request = page.waitForRequest((each) => each.url().endsWith(given));
-    await button(page, 'Send').click();
-    await request;
-    if (trouble.delay && !trouble.cutShort) await page.clock.fastForward(31_000);
-    await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
-    await button(page, 'Try Again').click();
-  };
-  await give({ lose: 'reply' });
-  await expect(left(page)).toHaveText('300 Point(s)');
-
-  // The backend goes on with what the app, or a gateway, no longer waits for.
-  for (const [trouble, rest] of [
-    [{ delay: 6000 }, '250 Point(s)'],
-    [{ delay: 1500, cutShort: true }, '200 Point(s)'],
-  ] as const) {
-    await give(trouble);
-    const retry = button(page, 'Try Again');
-    await expect(async () => {
-      if (await retry.isVisible()) await retry.click({ timeout: 500 });
-      // The budget below may show what is left before the form knows that it is done.
-      await expect(amount(page)).toBeHidden({ timeout: 500 });
-    }).toPass();
-    await expect(left(page)).toHaveText(rest);
-  }
-
-  await give({ lose: 'request' });
-  const stillThere = page.getByText('Balance: 200 Point(s)');
-  await expect(stillThere).toBeVisible();
-  // Whoever goes back and sees the old balance is told the same before the points go a second time.
-  await page.goBack();
-  await expect(stillThere).toBeHidden();
-  for (const next of [page.getByRole('textbox', { name: 'Search' }), left(page)]) {
-    await page.goBack();
-    await expect(next).toBeVisible();
-  }
   await chooseColleague(page, 'Vikram Nair');
-  await amount(page).fill('50');
+  await company.trouble({ [given]: { lose: 'reply', times: 1 } });
+  const sent = page.getByRole('heading', { name: '300 Point(s) for Vikram Nair from Buddies' });
+  const next = button(page, 'Send: 30 Point(s) for Vikram Nair from Buddies');
+  // A slip: it should have been 30.
+  await amount(page).fill('300');
   await button(page, 'Send').click();
-  await expect(stillThere).toBeVisible();
-  await button(page, 'Send Again').click();
-  await expect(left(page)).toHaveText('150 Point(s)');
-  expect(await company.countOf(given)).toBe(5);
+  await expect(sent).toBeVisible();
+  await expect(page.getByText('nothing here can tell whether this has arrived')).toBeVisible();
+  await expect(page.getByText('Balance: 50 Point(s)')).toBeVisible();
+  await button(page, 'OK').click();
+
+  await amount(page).fill('30');
+  await button(page, 'Send').click();
+  await expect(sent).toBeVisible();
+  await expect(next).toBeVisible();
+  // The same is told to whoever begins anew; somebody else can be given points as usual.
+  await page.goto('/home/budget');
+  await openBudget(page, /^Buddies/);
+  await expect(left(page)).toHaveText('50 Point(s)');
+  await chooseColleague(page, 'Ingrid');
+  await amount(page).fill('10');
+  await button(page, 'Send').click();
+  await expect(left(page)).toHaveText('40 Point(s)');
+  await chooseColleague(page, 'Vikram Nair');
+  await amount(page).fill('30');
+  await button(page, 'Send').click();
+  expect(await company.countOf(given)).toBe(2);
+  await next.click();
+  await expect(left(page)).toHaveText('10 Point(s)');
+  expect(await company.countOf(given)).toBe(3);
 });

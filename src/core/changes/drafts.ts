@@ -34,6 +34,11 @@ export class Drafts {
     return new Draft(where, this.#shelf, this.place, this.#open, waiting);
   }
 
+  /** Something to go on with, for the page that opens there next. */
+  begin(where: string, value: unknown): void {
+    this.#shelf.letGo(this.#shelf.add({ where, value: JSON.stringify(value) }).id);
+  }
+
   /**
    * What had been sent before the page was loaded again has arrived. Says whether a page shows its draft, and
    * ends with that.

@@ -38,9 +38,10 @@ export interface Editing<T extends object> {
   readonly fetch: (id: string) => Promise<T>;
   /**
    * Its operation has no `mayRepeat`: a call that was sent again without a word might arrive after a later edit.
+   * It may give the backend's own message.
    */
   readonly save: (id: string, next: T, current: T) => Promise<unknown>;
-  /** Says that it is done. */
+  /** Says that it is done, where the backend has said nothing. */
   readonly message: () => string;
   readonly ids?: EntryIds<T>;
 }
@@ -190,9 +191,9 @@ export class Edits {
     const sending = { edit: wanted, sent: wanted, isTold: false, at: Date.now() };
     this.#wishes.change(id, { ...sending, unanswered: unanswered + 1, hasTwins: unanswered > 0 });
     try {
-      await save();
+      const message = await save();
       this.#wishes.change(id, { unanswered });
-      return this.#end(editing, id);
+      return this.#end(editing, id, message);
     } catch (failure) {
       if (failure instanceof OutcomeUnknown) {
         // The next press waits for this, and takes it along.
@@ -209,9 +210,9 @@ export class Edits {
     }
   }
 
-  #end<T extends object>({ message }: Editing<T>, id: string): Done {
+  #end<T extends object>({ message }: Editing<T>, id: string, told?: unknown): Done {
     this.#wishes.change(id, { edit: undefined });
-    return { message: message() };
+    return { message: typeof told === 'string' && told ? told : message() };
   }
 
   async #isSaved<T extends object>(

@@ -73,8 +73,9 @@ export class Outbox {
     const all = () =>
       this.#sent.all.filter((one) => one.id === unsettled || (isIt(one) && isRecent(one)));
     /** What came of any others, the user doesn't know yet. */
-    const isOfDraft = (one: Sent) => draft !== undefined && one.draft === draft;
-    const known = all().flatMap((one) => (one.result && !isOfDraft(one) ? one.id : []));
+    const isTriedAgain = (one: Sent) =>
+      one.id === unsettled || (draft !== undefined && one.draft === draft);
+    const known = all().flatMap((one) => (one.result && !isTriedAgain(one) ? one.id : []));
 
     return this.around.inTurn(thing, async () => {
       const earlier = await step(all().filter(({ id }) => !known.includes(id)));

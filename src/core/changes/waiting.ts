@@ -29,9 +29,15 @@ export function whileSignedIn({ owner, farewells }: Place) {
       return await work;
     } finally {
       // biome-ignore lint/correctness/noUnsafeFinally: whatever has come of it is not for the next user
-      if (user() !== before) throw new RemoteException(RemoteExceptionKind.cancellation);
+      if (user() !== before) throw forNobody();
     }
   };
+}
+
+function forNobody(): RemoteException {
+  const failure = new RemoteException(RemoteExceptionKind.cancellation);
+  failure.isTold = true;
+  return failure;
 }
 
 /** An answer that says nothing proves nothing. */

@@ -20,6 +20,9 @@ export abstract class AppException extends Error {
   /** What has failed, where the user may be doing something else by now: "Your comment “See you”". */
   subject = '';
 
+  /** A screen has told the user in its own way, or there is nobody to tell. */
+  isTold = false;
+
   /** The network was missing or failed. Another attempt may well succeed. */
   get isConnectionTrouble(): boolean {
     return false;

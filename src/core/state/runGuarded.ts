@@ -96,7 +96,7 @@ export async function runGuarded(
   if (onComplete) await attempt(onComplete);
 
   const [first] = failures;
-  if (!first || !commonBloc || !isForPage(first, reportError)) return;
+  if (!first || first.isTold || !commonBloc || !isForPage(first, reportError)) return;
   let retried: Promise<void> | undefined;
   const doOnRetry = () => {
     retried = runGuarded(holder, action, options);

@@ -1,8 +1,14 @@
 import type { NominationDetailsDomain, PrivacySettingsInfo } from './records';
 
+/** What of a nomination travels with a decision. */
+export type Decided = Pick<
+  NominationDetailsDomain,
+  'id' | 'groupId' | 'isPrivateAward' | 'privacySettingsInfo'
+>;
+
 /** What an approver says of a nomination. */
 export interface Decision {
-  readonly nomination: NominationDetailsDomain;
+  readonly nomination: Decided;
   readonly message: string;
 }
 
@@ -30,13 +36,13 @@ export const declineText = ({ nomination, message }: Decision) =>
     ...placeOf(nomination),
   });
 
-const saying = ({ id }: NominationDetailsDomain, message: string, status: '1' | '2') => ({
+const saying = ({ id }: Decided, message: string, status: '1' | '2') => ({
   appreciation_id: id,
   approver_message: message,
   approver_status: status,
 });
 
-const placeOf = ({ groupId, isPrivateAward }: NominationDetailsDomain) => ({
+const placeOf = ({ groupId, isPrivateAward }: Decided) => ({
   group_id: groupId,
   is_private_award: isPrivateAward,
 });

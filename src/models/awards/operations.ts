@@ -9,12 +9,11 @@ import {
 } from '#/models/people/records';
 import { SuperAdminResponseData } from '#/models/people/replies';
 import { pointsMoved } from '#/models/points/pointUpdates';
-import { type Approval, approvalText, type Decision, declineText } from './decision';
+import { type Approval, approvalText, type Decided, type Decision, declineText } from './decision';
 import { nominationUpdates } from './nominationUpdates';
 import {
   type AwardFilterItem,
   asListed,
-  type NominationDetailsDomain,
   toAwardDomain,
   toAwardFilterItem,
   toCoreValueDomain,
@@ -90,13 +89,13 @@ const updateNomination = {
 };
 
 /** A budget has paid for a nomination, and everybody reads of it. */
-export function nominationPaid({ groupId }: NominationDetailsDomain): void {
+export function nominationPaid({ groupId }: Pick<Decided, 'groupId'>): void {
   pointsMoved();
   postUpdates.reload(groupId);
 }
 
 /** The nomination can't be decided again. Its standing is known where that was the last decision. */
-function decided({ id }: NominationDetailsDomain, approvalStatus?: ApprovalStatus): void {
+function decided({ id }: Pick<Decided, 'id'>, approvalStatus?: ApprovalStatus): void {
   nominationUpdates.change(id, { isActionable: 0, ...(approvalStatus && { approvalStatus }) });
   refetchNomination(id);
 }

@@ -151,7 +151,10 @@ export const createBudget = mutation({
   query: 'budget.mutation.add_budget_query',
   variables: (form: BudgetForm) => ({ add_data: { ...formData(form), is_company_budget: 0 } }),
   reply: BudgetCreateResponse,
-  result: (reply) => outcomeOf(reply?.data?.addBudget),
+  result: (reply) => {
+    const { success, message } = outcomeOf(reply?.data?.addBudget);
+    return { success, message, budgetId: reply?.data?.addBudget?.budgetId };
+  },
   news: () => budgetUpdates.reload(),
 });
 
@@ -163,7 +166,6 @@ export const updateBudget = mutation({
   }),
   reply: BudgetCreateResponse,
   result: (reply) => outcomeOf(reply?.data?.updateBudget),
-  mayRepeat: true,
   news: ({ budgetId }) => budgetUpdates.reload(String(budgetId)),
 });
 

@@ -1,7 +1,7 @@
 import { mutation, pagedQuery, required } from '#/core/operations/operation';
 import { toSuperAdminEmployeeDomain } from '#/models/people/records';
 import { SuperAdminResponseData } from '#/models/people/replies';
-import { pointsMoved } from './pointUpdates';
+import { pointsLeft, pointsMoved } from './pointUpdates';
 import { AddPointsDomain, toAccountStatementDataModel } from './records';
 import {
   AccountStatementResponseData,
@@ -67,7 +67,12 @@ const pointsAdded = {
   result: (reply: AddPointsResponse | undefined) => {
     return new AddPointsDomain({ ...reply?.data?.addCoOwnerPoints });
   },
-  news: pointsMoved,
+  news({ budgetId, points, entityId }: Omit<MoveData, 'fromBudgetId'> & Person) {
+    pointsLeft(budgetId, points, entityId);
+    pointsMoved();
+  },
+  // It often means that there is less by now than the page says.
+  afterRefusal: pointsMoved,
 };
 
 /** Gives a co-owner more of a budget, or takes some back. */
@@ -99,6 +104,7 @@ interface CoOwner extends Person {
 /** Ends a co-owner's share: all that is left of it returns to the budget. */
 export const removeCoOwner = mutation({
   ...pointsAdded,
+  news: pointsMoved,
   variables: ({ budgetId, balance, ...person }: CoOwner) => ({
     points_data: {
       budget_id: budgetId,
@@ -119,5 +125,10 @@ export const addPointsFromGeneralBudget = mutation({
   variables: (move: PointsMove) => ({ points_data: moveOf(move) }),
   reply: AddPointsFromOwnGPBudgetResponse,
   result: (reply) => new AddPointsDomain({ ...reply?.data?.addPointsFromOwnGeneralBudget }),
-  news: pointsMoved,
+  news({ budgetId, fromBudgetId, points }) {
+    pointsLeft(fromBudgetId, points);
+    pointsLeft(budgetId, -points);
+    pointsMoved();
+  },
+  afterRefusal: pointsMoved,
 });

@@ -9,3 +9,20 @@ export function pointsMoved(): void {
   budgetUpdates.reload();
   pointUpdates.reload();
 }
+
+/**
+ * So many left a budget, and came to a colleague's part of it. That shows at once; the service, which is
+ * asked as well, may know of others that have moved.
+ */
+export function pointsLeft(budgetId: number | string, points: number, entityId?: string): void {
+  budgetUpdates.change(String(budgetId), ({ balance, shares }) => ({
+    balance: sum(balance, -points),
+    // A budget in the list doesn't know them.
+    shares: shares?.map((share) =>
+      share.entityId === entityId ? share.copyWith({ balance: sum(share.balance, points) }) : share,
+    ),
+  }));
+}
+
+/** Balances may have parts of a point, whose sums don't quite meet: 100.1 less 100 is not 0.1. */
+const sum = (balance: number, points: number) => Math.round((balance + points) * 100) / 100;

@@ -1,8 +1,7 @@
 import { IonButton } from '@ionic/react';
 import { useState } from 'react';
-import { useKeptState } from '#/core/session/useKept';
+import { useDraftState } from '#/core/changes/useDraft';
 import { useFollow } from '#/core/state/useFollow';
-import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import { nominationUpdates } from '#/models/awards/nominationUpdates';
 import type { NominationDetailsDomain } from '#/models/awards/records';
@@ -12,11 +11,12 @@ import type { Choice } from '#/shared/pick/ChoiceRow';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
 import { WorkButton } from '#/views/input/WorkButton';
 import { ChoiceField } from './ChoiceField';
+import { words } from './changes';
 import { choiceFor } from './choices';
 import styles from './DecisionSheet.module.css';
 import { type DecisionKind, isSettled } from './decisions';
 import { Suggestions } from './Suggestions';
-import { draftOf, useDecision } from './useDecision';
+import { useDecision } from './useDecision';
 
 interface DecisionSheetProps {
   readonly kind: DecisionKind;
@@ -25,17 +25,11 @@ interface DecisionSheetProps {
   readonly close: Close;
 }
 
-const words: Record<DecisionKind, { readonly title: MessageKey; readonly confirm: MessageKey }> = {
-  approve: { title: 'approve_nomination', confirm: 'approve_nomination' },
-  reject: { title: 'decline_nomination', confirm: 'decline_nomination' },
-  revoke: { title: 'revoke_award', confirm: 'revoke_requested' },
-};
-
 /** Asks why, and for what else the decision needs. */
 export function DecisionSheet({ kind, nomination, onSending, close }: DecisionSheetProps) {
-  const [message, setMessage] = useKeptState(draftOf(kind, nomination), '');
+  const [message, setMessage, draft] = useDraftState(`${kind} ${nomination.id}`, '');
   const [choice, setChoice] = useState<Choice>();
-  const [decide, isDeciding] = useDecision({ kind, nomination, onSending, onDone: close });
+  const [decide, isDeciding] = useDecision({ kind, nomination, draft, onSending, close });
   useLeaveQuestion((message !== '' || choice !== undefined) && !isDeciding);
   useFollow(nominationUpdates, {
     change: (id, news) => {
@@ -69,7 +63,7 @@ export function DecisionSheet({ kind, nomination, onSending, close }: DecisionSh
           color={kind === 'approve' ? 'primary' : 'danger'}
           disabled={!isComplete}
           isRunning={isDeciding}
-          onClick={() => decide({ message, choiceId: choice?.id ?? '' })}
+          onClick={() => decide(message, choice?.id)}
         >
           {text(words[kind].confirm)}
         </WorkButton>

@@ -6,7 +6,7 @@ import {
 } from '#/models/awards/records';
 import { ApprovalStatus } from '#/models/enumerations';
 import { UserDetailsDataModel } from '#/models/people/records';
-import { type DecisionKind, hasArrived, mayRevoke, neededForApproval } from './decisions';
+import { type DecisionKind, mayRevoke, neededForApproval, outcomeOf, stepOf } from './decisions';
 import { suggestionsFor } from './suggestions';
 
 const { pending, approved, declined, failed } = ApprovalStatus;
@@ -43,27 +43,42 @@ const step = (level: number, employeeUserId: number, status: number) =>
     approverUserData: [new UserDetailsDataModel({ employeeUserId })],
   });
 
-it.each<[string, DecisionKind, boolean, Partial<NominationDetailsDomain>]>([
-  ['my approval is there', 'approve', true, { approverList: [step(1, 7, 1), step(2, 8, 0)] }],
-  ['nothing has arrived', 'approve', false, { approverList: [step(1, 7, 0)] }],
-  ['I have declined it', 'approve', false, { approverList: [step(1, 7, 2)] }],
-  ['another approver was faster', 'approve', false, { approverList: [step(1, 8, 1)] }],
-  ['I am next as well', 'approve', true, { approverList: [step(1, 7, 1), step(2, 7, 0)] }],
-  ['my refusal is there', 'reject', true, { approverList: [step(1, 7, 2)] }],
-  ['it is asked back', 'revoke', true, { rollbackStatus: 0 }],
-  ['the award is not asked back', 'revoke', false, { rollbackStatus: -1 }],
-])('after a lost answer: %s', (_, kind, isThere, now) => {
-  const before = new NominationDetailsDomain({ totalLevel: 3 });
-  expect(hasArrived(kind, before, before.copyWith({ ...now, loggedUserId: 7 }))).toBe(isThere);
+const mine = (status: number) => ({ approverList: [step(1, 7, status)] });
+const decided = { isActionable: 0, currentLevel: 1 };
+
+it.each<[string, DecisionKind, string | undefined, Partial<NominationDetailsDomain>]>([
+  ['my approval is there', 'approve', 'made', { approverList: [step(1, 7, 1), step(2, 8, 0)] }],
+  ['nothing has arrived', 'approve', undefined, mine(0)],
+  ['I have declined it elsewhere', 'approve', 'answered', { ...mine(2), isActionable: 0 }],
+  [
+    'another approver was faster',
+    'approve',
+    'answered',
+    { ...decided, approverList: [step(1, 8, 1)] },
+  ],
+  [
+    'another was faster, and I am next',
+    'approve',
+    'answered',
+    { currentLevel: 1, approverList: [step(1, 8, 1), step(2, 7, 0)] },
+  ],
+  ['I am next as well', 'approve', 'made', { approverList: [step(1, 7, 1), step(2, 7, 0)] }],
+  ['my refusal is there', 'reject', 'made', mine(2)],
+  ['it is asked back', 'revoke', 'made', { rollbackStatus: 0 }],
+  ['the award is not asked back', 'revoke', undefined, { rollbackStatus: -1 }],
+])('after a lost answer: %s', (_, kind, outcome, now) => {
+  const before = new NominationDetailsDomain({ totalLevel: 3, isActionable: 1 });
+  const after = before.copyWith({ ...now, loggedUserId: 7 });
+  expect(outcomeOf(stepOf(kind, before), after)).toBe(outcome);
 });
 
 it.each([
-  [failed, false],
-  [approved, true],
-  [declined, true],
-])('another budget was tried, and now it is %s', (approvalStatus, isThere) => {
+  [failed, undefined],
+  [approved, 'made'],
+  [declined, 'made'],
+])('another budget was tried, and now it is %s', (approvalStatus, outcome) => {
   const before = new NominationDetailsDomain({ approvalStatus: failed });
-  expect(hasArrived('approve', before, before.copyWith({ approvalStatus }))).toBe(isThere);
+  expect(outcomeOf(stepOf('approve', before), before.copyWith({ approvalStatus }))).toBe(outcome);
 });
 
 it('suggests what fits the decision, with all names in every place', () => {

@@ -29,19 +29,34 @@ export function isSettled(
   return kind === 'revoke' ? rollbackStatus !== -1 : isActionable !== 1;
 }
 
-/** Whether the user's decision has arrived, by what the service says of the nomination afterwards. */
-export function hasArrived(
-  kind: DecisionKind,
-  before: NominationDetailsDomain,
+/** Which of the decisions on a nomination it is. */
+export interface Step {
+  readonly kind: DecisionKind;
+  /** The level that is decided. */
+  readonly level: number;
+  /** All have agreed already, and the budget could not pay: another one is tried. */
+  readonly isRetry: boolean;
+}
+
+export const stepOf = (kind: DecisionKind, nomination: NominationDetailsDomain): Step => ({
+  kind,
+  level: nomination.currentLevel + 1,
+  isRetry: nomination.approvalStatus === ApprovalStatus.failed,
+});
+
+/**
+ * What has become of the user's decision, by what the service says of the nomination afterwards. On another
+ * device they, or another approver, may have decided otherwise.
+ */
+export function outcomeOf(
+  { kind, level, isRetry }: Step,
   now: NominationDetailsDomain,
-): boolean {
-  if (kind === 'revoke') return isSettled(kind, now);
-  if (before.approvalStatus === ApprovalStatus.failed) {
-    return now.approvalStatus !== ApprovalStatus.failed;
-  }
+): 'made' | 'answered' | undefined {
+  if (kind === 'revoke') return isSettled(kind, now) ? 'made' : undefined;
+  if (isRetry) return now.approvalStatus === ApprovalStatus.failed ? undefined : 'made';
   const own = now.approverList.find(
-    ({ level, approverUserData: [approver] }) =>
-      level === before.currentLevel + 1 && approver?.employeeUserId === now.loggedUserId,
+    (step) => step.level === level && step.approverUserData[0]?.employeeUserId === now.loggedUserId,
   );
-  return own?.status === (kind === 'approve' ? 1 : 2);
+  if (own?.status === (kind === 'approve' ? 1 : 2)) return 'made';
+  return isSettled(kind, now) || now.currentLevel >= level ? 'answered' : undefined;
 }

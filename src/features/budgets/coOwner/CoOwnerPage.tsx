@@ -15,22 +15,32 @@ import { firstNameOf } from './share';
 import { useRemoveCoOwner } from './useRemoveCoOwner';
 
 /** What the owner of a budget can do about the part that a colleague has of it. */
-export const CoOwnerPage = ({ close, ...page }: PageProps<'budgetCoOwnerPage'>) => (
-  <ShareFrame {...page}>
-    {(share, budget) => <CoOwnerActions share={share} budget={budget} close={close} />}
-  </ShareFrame>
-);
+export function CoOwnerPage({ close, ...page }: PageProps<'budgetCoOwnerPage'>) {
+  const remove = useRemoveCoOwner(close);
+  return (
+    <ShareFrame {...page}>
+      {(share, budget) => (
+        <CoOwnerActions
+          share={share}
+          budget={budget}
+          close={close}
+          onRemove={() => remove(share, budget)}
+        />
+      )}
+    </ShareFrame>
+  );
+}
 
 interface CoOwnerActionsProps {
   readonly share: ShareBudgetCoOwnerDomain;
   readonly budget: OpenBudget;
   readonly close: Close<true>;
+  readonly onRemove: () => void;
 }
 
-function CoOwnerActions({ share, budget, close }: CoOwnerActionsProps) {
+function CoOwnerActions({ share, budget, close, onRemove }: CoOwnerActionsProps) {
   const pointsName = usePointsName();
   const name = firstNameOf(share);
-  const remove = useRemoveCoOwner(budget, share, () => close(true));
   const adjust = async (isAdd: boolean) => {
     const { entityId } = share;
     const budgetId = String(budget.budgetId);
@@ -59,7 +69,7 @@ function CoOwnerActions({ share, budget, close }: CoOwnerActionsProps) {
         icon={personRemoveOutline}
         title={text('remove_name_coowner', name)}
         explanation={text('remove_name_coowner_description', name, pointsName)}
-        onPress={remove}
+        onPress={onRemove}
       />
     </>
   );

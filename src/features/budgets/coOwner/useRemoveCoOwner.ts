@@ -1,49 +1,29 @@
-import { certain } from '#/core/operations/certain';
-import { run } from '#/core/operations/run';
-import { useChange } from '#/core/state/useChange';
-import { arrived } from '#/messages/arrived';
+import { useChange } from '#/core/changes/useChange';
 import { text } from '#/messages/text';
 import type { OpenBudget } from '#/models/budgets/openBudget';
-import { getBudgetCoOwners } from '#/models/budgets/operations';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
-import { removeCoOwner } from '#/models/points/operations';
-import { pointsMoved } from '#/models/points/pointUpdates';
-import { appNavigator } from '#/navigation/appNavigator';
 import { confirm } from '#/navigation/confirm';
-import { firstNameOf, shareIn } from './share';
+import type { Close } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '../tellAndClose';
+import { coOwnerRemoval } from './changes';
+import { firstNameOf } from './share';
 
 /** Asks first; then all that the co-owner has left returns to the budget. */
 export function useRemoveCoOwner(
-  { budgetId }: OpenBudget,
-  share: ShareBudgetCoOwnerDomain,
-  onRemoved: () => void,
-): () => Promise<void> {
-  const { entityId, balance, entityUser } = share;
-  const { employeeUserId: userId } = entityUser;
-  const [start] = useChange(
-    {
-      send: () => run(removeCoOwner, { budgetId, entityId, userId, balance }),
-      lookAfter: async () => {
-        const shares = await run(certain(getBudgetCoOwners), budgetId);
-        if (shareIn({ shares }, entityId)) return undefined;
-        pointsMoved();
-        return arrived();
-      },
-      done: ({ message }) => {
-        onRemoved();
-        appNavigator().showSuccessSnackBar(message);
-      },
-    },
-    { showLoading: true },
-  );
-  return async () => {
+  close: Close<true>,
+): (share: ShareBudgetCoOwnerDomain, budget: OpenBudget) => Promise<void> {
+  const [remove] = useChange(coOwnerRemoval, { done: tellAndClose(close), showLoading: true });
+  return async (share, { budgetId, name: budget }) => {
+    const person = firstNameOf(share);
     const isSure = await confirm({
       title: text('are_you_want_remove_coowner'),
       message: text('removing_coowner_available_budget'),
-      mainButtonTitle: text('yes_remove_name', firstNameOf(share)),
+      mainButtonTitle: text('yes_remove_name', person),
       secondButtonTitle: text('cancel'),
       inSheet: true,
     });
-    if (isSure) await start();
+    const { entityId, balance, entityUser } = share;
+    const userId = entityUser.employeeUserId;
+    if (isSure) await remove({ budgetId, budget, entityId, userId, person, balance });
   };
 }

@@ -14,13 +14,18 @@ import styles from './BudgetDetailsPage.module.css';
 import { BudgetMenu } from './BudgetMenu';
 import { mayManage } from './budgetActions';
 import { CoOwnersCard } from './CoOwnersCard';
+import { useDeleteBudget } from './useDeleteBudget';
 import { ValidityCard } from './ValidityCard';
 
 /** One budget: what is left, what can be done with it, and what it is for. */
 export function BudgetDetailsPage({ budgetId, listed, close }: PageProps<'budgetDetailsPage'>) {
   const query = useOpenBudget(budgetId);
   const { name = '' } = query.value ?? listed ?? {};
-  const menu = query.value?.editable === 1 && <BudgetMenu budget={query.value} close={close} />;
+  const remove = useDeleteBudget(close);
+  const budget = query.value;
+  const menu = budget?.editable === 1 && (
+    <BudgetMenu budget={budget} close={close} onDelete={() => remove(budget)} />
+  );
   return (
     <AppScaffold
       background="canvas"

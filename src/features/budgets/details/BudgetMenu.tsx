@@ -7,24 +7,23 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { chooseOption } from '#/navigation/chooseOption';
 import type { Close } from '#/navigation/pages/pageTable';
 import { Icon } from '#/views/art/Icon';
-import { useDeleteBudget } from './useDeleteBudget';
 
 interface BudgetMenuProps {
   readonly budget: OpenBudget;
   readonly close: Close;
+  readonly onDelete: () => unknown;
 }
 
 /** What only those who own the budget do with it. */
-export function BudgetMenu({ budget, close }: BudgetMenuProps) {
+export function BudgetMenu({ budget, close, onDelete }: BudgetMenuProps) {
   const budgetId = String(budget.budgetId);
-  const remove = useDeleteBudget(budgetId, close);
   const edit = async () => {
     if (await appNavigator().push(AppRouteInfo.editBudgetPage({ budgetId }))) close();
   };
   const open = async () => {
     const chosen = await chooseOption([
       { label: 'edit_budget', icon: createOutline, act: edit },
-      { label: 'delete', icon: trashOutline, act: remove },
+      { label: 'delete', icon: trashOutline, act: onDelete },
     ]);
     await chosen?.act();
   };

@@ -7,7 +7,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
 import { AwardChip } from '../AwardChip';
 import styles from './AwardsField.module.css';
-import type { BudgetEntries } from './budgetForm';
+import { awardOf, type BudgetEntries } from './budgetForm';
 
 /** What a budget may be spent on. */
 export function AwardsField({ control }: { readonly control: Control<BudgetEntries> }) {
@@ -21,7 +21,7 @@ export function AwardsField({ control }: { readonly control: Control<BudgetEntri
   const choose = async () => {
     const page = AppRouteInfo.awardListPage({ selectedAwardList: awards });
     const chosen = await appNavigator().push(page);
-    if (chosen) onChange(chosen);
+    if (chosen) onChange(chosen.map(awardOf));
   };
   const { error } = fieldState;
   return (

@@ -1,28 +1,33 @@
-import { run } from '#/core/operations/run';
+import { useChange } from '#/core/changes/useChange';
+import { equals } from '#/core/records/equality';
 import { text } from '#/messages/text';
-import { findBudget } from '#/models/budgets/openBudget';
-import { type BudgetForm, createBudget } from '#/models/budgets/operations';
+import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { useDraftForm } from '#/views/form/useDraftForm';
 import { BudgetFormPage } from './BudgetFormPage';
 import { emptyForm } from './budgetForm';
+import { budgetCreation } from './changes';
+import { goOnEditing } from './goOnEditing';
 
 /** A new budget for something special. */
-export const CreateBudgetPage = ({ close }: PageProps<'createBudgetPage'>) => (
-  <BudgetFormPage
-    title={text('create_new_budget')}
-    place="a new budget"
-    known={emptyForm}
-    save={(form) => run(createBudget, form)}
-    idsOf={idsOf}
-    onSaved={close}
-  />
-);
-
-async function idsOf({ name }: BudgetForm): Promise<readonly number[]> {
-  const ids: number[] = [];
-  await findBudget((budget) => {
-    if (budget.name === name) ids.push(budget.budgetId);
-    return false;
+export function CreateBudgetPage({ close }: PageProps<'createBudgetPage'>) {
+  const { control, handleSubmit, formState, draft } = useDraftForm('a new budget', emptyForm);
+  const [create, isCreating] = useChange(budgetCreation, {
+    draft,
+    done: ({ message, budgetId }, before, after) => {
+      close();
+      appNavigator().showToast(message);
+      if (budgetId && !equals(before, after)) goOnEditing(budgetId, { before, after });
+    },
   });
-  return ids;
+  useLeaveQuestion(formState.isDirty && !isCreating);
+  return (
+    <BudgetFormPage
+      title={text('create_new_budget')}
+      control={control}
+      isSaving={isCreating}
+      onSave={handleSubmit(create)}
+    />
+  );
 }

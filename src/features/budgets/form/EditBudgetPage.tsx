@@ -1,43 +1,68 @@
-import { certain } from '#/core/operations/certain';
-import { run } from '#/core/operations/run';
+import type { ReactNode } from 'react';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
-import { getSpecificBudget, updateBudget } from '#/models/budgets/operations';
-import type { PageProps } from '#/navigation/pages/pageTable';
+import type { BudgetDomain } from '#/models/budgets/records';
+import { appNavigator } from '#/navigation/appNavigator';
+import type { Close, PageProps } from '#/navigation/pages/pageTable';
+import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { useEditForm } from '#/views/form/useEditForm';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { QueryView } from '#/views/query/QueryView';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 import { BudgetFormPage } from './BudgetFormPage';
 import { entriesOf } from './budgetForm';
-
-/** An empty reply must fail here: it would be saved over the budget. */
-const fetchBudget = certain(getSpecificBudget);
+import { budgetEdit, fetchBudget } from './changes';
 
 /** Changes what a budget is for. Only its owner can. */
 export function EditBudgetPage({ budgetId, close }: PageProps<'editBudgetPage'>) {
   const query = useQuery(fetchBudget, budgetId);
-  const title = text('edit_budget');
-  const budget = query.value;
-  if (budget?.editable === 1) {
+  if (query.value) return <EditForm id={budgetId} budget={query.value} close={close} />;
+  return (
+    <EditFrame>
+      <QueryView query={query}>{() => null}</QueryView>
+    </EditFrame>
+  );
+}
+
+const EditFrame = ({ children }: { readonly children: ReactNode }) => (
+  <AppScaffold topBar={<CommonAppBar title={text('edit_budget')} isClosing />}>
+    {children}
+  </AppScaffold>
+);
+
+interface EditFormProps {
+  readonly id: string;
+  readonly budget: BudgetDomain;
+  readonly close: Close<true>;
+}
+
+/** Who no longer owns the budget can still read and copy what they have written. */
+function EditForm({ id, budget, close }: EditFormProps) {
+  const form = useEditForm(budgetEdit, id, entriesOf(budget), {
+    done: ({ message }) => {
+      close(true);
+      appNavigator().showToast(message);
+    },
+  });
+  const { control, handleSubmit, formState, save, isSaving, isUnsaved } = form;
+  useLeaveQuestion(isUnsaved);
+  const isOwner = budget.editable === 1;
+  if (!isOwner && !formState.isDirty) {
     return (
-      <BudgetFormPage
-        title={title}
-        place={`budget ${budgetId}`}
-        budgetName={budget.name}
-        known={entriesOf(budget)}
-        findCurrent={async () => {
-          const current = await run(fetchBudget, budgetId);
-          return current.budgetId ? entriesOf(current) : undefined;
-        }}
-        save={(form) => run(updateBudget, { ...form, budgetId: budget.budgetId })}
-        onSaved={() => close(true)}
-      />
+      <EditFrame>
+        <NoPageAccessView />
+      </EditFrame>
     );
   }
   return (
-    <AppScaffold topBar={<CommonAppBar title={title} isClosing />}>
-      <QueryView query={query}>{() => <NoPageAccessView />}</QueryView>
-    </AppScaffold>
+    <BudgetFormPage
+      title={text('edit_budget')}
+      budgetName={budget.name}
+      control={control}
+      isAllowed={isOwner}
+      isSaving={isSaving}
+      onSave={handleSubmit(save)}
+    />
   );
 }

@@ -20,10 +20,17 @@ export const emptyForm: BudgetEntries = {
 export const entriesOf = (budget: BudgetDomain): BudgetEntries => ({
   name: budget.name,
   description: budget.description,
-  awards: budget.awardDataList,
+  awards: budget.awardDataList.map(awardOf),
   hasValidity: budget.isDateValidity !== 0,
   startDate: formatBudgetDay(budget.startDate, 'yyyy-MM-dd'),
   endDate: formatBudgetDay(budget.endDate, 'yyyy-MM-dd'),
+});
+
+/** What is kept of an award with the form, whichever list it comes from. */
+export const awardOf = ({ awardId, name, icon }: AwardFilterItem): AwardFilterItem => ({
+  awardId,
+  name,
+  icon,
 });
 
 /** The backend parts the numbers of a day otherwise than browsers do. */

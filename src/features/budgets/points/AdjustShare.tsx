@@ -1,17 +1,17 @@
-import { run } from '#/core/operations/run';
+import { useChange } from '#/core/changes/useChange';
 import { text } from '#/messages/text';
 import type { OpenBudget } from '#/models/budgets/openBudget';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
-import { addPoints } from '#/models/points/operations';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
 import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
 import { ShareFrame } from '../coOwner/ShareFrame';
-import { firstNameOf, shared, shareIn } from '../coOwner/share';
+import { firstNameOf } from '../coOwner/share';
+import { tellAndClose } from '../tellAndClose';
 import { AmountForm } from './AmountForm';
+import { giving, takingBack } from './changes';
 import styles from './PointsPage.module.css';
 import { PointsSum } from './PointsSum';
-import { usePointsMove } from './usePointsMove';
 
 /** Gives a co-owner more of the budget, or takes some back. */
 export const AdjustShare = ({ isAdd, close, ...page }: PageProps<'addPointsPage'>) => (
@@ -30,25 +30,17 @@ interface ShareFormProps {
 function ShareForm({ share, budget, isAdd, close }: ShareFormProps) {
   const pointsName = usePointsName();
   const { entityId, entityUser } = share;
-  const { budgetId, payerId } = budget;
-  const own = ({ balance }: OpenBudget) => balance;
-  const theirs = (now: OpenBudget) => shareIn(now, entityId)?.balance ?? 0;
-  const [adjust, progress] = usePointsMove({
-    budgetId: String(budgetId),
-    name: `points ${isAdd ? 'for' : 'from'} ${entityId} of`,
-    send: (points) =>
-      run(addPoints, {
-        budgetId,
-        fromBudgetId: payerId,
-        points: isAdd ? points : -points,
-        entityId,
-        userId: entityUser.employeeUserId,
-      }),
-    from: isAdd ? own : theirs,
-    to: isAdd ? theirs : own,
-    after: (before, points) => shared(before, entityId, isAdd ? points : -points),
-    onMoved: () => close(true),
-  });
+  const [start, isSending] = useChange(isAdd ? giving : takingBack, { done: tellAndClose(close) });
+  const adjust = (points: number) =>
+    start({
+      budgetId: String(budget.budgetId),
+      budget: budget.name,
+      payerId: budget.payerId,
+      points,
+      entityId,
+      userId: entityUser.employeeUserId,
+      person: entityUser.name || entityUser.email,
+    });
   const max = Math.trunc(isAdd ? budget.balance : share.balance);
   const question = isAdd ? 'how_many_add_points' : 'how_many_deduct_points';
   return (
@@ -58,7 +50,7 @@ function ShareForm({ share, budget, isAdd, close }: ShareFormProps) {
         max={max}
         limit={`${text('max_limit')} ${formatBalance(max)}`}
         action={text(isAdd ? 'add_coins' : 'deduct_coins', pointsName)}
-        {...progress}
+        isSending={isSending}
         onSend={adjust}
       >
         {(points) => <PointsSum balance={share.balance} change={points} isAdding={isAdd} />}

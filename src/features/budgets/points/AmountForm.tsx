@@ -13,8 +13,6 @@ interface AmountFormProps {
   /** What the button says. */
   readonly action: string;
   readonly isSending: boolean;
-  /** Other points are being moved: how many are left is only known afterwards. */
-  readonly isHeld?: boolean;
   readonly onSend: (points: number) => void;
   /** Shows what comes of the amount: 0 until there is one that can be sent. */
   readonly children?: (points: number) => ReactNode;
@@ -22,7 +20,7 @@ interface AmountFormProps {
 
 /** Asks for a number of points. Only one that can be moved gets out of here. */
 export function AmountForm(props: AmountFormProps) {
-  const { label, max, limit, action, isSending, isHeld, onSend, children } = props;
+  const { label, max, limit, action, isSending, onSend, children } = props;
   const [typed, setTyped] = useState('');
   const [isTried, setTried] = useState(false);
   const field = useRef<HTMLInputElement & HTMLTextAreaElement>(null);
@@ -49,7 +47,7 @@ export function AmountForm(props: AmountFormProps) {
         value={typed}
         onChange={setTyped}
       />
-      <WorkButton type="submit" expand="block" isRunning={isSending} disabled={isHeld}>
+      <WorkButton type="submit" expand="block" isRunning={isSending}>
         {action}
       </WorkButton>
     </form>

@@ -1,6 +1,5 @@
-import { run } from '#/core/operations/run';
+import { useChange } from '#/core/changes/useChange';
 import { text } from '#/messages/text';
-import { addPointsFromGeneralBudget } from '#/models/points/operations';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
@@ -8,11 +7,12 @@ import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { BudgetView } from '../BudgetView';
 import { mayFill } from '../details/budgetActions';
+import { tellAndClose } from '../tellAndClose';
 import { useOpenBudget } from '../useOpenBudget';
 import { AmountForm } from './AmountForm';
+import { filling } from './changes';
 import styles from './PointsPage.module.css';
 import { PointsSum } from './PointsSum';
-import { usePointsMove } from './usePointsMove';
 
 type FillBudgetProps = Pick<PageProps<'addPointsPage'>, 'budgetId' | 'known' | 'close'>;
 
@@ -20,28 +20,12 @@ type FillBudgetProps = Pick<PageProps<'addPointsPage'>, 'budgetId' | 'known' | '
 export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
   const pointsName = usePointsName();
   const query = useOpenBudget(budgetId, known);
-  const [add, progress] = usePointsMove({
-    budgetId,
-    name: 'points for',
-    send: (points) =>
-      run(addPointsFromGeneralBudget, {
-        budgetId: Number(budgetId),
-        fromBudgetId: query.value?.payerId ?? '',
-        points,
-      }),
-    from: (budget) => budget.general.balance,
-    to: ({ balance }) => balance,
-    after: ({ balance, general }, points) => ({
-      balance: balance + points,
-      general: general.copyWith({ balance: general.balance - points }),
-    }),
-    onMoved: () => close(true),
-  });
+  const [add, isAdding] = useChange(filling, { done: tellAndClose(close) });
   const title = text('add_coins', pointsName);
   return (
     <AppScaffold topBar={<CommonAppBar title={title} />}>
       <BudgetView query={query} isAllowed={mayFill}>
-        {({ name, balance, general }) => {
+        {({ name, balance, general, payerId }) => {
           const most = formatBalance(general.balance);
           return (
             <div className={styles.page}>
@@ -53,8 +37,8 @@ export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
                 max={general.balance}
                 limit={`${text('max_limit')} ${most}`}
                 action={title}
-                {...progress}
-                onSend={add}
+                isSending={isAdding}
+                onSend={(points) => add({ budgetId, budget: name, fromBudgetId: payerId, points })}
               >
                 {(points) => <PointsSum balance={balance} change={points} isAdding />}
               </AmountForm>

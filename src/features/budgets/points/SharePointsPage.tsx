@@ -1,7 +1,6 @@
+import { useChange } from '#/core/changes/useChange';
 import { fullNameOf } from '#/core/format/names';
-import { run } from '#/core/operations/run';
 import { text } from '#/messages/text';
-import { sharePoints } from '#/models/points/operations';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { PersonRow } from '#/shared/people/PersonRow';
 import { formatBalance } from '#/views/format/points';
@@ -9,11 +8,11 @@ import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { BudgetView } from '../BudgetView';
-import { shared, shareIn } from '../coOwner/share';
+import { tellAndClose } from '../tellAndClose';
 import { useOpenBudget } from '../useOpenBudget';
 import { AmountForm } from './AmountForm';
+import { giving } from './changes';
 import styles from './PointsPage.module.css';
-import { usePointsMove } from './usePointsMove';
 
 /** How many points of a budget a colleague gets. */
 export function SharePointsPage({
@@ -24,27 +23,17 @@ export function SharePointsPage({
 }: PageProps<'sharePointsPage'>) {
   const pointsName = usePointsName();
   const query = useOpenBudget(budgetId, known);
-  const { employeeEntityId: entityId, employeeUserId: userId } = receiver;
-  const [share, progress] = usePointsMove({
-    budgetId,
-    name: `points for ${entityId} of`,
-    send: (points) => run(sharePoints, { budgetId, points, entityId, userId }),
-    from: ({ balance }) => balance,
-    // Everyday points go to the colleague's own budget for thanks, whose balance the app can't see.
-    to: (budget) =>
-      budget.shares.length > 0 ? (shareIn(budget, entityId)?.balance ?? 0) : undefined,
-    after: (before, points) => shared(before, entityId, points),
-    onMoved: () => close(true),
-  });
+  const [share, isSharing] = useChange(giving, { done: tellAndClose(close) });
+  const person = fullNameOf(receiver);
   return (
     <AppScaffold topBar={<CommonAppBar title={text('enter_coins', pointsName)} />}>
       <BudgetView query={query}>
-        {({ balance }) => (
+        {({ balance, name }) => (
           <div className={styles.page}>
             <div className={styles.person}>
               <PersonRow
                 picture={receiver.profileImageDp}
-                name={fullNameOf(receiver)}
+                name={person}
                 detail={receiver.employeeEmail}
               />
             </div>
@@ -53,8 +42,17 @@ export function SharePointsPage({
               max={balance}
               limit={text('you_can_maximum_coin', formatBalance(balance), pointsName)}
               action={text('send')}
-              {...progress}
-              onSend={share}
+              isSending={isSharing}
+              onSend={(points) =>
+                share({
+                  budgetId,
+                  budget: name,
+                  points,
+                  entityId: receiver.employeeEntityId,
+                  userId: receiver.employeeUserId,
+                  person,
+                })
+              }
             />
           </div>
         )}

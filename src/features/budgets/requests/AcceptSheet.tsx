@@ -1,10 +1,9 @@
 import { useId, useState } from 'react';
-import { run } from '#/core/operations/run';
 import type { Followed } from '#/core/state/updates';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { budgetUpdates } from '#/models/budgets/budgetUpdates';
-import { approveBudgetRequest, getSelectedBudgets } from '#/models/budgets/operations';
+import { getSelectedBudgets } from '#/models/budgets/operations';
 import { ChoiceRow } from '#/shared/pick/ChoiceRow';
 import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
@@ -12,17 +11,12 @@ import { QueryView } from '#/views/query/QueryView';
 import { AmountForm } from '../points/AmountForm';
 import type { OpenRequest } from './openRequest';
 import styles from './RequestSheet.module.css';
-import { useAnswer } from './useAnswer';
+import { answerTo, useAnswer } from './useAnswer';
 
 const balances: Followed<unknown> = {
   idOf: () => '',
   follow: ({ reload }) => budgetUpdates.follow({ reload }),
 };
-
-interface Payment {
-  readonly budgetId: number;
-  readonly points: number;
-}
 
 /** From which budget the points come, and how many they are. */
 export function AcceptSheet({ request, close }: OpenRequest) {
@@ -30,10 +24,7 @@ export function AcceptSheet({ request, close }: OpenRequest) {
   const budgets = useQuery(getSelectedBudgets, request.budgetId, { follows: balances });
   const [chosen, choose] = useState<number>();
   const group = useId();
-  const requestId = request.budgetRequestId;
-  const [accept, isAccepting] = useAnswer(request, close, (payment: Payment) =>
-    run(approveBudgetRequest, { requestId, ...payment }),
-  );
+  const [answer, isAnswering] = useAnswer({ request, close });
   return (
     <div className={styles.sheet}>
       <h2 className={styles.title}>{text('accept_budget_request')}</h2>
@@ -41,6 +32,9 @@ export function AcceptSheet({ request, close }: OpenRequest) {
         {(payable) => {
           const budget = payable.find(({ budgetId }) => budgetId === chosen) ?? payable[0];
           if (!budget) return <p>{text('budget_does_not_point_share')}</p>;
+          const { budgetId, name } = budget;
+          const accept = (points: number) =>
+            answer({ ...answerTo(request), payment: { budgetId, budget: name, points } });
           return (
             <>
               <div role="radiogroup" className={`ion-content-scroll-host ${styles.budgets}`}>
@@ -60,8 +54,8 @@ export function AcceptSheet({ request, close }: OpenRequest) {
                 max={budget.balance}
                 limit={text('you_can_maximum_coin', formatBalance(budget.balance), budget.name)}
                 action={text('send')}
-                isSending={isAccepting}
-                onSend={(points) => accept({ budgetId: budget.budgetId, points })}
+                isSending={isAnswering}
+                onSend={accept}
               />
             </>
           );

@@ -1,21 +1,18 @@
-import { run } from '#/core/operations/run';
-import { useKeptState } from '#/core/session/useKept';
+import { useDraftState } from '#/core/changes/useDraft';
 import { text } from '#/messages/text';
-import { declineBudgetRequest } from '#/models/budgets/operations';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
 import { WorkButton } from '#/views/input/WorkButton';
 import type { OpenRequest } from './openRequest';
 import styles from './RequestSheet.module.css';
-import { useAnswer } from './useAnswer';
+import { answerTo, useAnswer } from './useAnswer';
 
 /** Declines a request, with a reason if the user wants to give one. */
 export function DeclineSheet({ request, close }: OpenRequest) {
-  const requestId = request.budgetRequestId;
-  const place = `no to request ${requestId}`;
-  const [reason, setReason] = useKeptState(place, '');
-  const decide = () => run(declineBudgetRequest, { requestId, reason });
-  const [decline, isDeclining] = useAnswer(request, close, decide, place);
+  const place = `no to request ${request.budgetRequestId}`;
+  const [reason, setReason, draft] = useDraftState(place, '');
+  const [answer, isDeclining] = useAnswer({ request, close }, draft);
+  const decline = () => answer({ ...answerTo(request), reason });
   useLeaveQuestion(reason !== '' && !isDeclining);
   return (
     <div className={styles.sheet}>

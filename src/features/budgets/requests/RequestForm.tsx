@@ -1,52 +1,32 @@
-import { run } from '#/core/operations/run';
-import { useChange } from '#/core/state/useChange';
-import { arrived } from '#/messages/arrived';
+import { useChange } from '#/core/changes/useChange';
 import { text } from '#/messages/text';
-import { getBudgetRequestList, requestPoints } from '#/models/budgets/operations';
-import type { RequestedByYouModel } from '#/models/budgets/records';
-import { appNavigator } from '#/navigation/appNavigator';
+import type { Close } from '#/navigation/pages/pageTable';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { FormTextField } from '#/views/form/FormTextField';
-import { useKeptForm } from '#/views/form/useKeptForm';
+import { useDraftForm } from '#/views/form/useDraftForm';
 import { usePointsName } from '#/views/format/usePointsName';
 import { WorkButton } from '#/views/input/WorkButton';
+import { tellAndClose } from '../tellAndClose';
+import { asking } from './changes';
 import styles from './RequestForm.module.css';
 
 interface RequestFormProps {
   readonly budgetId: string;
-  readonly onSent: () => void;
+  readonly budget: string;
+  readonly close: Close<true>;
 }
 
 /** Says what the points are for. */
-export function RequestForm({ budgetId, onSent }: RequestFormProps) {
+export function RequestForm({ budgetId, budget, close }: RequestFormProps) {
   const pointsName = usePointsName();
   const place = `request to budget ${budgetId}`;
-  const { control, handleSubmit, formState } = useKeptForm(place, { reason: '' });
-
-  const ownRequests = async () => (await run(getBudgetRequestList)).requestedByYou;
-  const [send, isSending] = useChange(
-    {
-      lookBefore: async () => (await ownRequests()).map(({ budgetRequestId }) => budgetRequestId),
-      send: ({ reason }: { readonly reason: string }) => run(requestPoints, { budgetId, reason }),
-      lookAfter: async ({ reason }, before) => {
-        const isIt = (request: RequestedByYouModel) =>
-          !before.includes(request.budgetRequestId) &&
-          String(request.budgetId) === budgetId &&
-          request.requestReason === reason;
-        return (await ownRequests()).some(isIt) ? arrived() : undefined;
-      },
-      done: ({ message }) => {
-        onSent();
-        appNavigator().showSuccessSnackBar(message);
-      },
-    },
-    { draft: place, name: place },
-  );
+  const { control, handleSubmit, formState, draft } = useDraftForm(place, { reason: '' });
+  const [ask, isSending] = useChange(asking, { draft, done: tellAndClose(close) });
   useLeaveQuestion(formState.isDirty && !isSending);
   return (
     <form
       className={styles.form}
-      onSubmit={handleSubmit((values) => send(values))}
+      onSubmit={handleSubmit(({ reason }) => ask({ budgetId, budget, reason }))}
       inert={isSending}
     >
       <FormTextField

@@ -16,7 +16,7 @@ export function RequestPointsPage({ budgetId, known, close }: PageProps<'request
   return (
     <AppScaffold topBar={<CommonAppBar title={text('request_for_points', pointsName)} />}>
       <BudgetView query={query} isAllowed={mayAsk}>
-        {({ budgetOwner }) => (
+        {({ name, budgetOwner }) => (
           <div className={styles.page}>
             <p className={styles.notice}>
               {budgetOwner?.name && (
@@ -27,7 +27,7 @@ export function RequestPointsPage({ budgetId, known, close }: PageProps<'request
               )}
               {text('owner_solely_responsible')}
             </p>
-            <RequestForm budgetId={budgetId} onSent={() => close(true)} />
+            <RequestForm budgetId={budgetId} budget={name} close={close} />
           </div>
         )}
       </BudgetView>

@@ -1,0 +1,72 @@
+import { change } from '#/core/changes/change';
+import { run } from '#/core/operations/run';
+import { text } from '#/messages/text';
+import { fetchOpenBudget, type OpenBudget } from '#/models/budgets/openBudget';
+import { addPoints, addPointsFromGeneralBudget, sharePoints } from '#/models/points/operations';
+import type { AddPointsDomain } from '#/models/points/records';
+import { formatBalance } from '#/views/format/points';
+import { pointsName } from '#/views/format/usePointsName';
+import { shareIn } from '../coOwner/share';
+
+/*
+ * Nothing proves that a payment was made: others move the same balances. Should its answer get lost, the
+ * user decides, and reads for whom it was and what is left.
+ */
+
+interface Payment {
+  readonly budgetId: string;
+  readonly budget: string;
+  readonly points: number;
+}
+
+interface PersonalPayment extends Payment {
+  readonly entityId: string;
+  readonly userId: string;
+  readonly person: string;
+  /** The user's everyday points, which are named where a co-owner's part changes. */
+  readonly payerId?: string;
+}
+
+/** A colleague gets points of a budget, whichever page they are given on. */
+export const giving = change({
+  kind: 'points for a colleague',
+  thing: ({ entityId, budgetId }) => `${entityId} from ${budgetId}`,
+  name: ({ points, person, budget }) => text('points_for', ...amountOf(points), person, budget),
+  send: ({ payerId, ...payment }: PersonalPayment) =>
+    told(payerId === undefined ? run(sharePoints, payment) : adjust(payment, payerId)),
+  hint: ({ budgetId }) => balanceIn(budgetId, ({ balance }) => balance),
+});
+
+export const takingBack = change({
+  kind: 'points back from a colleague',
+  thing: ({ entityId, budgetId }) => `${entityId} to ${budgetId}`,
+  name: ({ points, person, budget }) =>
+    text('points_back_from', ...amountOf(points), person, budget),
+  send: ({ payerId = '', points, ...payment }: PersonalPayment) =>
+    told(adjust({ ...payment, points: -points }, payerId)),
+  hint: ({ budgetId, entityId }) =>
+    balanceIn(budgetId, (budget) => shareIn(budget, entityId)?.balance ?? 0),
+});
+
+/** The user's everyday points become those of a special budget. */
+export const filling = change({
+  kind: 'points for a budget',
+  thing: ({ budgetId }) => budgetId,
+  name: ({ points, budget }) => text('points_into', ...amountOf(points), budget),
+  send: ({ budgetId, fromBudgetId, points }: Payment & { readonly fromBudgetId: string }) => {
+    const move = { budgetId: Number(budgetId), fromBudgetId, points };
+    return told(run(addPointsFromGeneralBudget, move));
+  },
+  hint: ({ budgetId }) => balanceIn(budgetId, ({ general }) => general.balance),
+});
+
+const adjust = ({ budgetId, ...payment }: PersonalPayment, fromBudgetId: string) =>
+  run(addPoints, { ...payment, budgetId: Number(budgetId), fromBudgetId });
+
+const told = async (answer: Promise<AddPointsDomain>) => ({ message: (await answer).message });
+
+const amountOf = (points: number) => [formatBalance(points), pointsName()] as const;
+
+async function balanceIn(budgetId: string, balanceOf: (budget: OpenBudget) => number) {
+  return text('balance', ...amountOf(balanceOf(await fetchOpenBudget(budgetId))));
+}
