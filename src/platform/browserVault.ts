@@ -22,9 +22,9 @@ export async function openVault(): Promise<KeyValueStore> {
   try {
     const box = createStore('vault', 'secrets');
     const opening = entries<string, CryptoKey | Sealed>(box);
-    // Who is signed in would lose the session, so a slow device gets all the time that it needs.
+    // Who is signed in would have to do it again, so a slow device gets more time.
     const isInUse = readAtOnce('isLoggedIn') === 'true';
-    const kept = new Map(await (isInUse ? opening : openInTime(opening)));
+    const kept = new Map(await openInTime(opening, isInUse ? 20_000 : undefined));
     const known = kept.get(keyName) as CryptoKey | undefined;
     kept.delete(keyName);
     // Without a key there are no secrets yet, and opening doesn't wait until it is made. Some browsers keep
