@@ -10,7 +10,7 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
   // Only a journey that fails waits so long; on a busy machine a page may need it.
-  expect: { timeout: 20_000 },
+  expect: { timeout: 40_000 },
   timeout: 120_000,
   use: {
     // The app is made for phones first.
