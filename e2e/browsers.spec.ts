@@ -37,7 +37,7 @@ test('who signs out in one tab leaves no page open in another', async ({ page, c
   const other = await context.newPage();
   await other.goto('/');
   await other.getByRole('button', { name: 'Profile' }).click();
-  // The team that arrives above it still moves it under a finger.
+  // The rows above it follow what the user may do: one that comes late would move it from under a finger.
   await button(other, 'Logout').press('Enter');
   await button(opened(other, 'Are you sure?'), 'Logout').click();
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();

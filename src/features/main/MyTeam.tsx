@@ -3,6 +3,7 @@ import { text } from '#/messages/text';
 import type { MyTeamEntity } from '#/models/people/records';
 import { openPath } from '#/navigation/openPath';
 import { showUserProfile } from '#/navigation/showUserProfile';
+import { ShimmerPlaceholder } from '#/views/loading/ShimmerPlaceholder';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { SectionHeading } from '#/views/small/SectionHeading';
 import { MenuRow } from './MenuRow';
@@ -13,7 +14,12 @@ const TILES = 4;
 
 const openDirectory = () => openPath('/employeeDirectory');
 
-export function MyTeam({ team }: { readonly team: readonly MyTeamEntity[] }) {
+interface MyTeamProps {
+  readonly team: readonly MyTeamEntity[];
+  readonly isKnown: boolean;
+}
+
+export function MyTeam({ team, isKnown }: MyTeamProps) {
   return (
     <section>
       <div className={styles.heading}>
@@ -22,14 +28,27 @@ export function MyTeam({ team }: { readonly team: readonly MyTeamEntity[] }) {
           onSeeAll={team.length > 0 ? openDirectory : undefined}
         />
       </div>
-      {team.length > 0 ? (
-        <TeamStrip team={team} />
-      ) : (
+      {team.length > 0 && <TeamStrip team={team} />}
+      <ShimmerPlaceholder loading={team.length === 0 && !isKnown} placeholder={<AwaitedStrip />} />
+      {team.length === 0 && isKnown && (
         <MenuRow icon={peopleOutline} label={text('employee_directory')} onPress={openDirectory} />
       )}
     </section>
   );
 }
+
+/** As high as most teams are, so that the rows below stay where a finger is about to press them. */
+const AwaitedStrip = () => (
+  <div className={styles.strip}>
+    {Array.from({ length: TILES }, (_, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+      <div key={place} className={styles.tile}>
+        <span className={styles.others} />
+        <span className={styles.awaitedName} />
+      </div>
+    ))}
+  </div>
+);
 
 function TeamStrip({ team }: { readonly team: readonly MyTeamEntity[] }) {
   const shown = team.length > TILES ? team.slice(0, TILES - 1) : team;

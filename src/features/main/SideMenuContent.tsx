@@ -41,7 +41,7 @@ export function SideMenuContent({ state, signOut, onRetry }: SideMenuContentProp
         {usePermitted(accountItems).map(rowOf)}
         <QueryFailed query={useAccessRights()} />
       </section>
-      {useMay('orgChart') && <MyTeam team={state.myTeam} />}
+      {useMay('orgChart') && <MyTeam team={state.myTeam} isKnown={state.isTeamKnown} />}
       <section>
         <div className={styles.heading}>
           <SectionHeading title={text('account')} />

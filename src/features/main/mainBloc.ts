@@ -45,6 +45,7 @@ export class MainBloc extends BaseFeatureBloc<
     await Promise.all([
       this.runGuarded(async () => this.emit({ myTeam: await fetchMyTeam() }), {
         reportError: 'never',
+        onComplete: () => this.emit({ isTeamKnown: true }),
       }),
       this.runGuarded(reportLanding, { reportError: 'never' }),
       this.runGuarded(() => analyticsService().reload(), { reportError: 'never' }),

@@ -8,6 +8,8 @@ export class MainState extends record('MainState', {
   onSideNavError: text(),
   getUserDetails: nested(UserDetailsDataModel),
   myTeam: list(MyTeamEntity),
+  /** Until then nobody knows whether there is a team. */
+  isTeamKnown: truth(),
 }) {}
 
 export class MainPageInitiated extends record('MainPageInitiated', {}) {}
