@@ -8,6 +8,7 @@ import { webTransport } from '#/core/network/webTransport';
 import { session } from '#/core/session/session';
 import { ownServer } from '#/platform/ownServer';
 import { PictureStore } from './pictureStore';
+import { pointsIn } from './pointsIn';
 import { asVector } from './vectorPicture';
 
 /** A browser sends no session, so a file that needs one is loaded beside it. */
@@ -27,6 +28,9 @@ export function showsByItself(address: string): boolean {
   return isOnDevice || PICTURE_HOSTS.some((one) => host === one || host?.endsWith(`.${one}`));
 }
 
+/** More than a phone's screen has many times over. */
+const MOST_POINTS = 65_000_000;
+
 export const pictures = single(() => new PictureStore(loadPicture));
 
 async function loadPicture(address: string, signal: AbortSignal): Promise<Blob> {
@@ -37,6 +41,7 @@ async function loadPicture(address: string, signal: AbortSignal): Promise<Blob> 
     const file = await fetchFile(url, session().headersForPicture(url), signal, way);
     const picture = /^image\/(?!svg)/.test(file.type) ? file : await asVector(file);
     if (!picture) throw new TypeError(`${file.type} is no picture`);
+    if ((await pointsIn(picture)) > MOST_POINTS) throw new TypeError('The picture is too large');
     return picture;
   } catch (error) {
     if (!signal.aborted) AppLogger.error(`Common Image Failed:: ${address}`, { error });
