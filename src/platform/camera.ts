@@ -1,3 +1,4 @@
+import type { AppPlugin } from '@capacitor/app';
 import type {
   CameraDirection,
   CameraPlugin,
@@ -6,6 +7,7 @@ import type {
 } from '@capacitor/camera';
 import { chooseFiles } from './chooseFiles';
 import { unlessCancelled } from './files';
+import { type StopListening, stopLater } from './listening';
 import { nativePlugin } from './nativePlugin';
 import { onFreeScreen } from './phoneScreen';
 
@@ -13,6 +15,8 @@ export interface Camera {
   requestPermission(): Promise<boolean>;
   /** The path of the new photo; nothing when the user took none. The quality goes up to 100. */
   takePhoto(quality: number): Promise<string | undefined>;
+  /** Android may end the app while its camera is open. The photo then comes with the next start. */
+  onLatePhoto(listener: (path: string) => void): StopListening;
 }
 
 export function createCamera(): Camera {
@@ -36,9 +40,19 @@ const ofPhone = (plugin: CameraPlugin): Camera => ({
     );
     return (await unlessCancelled(photo, undefined))?.webPath;
   },
+  onLatePhoto(listener) {
+    const app = nativePlugin<AppPlugin>('App');
+    if (!app) return () => {};
+    return stopLater(
+      app.addListener('appRestoredResult', ({ pluginId, data }) => {
+        if (pluginId === 'Camera' && data?.webPath) listener(data.webPath);
+      }),
+    );
+  },
 });
 
 const ofBrowser: Camera = {
   requestPermission: async () => true,
   takePhoto: async () => (await chooseFiles({ accept: 'image/*', camera: true }))[0],
+  onLatePhoto: () => () => {},
 };

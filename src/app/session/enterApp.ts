@@ -11,6 +11,7 @@ import type { AppHolder } from '../appState';
 import { arrive } from '../links/openWhenStarted';
 import { prepareLanguage } from '../settings';
 import { identifyUser } from './identifyUser';
+import { followLatePhotos } from './latePhotos';
 import { recallChanges } from './recallChanges';
 
 /** Learns who has signed in, and shows the main page in their language. */
@@ -29,6 +30,7 @@ export async function enterApp(bloc: AppHolder): Promise<void> {
   speak();
   appNavigator().replaceAll([AppRouteInfo.main()]);
   void arrive();
+  followLatePhotos();
   void recallChanges(bloc);
 }
 

@@ -1,4 +1,4 @@
-import { leaveWork } from '#/core/changes/home';
+import { forgetFiles, leaveWork } from '#/core/changes/home';
 import { lateOutcomes } from '#/core/changes/lateOutcomes';
 import { leftChanges } from '#/core/changes/leftChanges';
 import { idleMoment } from '#/core/idleMoment';
@@ -22,6 +22,7 @@ export function followChanges(): void {
 /** Tells the user what has become of changes whose outcome they had not learnt when they left the app. */
 export async function recallChanges({ commonBloc }: AppHolder): Promise<void> {
   await idleMoment();
+  forgetFiles();
   if (leftChanges([]).length === 0) return;
   const files = await Promise.all(Object.values(declarations).map((load) => load()));
   for (const findOut of leftChanges(files.flatMap(Object.values))) {

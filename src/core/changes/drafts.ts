@@ -51,9 +51,9 @@ export class Drafts {
     return isTold;
   }
 
-  /** Whether a draft speaks of this, such as the path of a file. */
-  mentions(part: string): boolean {
-    return this.#shelf.all.some(({ value }) => value.includes(part));
+  /** Where the draft is written that speaks of this, such as the path of a file. */
+  placeOf(part: string): string | undefined {
+    return this.#shelf.all.findLast(({ value }) => value.includes(part))?.where;
   }
 
   leave(): void {

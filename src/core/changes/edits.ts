@@ -44,6 +44,8 @@ export interface Editing<T extends object> {
   /** Says that it is done, where the backend has said nothing. */
   readonly message: () => string;
   readonly ids?: EntryIds<T>;
+  /** Whether two say the same, where the backend may write that in more than one way. */
+  readonly saysSame?: (one: T, other: T) => boolean;
 }
 
 /** Only for the types. */
@@ -216,12 +218,12 @@ export class Edits {
   }
 
   async #isSaved<T extends object>(
-    { fetch, ids }: Editing<T>,
+    { fetch, ids, saysSame = equals }: Editing<T>,
     id: string,
     edit: Edit<T>,
   ): Promise<boolean> {
     const current = await unlessEmpty(fetch(id));
-    return current !== undefined && equals(withEdit(current, edit, ids), current);
+    return current !== undefined && saysSame(withEdit(current, edit, ids), current);
   }
 
   #unsettled<T extends object>(

@@ -1,3 +1,4 @@
+import { keptFiles } from '#/core/device';
 import { single } from '#/core/locator/services';
 import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
@@ -43,6 +44,11 @@ export function leaveWork(): void {
 export function forgetWork(): void {
   farewells += 1;
   drafts().forget();
+  forgetFiles();
   outbox().forget();
   edits().forget();
 }
+
+/** Of the files that were chosen for something, those stay whose draft does. */
+export const forgetFiles = () =>
+  void keptFiles().keepOnly((path) => drafts().placeOf(path) !== undefined);

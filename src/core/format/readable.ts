@@ -49,6 +49,12 @@ function kindOf(letter: number): number | undefined {
   return letter >= 0x2e80 && letter < 0xd800 ? 1 : letter >> 7;
 }
 
+const LONGEST_BEGINNING = 40;
+
+/** The first words, which tell a text from others in a message. */
+export const beginningOf = (text: string) =>
+  cut(text.trim().replace(/\s+/g, ' '), LONGEST_BEGINNING);
+
 /** The first of these things for which a post has room. */
 export function fitting<T>(things: readonly T[], wordsOf: (thing: T) => string): readonly T[] {
   let room = LONGEST_POST;

@@ -1,18 +1,14 @@
 import { ribbonOutline } from 'ionicons/icons';
-import { useQuery } from '#/core/state/useQuery';
+import { useDraft } from '#/core/changes/useDraft';
 import { text } from '#/messages/text';
 import { useMay } from '#/models/access/may';
-import { groupUpdates } from '#/models/groups/groupUpdates';
-import { fetchGroupRights } from '#/models/groups/operations';
-import { mayPostIn } from '#/models/groups/standing';
-import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openAppreciateFeed } from '#/navigation/openPath';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { ToolButton } from '#/shared/compose/files/AttachmentButtons';
 import { areFilesReady } from '#/shared/compose/files/areFilesReady';
-import { useDraft } from '#/shared/compose/useDraft';
+import { useWriting } from '#/shared/compose/useWriting';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -29,34 +25,28 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
   const { fromScreen, extra, close } = route;
   const isForward = fromScreen === 'from_forward_group';
   const place = isForward ? `post ${extra.keyPostId} to ${route.groupId}` : 'a new post';
-  const writing = useDraft({
+  const draft = useDraft(place);
+  const { target, group, groupId, groupName, isClosed, change } = useTarget(draft, route);
+  const writing = useWriting(draft, {
     photoQuality: 50,
     outlivesAddress: true,
-    place,
+    beside: { target },
     ...(isForward && forwardedPost(extra)),
   });
-  const { draft, hasChanged } = writing;
-  const [target, setTarget] = useTarget(route, place, hasChanged);
-  const group = useQuery(fetchGroupRights, target.groupId, { follows: groupUpdates });
-  // A link has led there, or its admins have changed what members may do.
-  const isClosed = group.value !== undefined && !mayPostIn(group.value);
-  const groupId = target.groupId || group.value?.groupId || '';
-  // A link may have led to a group that isn't there.
-  const unknown = group.isLoading ? '' : text('select_group').trim();
-  const groupName = group.value?.groupName || target.groupName || unknown;
-
-  const [publish, isPublishing] = usePublish(writing, groupId, (message) => {
+  const { content, hasChanged } = writing;
+  const [publish, isPublishing] = usePublish(writing, groupId, draft, (message) => {
     close('created');
     appNavigator().showToast(message);
   });
   useLeaveQuestion(hasChanged && !isPublishing);
   const hasContent =
-    isForward || draft.message.text.trim() !== '' || !draft.files.isEmpty || draft.link.url !== '';
+    isForward ||
+    content.message.text.trim() !== '' ||
+    !content.files.isEmpty ||
+    content.link.url !== '';
 
-  const changeGroup = async () => {
-    const chosen = await appNavigator().push(AppRouteInfo.selectGroupScreen());
-    if (chosen) setTarget(chosen);
-  };
+  // A link may have led to a group that isn't there.
+  const unknown = group.isLoading ? '' : text('select_group').trim();
   const recognise = () => {
     // What is written waits below; nothing has to.
     if (!hasChanged) close();
@@ -72,8 +62,8 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
           action={
             <BarButton
               isRunning={isPublishing}
-              disabled={!hasContent || !groupId || isClosed}
-              onClick={() => areFilesReady(draft.files) && publish()}
+              disabled={!hasContent || !groupName || isClosed}
+              onClick={() => areFilesReady(content.files) && publish()}
             >
               {text('publish')}
             </BarButton>
@@ -99,11 +89,11 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
       >
         <PostingIn
           groupId={groupId}
-          groupName={groupName}
-          onChange={changeGroup}
+          groupName={groupName || unknown}
+          onChange={change}
           isWriting={hasChanged}
         />
-        {isClosed && <NoPostsHere onChange={changeGroup} />}
+        {isClosed && <NoPostsHere onChange={change} />}
       </PostText>
     </AppScaffold>
   );

@@ -7,30 +7,33 @@ import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { areFilesReady } from '#/shared/compose/files/areFilesReady';
-import { useDraft } from '#/shared/compose/useDraft';
+import { useRewriting } from '#/shared/compose/useRewriting';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { WorkButton } from '#/views/input/WorkButton';
+import { postEdit } from './changes';
 import styles from './EditPostPage.module.css';
 import { PostText } from './PostText';
 import { PostTools } from './PostTools';
-import { useSaveEdit } from './useSaveEdit';
 
 /** Edits a post of the user's own. It stays in its group. */
 export function EditPostPage({ item, groupId, groupName, close }: PageProps<'editPost'>) {
   const group = useQuery(fetchGroupRights, groupId, { follows: groupUpdates });
-  const place = `post ${item.postId}`;
-  const writing = useDraft({ photoQuality: 50, written: item, isFixed: true, place });
-  const { draft, hasChanged, isEmpty } = writing;
-  const [save, isSaving] = useSaveEdit(writing, { item, groupId }, place, (message) => {
-    close('created');
-    appNavigator().showToast(message);
+  const writing = useRewriting(postEdit, item.postId, item, {
+    photoQuality: 50,
+    isFixed: true,
+    groupId,
+    done({ message }) {
+      close('created');
+      appNavigator().showToast(message);
+    },
   });
+  const { content, hasChanged, isEmpty, save, isSaving } = writing;
   useLeaveQuestion(hasChanged && !isSaving);
   const press = () => {
-    if (isEmpty && !draft.link.url) return appNavigator().showToast(text('write_post'));
-    if (areFilesReady(draft.files)) void save();
+    if (isEmpty && !content.link.url) return appNavigator().showToast(text('write_post'));
+    if (areFilesReady(content.files)) void save();
   };
   return (
     <AppScaffold

@@ -4,7 +4,7 @@ import { useMay } from '#/models/access/may';
 import { DeleteVideo } from '#/shared/compose/files/attachmentsBloc';
 import { LinkPreview } from '#/shared/compose/links/LinkPreview';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
-import type { Writing } from '#/shared/compose/useDraft';
+import type { Writing } from '#/shared/compose/useWriting';
 import { PageContext } from '#/views/frame/PageContext';
 import styles from './PostText.module.css';
 import { VideoRow } from './video/VideoRow';
@@ -29,8 +29,8 @@ interface PostTextProps {
 /** What a post says, with its films or else with what is behind its link. */
 export function PostText(props: PostTextProps) {
   const { writing, isForward, isBusy, children, ...textField } = props;
-  const { draft, setMessage, filesBloc, linkBloc } = writing;
-  const { message, files } = draft;
+  const { content, setMessage, filesBloc, linkBloc } = writing;
+  const { message, files } = content;
   const hasFilms = useMay('videoUploads');
   const field = useRef<HTMLElement>(null);
   const { isOnTop } = use(PageContext);

@@ -4,7 +4,7 @@ import { useMay } from '#/models/access/may';
 import type { GroupDetailsEntity } from '#/models/groups/records';
 import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
 import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
-import type { Writing } from '#/shared/compose/useDraft';
+import type { Writing } from '#/shared/compose/useWriting';
 import { addVideos } from './addVideos';
 import styles from './PostTools.module.css';
 

@@ -22,15 +22,11 @@ interface PostingInProps {
   readonly isWriting: boolean;
 }
 
-/**
- * The post's author and group. Only a post from the home tab can go to another group; one from a group's
- * own feed stays there.
- */
+/** The post's author, and the group that it goes to. Nobody but the user changes that. */
 export function PostingIn({ groupId, groupName, onChange, isWriting }: PostingInProps) {
   const user = useQuery(getUserDetailsCachedFirst, undefined);
-  const isFromHome = usePreference('is_home_tab_selected');
   const [homeId, homeName] = [usePreference('groupID'), usePreference('groupName')];
-  const isHome = isFromHome && groupId !== '' && groupId === homeId;
+  const isHome = groupId !== '' && groupId === homeId;
   const [isHinted, setHinted] = useState(false);
   const { isOnTop } = use(PageContext);
   // Only once: users who have chosen a group since then, or begun to write, don't need it again.
@@ -44,21 +40,19 @@ export function PostingIn({ groupId, groupName, onChange, isWriting }: PostingIn
       <AvatarImageView address={user.value.profileImageDp} name={name} size={40} />
       <div className={styles.about}>
         <bdi className={styles.name}>{name}</bdi>
-        {isFromHome && (
-          <div className={styles.place}>
-            {text('posting_in')}
-            <AnchoredTooltip
-              isOpen={isHinted}
-              content={text('your_default_group_tooltip', homeName)}
-              onClose={() => setHinted(false)}
-            >
-              <button type="button" className={styles.group} onClick={onChange}>
-                <bdi className={styles.groupName}>{groupName}</bdi>
-                <Icon icon={chevronDown} />
-              </button>
-            </AnchoredTooltip>
-          </div>
-        )}
+        <div className={styles.place}>
+          {text('posting_in')}
+          <AnchoredTooltip
+            isOpen={isHinted}
+            content={text('your_default_group_tooltip', homeName)}
+            onClose={() => setHinted(false)}
+          >
+            <button type="button" className={styles.group} onClick={onChange}>
+              <bdi className={styles.groupName}>{groupName}</bdi>
+              <Icon icon={chevronDown} />
+            </button>
+          </AnchoredTooltip>
+        </div>
       </div>
     </div>
   );

@@ -4,7 +4,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { confirm } from '#/navigation/confirm';
 import { ClearMedia, VideosAdded } from '#/shared/compose/files/attachmentsBloc';
 import { LinkPicked } from '#/shared/compose/links/linkPreviewBloc';
-import type { Writing } from '#/shared/compose/useDraft';
+import type { Writing } from '#/shared/compose/useWriting';
 
 /** Lets the user add films. A film on another site replaces all files. */
 export async function addVideos({

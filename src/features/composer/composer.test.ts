@@ -1,26 +1,25 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { expect, it, vi } from 'vitest';
+import { useDraft } from '#/core/changes/useDraft';
 import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
-import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { editableText } from '#/core/rich-text/editableText';
 import { Mention, Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { person, sampleMessage } from '#/core/rich-text/sampleMessage';
-import { unfinishedWork } from '#/core/session/unfinishedWork';
 import { ImageType } from '#/models/enumerations';
-import { createPost, editPost } from '#/models/feed/operations';
 import { Attachment, PostDetailsEntity } from '#/models/feed/records';
 import { GetThumbnailModel, LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { answerYes } from '#/navigation/memoryPage';
 import { onPage } from '#/navigation/onPage';
-import type { Draft } from '#/shared/compose/draft';
+import type { Content } from '#/shared/compose/content';
 import { AttachmentsBloc, AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
 import { LinkPreviewBloc } from '#/shared/compose/links/linkPreviewBloc';
+import { writtenFrom, writtenIn } from '#/shared/compose/written';
 import { addVideos } from './addVideos';
-import { usePublish } from './usePublish';
-import { changedPost, newPost } from './writtenPost';
+import { postEdit, publication } from './changes';
+import { newPost, usePublish } from './usePublish';
 
 const ann = new Mentionable({ trigger: '@', id: '7', name: 'Ann', email: 'ann@x' });
 const everybody = new Mentionable({ trigger: '@', id: '', name: '@Group' });
@@ -43,11 +42,11 @@ const film = {
   src: 'https://s.example/dance.mp4?versionId=3',
   type: 'video/mp4',
 };
-const draftOf = (draft: Partial<Draft>): Draft => ({
+const contentOf = (content: Partial<Content>): Content => ({
   message: new MentionText(),
   files: new AttachmentsState(),
   link: new GetThumbnailModel(),
-  ...draft,
+  ...content,
 });
 const done = { data: { feedPost: { success: 1, message: 'Out' }, feedEditPost: { success: 1 } } };
 
@@ -60,8 +59,8 @@ it('sends a new post with whom and what it names, and its files instead of its l
     ],
     videoAttachments: [new Attachment(film)],
   });
-  await run(createPost, newPost(draftOf({ message, files, link }), 'g'));
-  await run(createPost, newPost(draftOf({ link }), 'g'));
+  await publication.send(newPost(contentOf({ message, files, link }), 'g'), []);
+  await publication.send(newPost(contentOf({ link }), 'g'), []);
   const input = { type: 'post', greetings: [], group_id: 'g', group_type: 'group' };
   expect(backend.bodies).toMatchObject([
     {
@@ -90,11 +89,11 @@ it('keeps the form of a post from the website', async () => {
     { text: 'Our plan', type: 'header-one' },
     { text: 'Thank you Ann', marks: [['Ann', person('Ann', '7')]] },
   );
-  const item = new PostDetailsEntity({ postId: 'p', message: before });
+  const current = writtenIn(new PostDetailsEntity({ groupId: 'g', message: before }));
   const unchanged = editableText(before);
   for (const text of [unchanged.text, `${unchanged.text}!`]) {
-    const draft = draftOf({ message: unchanged.changedTo(text) });
-    await run(editPost, changedPost(draft, item, 'g'));
+    const content = contentOf({ message: unchanged.changedTo(text) });
+    await postEdit.save('p', writtenFrom(content, 'g', before), current);
   }
   const sent = backend.bodies
     .map((body) => (body as { variables: { feed_input?: Record<string, unknown> } }).variables)
@@ -108,15 +107,25 @@ it('keeps the form of a post from the website', async () => {
 it.each([
   ['page stays beside', 'link', link.url],
   ['film makes room for', 'Video', undefined],
-])('the %s a file that is added to its post', (_, type, url) => {
+])('the %s a file that is added to its post', async (_, type, url) => {
+  const backend = new MemoryBackend({ feed_edit_query: reply(done) });
   const files = new AttachmentsState({
     mediaList: [new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' })],
   });
-  const draft = draftOf({ link: link.copyWith({ type }), files });
-  expect(changedPost(draft, new PostDetailsEntity(), 'g').thumbnail).toEqual(
-    url ? expect.objectContaining({ url }) : {},
-  );
+  const withLink = contentOf({ link: link.copyWith({ type }) });
+  const next = writtenFrom({ ...withLink, files }, 'g');
+  await postEdit.save('p', next, writtenFrom(withLink, 'g'));
+  expect(backend.bodies[0]).toMatchObject({
+    variables: { feed_input: { thumbnail: url ? { url } : {} }, auth_uploads: ['u1'] },
+  });
 });
+
+/** A composer that is open, with what stands in it. */
+const openComposer = (content: Content, groupId: string, onPublished: () => void) =>
+  onPage(() => {
+    const draft = useDraft('a new post');
+    return usePublish({ complete: async () => content }, groupId, draft, onPublished);
+  });
 
 it.each([
   ['is there', { post_id: 'new', group_id: 'g' }, 1],
@@ -124,8 +133,8 @@ it.each([
   ['stands in another group', { post_id: 'new', group_id: 'h' }, 0],
   ['has files that were not sent', { post_id: 'new', group_id: 'g', attachments: [film] }, 0],
 ])('after a lost answer, a post that %s is told as such', async (_, found, timesTold) => {
-  const draft = draftOf({ message });
-  const own = { ...found, message: JSON.stringify(newPost(draft, 'g').body) };
+  const content = contentOf({ message, link });
+  const own = { ...found, message: newPost(content, 'g').body };
   const posts = (...data: object[]) => reply({ data: { disscusionOnGroup: { data } } });
   const backend = new MemoryBackend({
     disscusionOnGroup: [posts({ post_id: 'old' }), posts(own, { post_id: 'old' })],
@@ -133,8 +142,7 @@ it.each([
   });
   await preferences().set('user_id', '42');
   const onPublished = vi.fn();
-  const writing = { draft, complete: async () => ({ ...draft, link }), place: 'a new post' };
-  const page = await onPage(() => usePublish(writing, 'g', onPublished));
+  const page = await openComposer(content, 'g', onPublished);
   for (let press = 1; press <= 2; press++) {
     await act(async () => void page.now[0]());
     await vi.waitFor(() =>
@@ -148,22 +156,21 @@ it.each([
   expect(String(backend.requests[0]?.body)).toContain('"created_by":42');
 });
 
-it('a post that is sent on has nothing to do with a new one that may have arrived', async () => {
-  new MemoryBackend({ feed_post_query: reply(done) });
-  const draft = draftOf({ message });
-  const attempt = { lost: { given: newPost(draft, 'g'), before: [] } };
-  unfinishedWork().keep('attempt: a new post', attempt);
+it('a post goes out though the user’s earlier ones have not come yet', async () => {
+  const never = new Promise<never>(() => {});
+  new MemoryBackend({ disscusionOnGroup: () => never, feed_post_query: reply(done) });
   const onPublished = vi.fn();
-  const writing = { draft, complete: async () => draft, place: undefined };
-  const page = await onPage(() => usePublish(writing, 'h', onPublished));
+  const page = await openComposer(contentOf({ message }), 'g', onPublished);
   await act(() => page.now[0]());
   expect(onPublished).toHaveBeenCalledWith('Out');
-  expect(unfinishedWork().find('attempt: a new post')).toBe(attempt);
 });
 
 it('a film from elsewhere takes the place of the files only if the user agrees', async () => {
   new MemoryBackend({});
-  const filesBloc = new AttachmentsBloc({ photoQuality: 50, attachments: [new Attachment(film)] });
+  const filesBloc = new AttachmentsBloc({
+    photoQuality: 50,
+    files: new AttachmentsState({ attachmentList: [new Attachment(film)] }),
+  });
   const linkBloc = new LinkPreviewBloc();
   vi.spyOn(appNavigator(), 'push').mockResolvedValue({ getThumbnailModel: link } as never);
   const refuse = () => appNavigator().popups.top?.close();

@@ -1,4 +1,5 @@
 import { inPath, joinAddress } from '#/core/addresses/address';
+import { MentionText } from '#/core/rich-text/mentionText';
 import { session } from '#/core/session/session';
 import { ThumbnailInfo } from '#/models/feed/records';
 import { groupIconSource } from '#/models/groups/groupIcon';
@@ -14,5 +15,5 @@ export function forwardedPost(extra: Readonly<Record<string, unknown>>) {
     images: groupIconSource(read('keyGroupIcon')),
     url: href,
   });
-  return { text: `${href} `, known, isFixed: true };
+  return { message: new MentionText({ text: `${href} ` }), known, isFixed: true };
 }

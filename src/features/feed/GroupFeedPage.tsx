@@ -4,6 +4,7 @@ import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroupRights } from '#/models/groups/operations';
 import type { GroupListEntity } from '#/models/groups/records';
+import { useShownGroup } from '#/models/groups/shownGroup';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { chooseOption } from '#/navigation/chooseOption';
@@ -29,6 +30,7 @@ export function GroupFeedPage({ groupId, listed, close }: GroupFeedPageProps) {
   const { posts, refresh } = useFeed(groupId);
 
   const { groupName = '', groupIcon = '' } = group.value ?? listed ?? {};
+  useShownGroup({ groupId, groupName, details: group.value });
   const openMenu = async () => {
     const info = { label: 'group_info', icon: informationCircleOutline } as const;
     if (!(await chooseOption([info]))) return;

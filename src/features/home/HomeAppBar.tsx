@@ -24,7 +24,7 @@ export function HomeAppBar({ bloc }: { readonly bloc: HomeBloc }) {
   const openInbox = () => appNavigator().push(AppRouteInfo.allInboxPage({ isForWishes: false }));
   const openSearch = () => {
     // The group itself may still be on its way.
-    const groupId = groupDetails.groupId || preferences().get('selected_group_id');
+    const groupId = groupDetails.groupId || preferences().get('groupID');
     return appNavigator().push(AppRouteInfo.searchScreen({ groupId }));
   };
 

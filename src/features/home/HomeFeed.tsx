@@ -1,7 +1,9 @@
 import { type ComponentType, type Ref, use, useCallback, useEffect } from 'react';
+import { usePreference } from '#/core/preferences/usePreference';
 import { useBloc } from '#/core/state/useBloc';
 import { pickedGroup } from '#/models/groups/pickedGroup';
 import type { GroupDetailsEntity } from '#/models/groups/records';
+import { useShownGroup } from '#/models/groups/shownGroup';
 import { ScrollElement } from '#/views/frame/ScrollElement';
 import { FirstPageError } from '#/views/list/states';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
@@ -35,11 +37,18 @@ interface HomeFeedProps {
 /** The posts that "Home" or the picked group has. Those of "Home" don't wait for their group. */
 export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
   // Without the counts above the feed, which change often and don't concern it.
-  const { changeGroupLoading, loadFailure, ...group } = useBloc(
+  const { changeGroupLoading, loadFailure, wantedGroupId, ...group } = useBloc(
     bloc,
-    ({ changeGroupLoading, loadFailure, groupDetails, shouldFetchGroupSpecificFeed }) => ({
+    ({
       changeGroupLoading,
       loadFailure,
+      wantedGroupId,
+      groupDetails,
+      shouldFetchGroupSpecificFeed,
+    }) => ({
+      changeGroupLoading,
+      loadFailure,
+      wantedGroupId,
       groupDetails,
       shouldFetchGroupSpecificFeed,
     }),
@@ -50,6 +59,11 @@ export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
     pickedGroup.set(picked);
     return () => pickedGroup.set(undefined);
   }, [picked]);
+  const own = { groupId: usePreference('groupID'), groupName: usePreference('groupName') };
+  // What the user has picked counts from that moment on.
+  const next = wantedGroupId ? { groupId: wantedGroupId, groupName: '' } : own;
+  const there = picked ? { ...picked, details: picked } : own;
+  useShownGroup(changeGroupLoading ? next : there);
   const scroller = use(ScrollElement);
   // Another group's posts are read from the first on.
   const leaveAtTop = useCallback(() => () => scroller?.scrollTo(0, 0), [scroller]);

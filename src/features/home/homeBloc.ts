@@ -28,6 +28,7 @@ export class HomeBloc extends BaseFeatureBloc<
   constructor() {
     super(new HomeState());
     this.on(InitOrChangeGroup, async ({ groupId }) => {
+      this.emit({ wantedGroupId: groupId });
       await this.load(() => this.#change(groupId), {
         busy: 'changeGroupLoading',
         newest: 'group',

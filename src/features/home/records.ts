@@ -6,6 +6,8 @@ import { GroupDetailsEntity } from '#/models/groups/records';
 export class HomeState extends record('HomeState', {
   /** From the start: the page asks for its group as soon as it opens. */
   changeGroupLoading: truth().or(true),
+  /** Asked for, while the group is changing; blank for "Home". */
+  wantedGroupId: text(),
   /** The group whose feed shows. */
   groupDetails: nested(GroupDetailsEntity),
   /** It is the company's own group, reached as "Home": the dashboard belongs to it. */

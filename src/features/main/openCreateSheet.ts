@@ -1,9 +1,8 @@
 import { createOutline, giftOutline, ribbonOutline } from 'ionicons/icons';
-import { preferences } from '#/core/preferences/preferences';
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import type { Permission } from '#/models/access/may';
-import { pickedGroup } from '#/models/groups/pickedGroup';
+import { shownGroup } from '#/models/groups/shownGroup';
 import { mayPostIn } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -14,7 +13,7 @@ interface Choice {
   readonly label: MessageKey;
   readonly icon: string;
   readonly needs?: Permission;
-  readonly open: () => Promise<unknown>;
+  readonly open: (shown: ReturnType<typeof shownGroup>) => Promise<unknown>;
 }
 
 const CHOICES: readonly Choice[] = [
@@ -34,21 +33,18 @@ const CHOICES: readonly Choice[] = [
 ];
 
 /** If the user may not post in the group that shows, they choose another one first. */
-async function openComposer(): Promise<unknown> {
-  const { value: picked } = pickedGroup;
-  const place =
-    picked && !mayPostIn(picked)
-      ? await appNavigator().push(AppRouteInfo.selectGroupScreen())
-      : {
-          groupId: preferences().get('selected_group_id'),
-          groupName: preferences().get('selected_group_name'),
-        };
-  if (!place) return undefined;
-  return appNavigator().push(AppRouteInfo.createPost({ ...place, fromScreen: 'from_feed' }));
+async function openComposer(shown: ReturnType<typeof shownGroup>): Promise<unknown> {
+  const isClosed = shown?.details && !mayPostIn(shown.details);
+  const place = isClosed ? await appNavigator().push(AppRouteInfo.selectGroupScreen()) : shown;
+  if (isClosed && !place) return undefined;
+  const { groupId, groupName } = place ?? {};
+  const fromScreen = 'from_feed';
+  return appNavigator().push(AppRouteInfo.createPost({ groupId, groupName, fromScreen }));
 }
 
 /** Offers what can be made and opens what is chosen. Says whether something was published. */
 export async function openCreateSheet(): Promise<boolean> {
+  const shown = shownGroup();
   const chosen = await chooseOption(CHOICES, undefined, text('appreciate'));
-  return (await chosen?.open()) === 'created';
+  return (await chosen?.open(shown)) === 'created';
 }

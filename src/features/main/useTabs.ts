@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { usePreference } from '#/core/preferences/usePreference';
+import { useObservable } from '#/core/state/useObservable';
 import { BottomTab } from '#/models/enumerations';
+import { pickedGroup } from '#/models/groups/pickedGroup';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { PageStack } from '#/navigation/pageStack';
@@ -27,7 +28,7 @@ export function useTabs(
 
   const shown = stacks.get(selected);
   const isHome = selected === BottomTab.home;
-  const isGroup = !usePreference('is_home_tab_selected');
+  const isGroup = useObservable(pickedGroup, (picked) => picked !== undefined);
   const leave = useEffectEvent(() => (isHome ? leaveGroup() : select(BottomTab.home)));
   useEffect(
     () => appNavigator().showTab(shown, isHome && !isGroup ? undefined : () => leave()),

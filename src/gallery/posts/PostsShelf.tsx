@@ -2,7 +2,6 @@ import { IonSegment, IonSegmentButton, IonToggle } from '@ionic/react';
 import { useState } from 'react';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { preferences } from '#/core/preferences/preferences';
-import { usePreference } from '#/core/preferences/usePreference';
 import { CoreValueCard } from '#/features/awards/list/CoreValueCard';
 import { FeedPostVariant } from '#/models/enumerations';
 import { getRelevantFeeds } from '#/models/feed/operations';
@@ -10,6 +9,7 @@ import { postUpdates } from '#/models/feed/postUpdates';
 import type { PostCardCallbacks } from '#/shared/posts/cards/callbacks';
 import { PostCard } from '#/shared/posts/cards/PostCard';
 import { knownPolls } from '#/shared/posts/cards/poll/knownPolls';
+import { WithinGroup } from '#/shared/posts/cards/withinGroup';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { samplePolls } from './samplePolls';
 import { sampleCoreValues, samplePosts } from './samplePosts';
@@ -31,7 +31,7 @@ export function PostsShelf() {
     void preferences().set('user_id', '1');
     for (const [id, poll] of Object.entries(samplePolls)) knownPolls().keep(id, poll);
   });
-  const isHome = usePreference('is_home_tab_selected');
+  const [isHome, setHome] = useState(true);
   return (
     <>
       <IonSegment scrollable value={kind} onIonChange={({ detail }) => setKind(`${detail.value}`)}>
@@ -44,18 +44,20 @@ export function PostsShelf() {
       <IonToggle
         style={{ marginInline: 16 }}
         checked={isHome}
-        onIonChange={({ detail }) => preferences().set('is_home_tab_selected', detail.checked)}
+        onIonChange={({ detail }) => setHome(detail.checked)}
       >
         On the home tab
       </IonToggle>
-      {samplePosts[kind]?.map((post) => (
-        <PostCard
-          key={post.postId}
-          post={post}
-          variant={FeedPostVariant.list}
-          callbacks={callbacks}
-        />
-      ))}
+      <WithinGroup value={!isHome}>
+        {samplePosts[kind]?.map((post) => (
+          <PostCard
+            key={post.postId}
+            post={post}
+            variant={FeedPostVariant.list}
+            callbacks={callbacks}
+          />
+        ))}
+      </WithinGroup>
       {kind === 'core values' &&
         sampleCoreValues.map((post) => (
           <div key={post.feedId} style={{ padding: '8px 16px' }}>

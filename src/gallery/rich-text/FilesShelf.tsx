@@ -2,7 +2,7 @@ import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { Attachment } from '#/models/feed/records';
 import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
 import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
-import { AttachmentsBloc } from '#/shared/compose/files/attachmentsBloc';
+import { AttachmentsBloc, AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
 import { Shelf } from '../Shelf';
 import styles from '../Shelf.module.css';
 
@@ -12,8 +12,10 @@ const plan = new Attachment({
   type: 'application/vnd.ms-excel',
 });
 
+const files = new AttachmentsState({ attachmentList: [plan] });
+
 export function FilesShelf() {
-  const bloc = useOwnedBloc(() => new AttachmentsBloc({ photoQuality: 90, attachments: [plan] }));
+  const bloc = useOwnedBloc(() => new AttachmentsBloc({ photoQuality: 90, files }));
   return (
     <Shelf name="Files">
       <div className={styles.wide}>

@@ -127,7 +127,7 @@ export const disableLinkedinAuth = mutation({
   result: (reply) => toUserIntegrationAuthDisableEntity(dataOf(reply)?.userIntegrationAuthDisable),
 });
 
-interface LinkedinPost {
+export interface LinkedinPost {
   readonly postId: string;
   readonly message: string;
   /** The public page that readers of the shared post land on. */

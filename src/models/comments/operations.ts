@@ -85,7 +85,6 @@ interface CommentChange extends CommentInput {
 }
 
 export const editComment = mutation({
-  mayRepeat: true,
   tag: 'feed',
   query: 'feed.mutation.feed_comment_edit_query',
   variables: (comment: CommentChange) => ({

@@ -97,7 +97,6 @@ export const createPost = mutation({
 });
 
 export const editPost = mutation({
-  mayRepeat: true,
   tag: 'feed',
   query: 'feed.mutation.feed_edit_query',
   variables: (post: PostInput & { postId: string; keptAttachments: readonly MediaEntry[] }) => ({

@@ -1,9 +1,9 @@
 import { add, homeOutline } from 'ionicons/icons';
 import { useEffect, useState } from 'react';
-import { preferences } from '#/core/preferences/preferences';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
+import { pickedGroup } from '#/models/groups/pickedGroup';
 import type { GroupListEntity } from '#/models/groups/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -32,7 +32,7 @@ export function GroupSwitchSheet(props: GroupSwitchSheetProps) {
   }, [bloc, selected]);
   const state = useBloc(bloc, (current) => current);
   // Read only once: the mark would otherwise move to the chosen group while the sheet closes.
-  const [isHome] = useState(() => preferences().get('is_home_tab_selected'));
+  const [isHome] = useState(() => !pickedGroup.value);
   const selectedId = isHome ? undefined : selected.groupId;
 
   const seeAll = (isMyGroup: boolean) => {

@@ -1,5 +1,6 @@
 import { send as sendIcon } from 'ionicons/icons';
 import type { Ref } from 'react';
+import { useDraft } from '#/core/changes/useDraft';
 import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import { SuggestionPosition } from '#/models/enumerations';
@@ -11,10 +12,11 @@ import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
 import { areFilesReady } from '#/shared/compose/files/areFilesReady';
 import { LinkPreview } from '#/shared/compose/links/LinkPreview';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
-import { useDraft } from '#/shared/compose/useDraft';
+import { useWriting } from '#/shared/compose/useWriting';
 import { Icon } from '#/views/art/Icon';
 import { Spinner } from '#/views/loading/Spinner';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { NoRightNote } from '#/views/small/NoRightNote';
 import styles from './CommentBox.module.css';
 import type { Comments } from './useComments';
 import { useSendComment } from './useSendComment';
@@ -25,17 +27,21 @@ interface CommentBoxProps {
   readonly postId: string;
   readonly group: GroupDetailsEntity;
   readonly comments: Comments;
+  /** Whoever may no longer do so can still read and copy what they have written. */
+  readonly mayComment: boolean;
   readonly onSent: () => void;
 }
 
 /** Where a comment is written. What is in it stays until the service has taken it. */
-export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxProps) {
+export function CommentBox(props: CommentBoxProps) {
+  const { ref, postId, group, comments, mayComment, onSent } = props;
   const { groupId, integrationStatus } = group;
   const picture = usePreference('user_profile_image');
-  const writing = useDraft({ photoQuality: 90, place: `comment on ${postId}` });
-  const { draft, setMessage, filesBloc, linkBloc, isEmpty } = writing;
-  const { message, files } = draft;
-  const [send, isSending] = useSendComment({ postId, groupId, comments }, writing, () => {
+  const draft = useDraft(`comment on ${postId}`);
+  const writing = useWriting(draft, { photoQuality: 90 });
+  const { content, setMessage, filesBloc, linkBloc, isEmpty } = writing;
+  const { message, files } = content;
+  const [send, isSending] = useSendComment({ postId, groupId, comments }, writing, draft, () => {
     writing.clear();
     onSent();
   });
@@ -43,13 +49,15 @@ export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxP
 
   const press = () => {
     if (isEmpty) return appNavigator().showToast(text('write_a_comment'));
-    if (!areFilesReady(files)) return;
+    if (!mayComment || !areFilesReady(files)) return;
     void send();
   };
 
+  if (!mayComment && isEmpty) return null;
   return (
     // What is added while the comment is sent would get lost.
     <div className={isEmpty ? styles.box : styles.startedBox} inert={isSending}>
+      {!mayComment && <NoRightNote />}
       {/* A comment shows its files or what is behind its link, never both. */}
       {files.isEmpty && <LinkPreview bloc={linkBloc} />}
       <AttachmentStrip bloc={filesBloc} />
@@ -71,6 +79,7 @@ export function CommentBox({ ref, postId, group, comments, onSent }: CommentBoxP
           type="button"
           className={styles.send}
           aria-label={text('send')}
+          disabled={!mayComment}
           // With the focus, the buttons below would come and move this one away from the finger.
           onMouseDown={(event) => event.preventDefault()}
           onClick={press}

@@ -1,6 +1,5 @@
 import { IonButton } from '@ionic/react';
 import { usePreference } from '#/core/preferences/usePreference';
-import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
@@ -8,34 +7,31 @@ import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
 import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
 import { LinkPreview } from '#/shared/compose/links/LinkPreview';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
-import { useDraft } from '#/shared/compose/useDraft';
+import { useRewriting } from '#/shared/compose/useRewriting';
 import { WorkButton } from '#/views/input/WorkButton';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './CommentEditSheet.module.css';
-import { changeComment } from './changeComment';
-import type { CommentPlace } from './commentPlace';
+import { commentEdit, idOfEdit } from './changes';
 
-interface CommentEditSheetProps {
+export interface CommentEditSheetProps {
   readonly comment: CommentDetailEntity;
-  readonly place: CommentPlace;
+  readonly postId: string;
+  readonly groupId: string;
   readonly onClose: () => void;
 }
 
 /** A comment with all that belongs to it, to change. It stays open until the service agrees. */
-export function CommentEditSheet({ comment, place, onClose }: CommentEditSheetProps) {
+export function CommentEditSheet(props: CommentEditSheetProps) {
+  const { comment, postId, groupId, onClose } = props;
   const picture = usePreference('user_profile_image');
-  const kept = `comment ${comment.commentId}`;
-  const { draft, complete, setMessage, filesBloc, linkBloc, isEmpty, hasChanged } = useDraft({
+  const id = idOfEdit(postId, comment.commentId);
+  const writing = useRewriting(commentEdit, id, comment, {
     photoQuality: 85,
-    written: comment,
-    place: kept,
+    groupId,
+    done: onClose,
   });
-  const { message, files } = draft;
-  const change = async () => {
-    await changeComment(comment, await complete(), place);
-    onClose();
-  };
-  const [save, isSaving] = useWork(change, { draft: kept });
+  const { content, setMessage, filesBloc, linkBloc, isEmpty, hasChanged, save, isSaving } = writing;
+  const { message, files } = content;
   useLeaveQuestion(hasChanged && !isSaving);
 
   return (
@@ -58,7 +54,7 @@ export function CommentEditSheet({ comment, place, onClose }: CommentEditSheetPr
           <MentionTextField
             value={message}
             onChange={setMessage}
-            groupId={place.groupId}
+            groupId={groupId}
             hint={text('write_a_comment')}
           />
         </div>

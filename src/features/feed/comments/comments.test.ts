@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { expect, it, vi } from 'vitest';
+import { useDraft } from '#/core/changes/useDraft';
 import { type Answers, lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
 import { editableText } from '#/core/rich-text/editableText';
@@ -14,10 +15,11 @@ import { GetThumbnailModel, LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { answerYes } from '#/navigation/memoryPage';
 import { onPage } from '#/navigation/onPage';
-import type { Draft } from '#/shared/compose/draft';
+import type { Content } from '#/shared/compose/content';
 import { AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
+import { writtenFrom, writtenIn } from '#/shared/compose/written';
 import { usePostPage } from '../details/usePostPage';
-import { changeComment } from './changeComment';
+import { commentEdit } from './changes';
 import { askToDelete, clapForComment } from './commentActions';
 import { useSendComment } from './useSendComment';
 
@@ -32,24 +34,26 @@ const group = (group_details: object) => reply({ data: { getSpecificGroup: { gro
 
 type Post = PostDetailsEntity;
 /** Follows a link to a post. */
-async function openPost(answers: Answers = {}, draft: Partial<Draft> = {}, item?: Post) {
+async function openPost(answers: Answers = {}, content: Partial<Content> = {}, item?: Post) {
   const backend = new MemoryBackend({
     feed_query: post(found),
     comment_query: commentList(...comments),
     group_query: group(aMember),
     ...answers,
   });
+  await preferences().set('user_id', '42');
   const onSent = vi.fn();
   const written = {
     message: new MentionText(),
     files: new AttachmentsState(),
     link: new GetThumbnailModel(),
-    ...draft,
+    ...content,
   };
-  const writing = { draft: written, complete: async () => written, place: 'comment on p' };
   const opened = await onPage(() => {
     const page = usePostPage({ item, postId: 'p', groupId: 'main', close: () => {} });
-    const [send] = useSendComment({ ...page, postId: 'p' }, writing, onSent);
+    const writing = { complete: async () => written };
+    const draft = useDraft('comment on p');
+    const [send] = useSendComment({ ...page, postId: 'p' }, writing, draft, onSent);
     return { ...page, send, written, guard: useGuard() };
   });
   await vi.waitFor(() =>
@@ -184,7 +188,7 @@ it('keeps a comment in the field until it stands below the post', async () => {
 });
 
 it('sends a changed comment with its link, the files it keeps and those it gets', async () => {
-  const { opened, place, sent } = await openPost({
+  const { opened, sent } = await openPost({
     feed_comment_edit_query: reply({ data: { feedEditComment: { success: 1 } } }),
   });
   const kept = { src: 'https://x.example/plan.pdf', name: 'plan.pdf', type: 'application/pdf' };
@@ -193,8 +197,9 @@ it('sends a changed comment with its link, the files it keeps and those it gets'
     mediaList: [new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' })],
   });
   const link = new GetThumbnailModel({ url: 'x.example', images: ['a.png'] });
-  const comment = new CommentDetailEntity({ commentId: 'b' });
-  await changeComment(comment, { ...opened.now.written, message, files, link }, place());
+  const content = { ...opened.now.written, message, files, link };
+  const before = writtenIn(new CommentDetailEntity({ attachments: [new Attachment(kept)] }));
+  await commentEdit.save('p b', writtenFrom(content, 'own'), before);
   const thumbnail = { url: 'x.example', images: 'a.png' };
   expect(sent('feed_comment_edit_query')).toMatchObject([
     {
@@ -209,13 +214,13 @@ it('sends a changed comment with its link, the files it keeps and those it gets'
 });
 
 it('leaves the links of a comment from the website in it when only its files are changed', async () => {
-  const { opened, place, sent } = await openPost({
+  const { opened, sent } = await openPost({
     feed_comment_edit_query: reply({ data: { feedEditComment: { success: 1 } } }),
   });
   const before = sampleMessage({ text: 'Read on', marks: [['on', linkTo('https://x.example')]] });
-  const comment = new CommentDetailEntity({ commentId: 'b', message: before });
-  const draft = { ...opened.now.written, message: editableText(before) };
-  await changeComment(comment, draft, place());
+  const current = writtenIn(new CommentDetailEntity({ message: before }));
+  const content = { ...opened.now.written, message: editableText(before) };
+  await commentEdit.save('p b', writtenFrom(content, 'own', before), current);
   expect(sent('feed_comment_edit_query')).toMatchObject([
     { variables: { comment_input: { message: before } } },
   ]);
@@ -292,7 +297,10 @@ it('loses two neighbours that are deleted in a row, and counts what is left', as
 
 it('finds a comment gone whose deletion was not confirmed', async () => {
   const { opened, shown, sent, place } = await openPost({
-    deleteCommentQuery: lost('connectionLost'),
+    deleteCommentQuery: [
+      lost('connectionLost'),
+      reply({ data: { deleteComment: { success: 0, message: 'It is gone' } } }),
+    ],
     comment_query: [commentList(...comments), commentList(...comments.slice(1))],
   });
   askToDelete(opened.now.comments.items[0] as CommentDetailEntity, place());
@@ -300,7 +308,7 @@ it('finds a comment gone whose deletion was not confirmed', async () => {
   (await question('isn’t known'))();
   await vi.waitFor(() => expect(shown()).toBe('bc'));
   expect(opened.now.post.value).toMatchObject({ commentCount: 2, commentsCount: 2 });
-  expect(sent('deleteCommentQuery')).toHaveLength(1);
+  expect(sent('deleteCommentQuery')).toHaveLength(2);
 });
 
 it('takes away a comment that is gone when the service refuses to do anything with it', async () => {

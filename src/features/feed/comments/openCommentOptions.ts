@@ -5,6 +5,7 @@ import { chooseOption } from '#/navigation/chooseOption';
 import { report } from '#/shared/posts/options/ReportSheet';
 import { askToDelete } from './commentActions';
 import type { CommentPlace } from './commentPlace';
+import { rememberPlace } from './findComment';
 import { openCommentEditor } from './openCommentEditor';
 
 interface CommentOption {
@@ -13,8 +14,11 @@ interface CommentOption {
   readonly choose: (comment: CommentDetailEntity, place: CommentPlace) => unknown;
 }
 
+const edit = (comment: CommentDetailEntity, { post, groupId }: CommentPlace) =>
+  openCommentEditor(comment, { postId: post.postId, groupId });
+
 const forItsAuthor: readonly CommentOption[] = [
-  { label: 'edit', icon: createOutline, choose: openCommentEditor },
+  { label: 'edit', icon: createOutline, choose: edit },
   { label: 'delete', icon: trashOutline, choose: askToDelete },
 ];
 
@@ -41,6 +45,7 @@ export async function openCommentOptions(
   comment: CommentDetailEntity,
   place: CommentPlace,
 ): Promise<void> {
+  rememberPlace(comment, place.comments.items.indexOf(comment));
   const chosen = await chooseOption(optionsFor(comment, place));
   await chosen?.choose(comment, place);
 }

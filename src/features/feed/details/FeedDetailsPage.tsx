@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { text } from '#/messages/text';
+import { useShownGroup } from '#/models/groups/shownGroup';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
@@ -14,18 +15,21 @@ import { type PostRoute, usePostPage } from './usePostPage';
 /** A post with its comments, and the place to write one. */
 export function FeedDetailsPage(route: PostRoute) {
   const { post, comments, groupId, group, mayComment } = usePostPage(route);
+  const { groupName = '' } = group.value ?? {};
+  useShownGroup({ groupId, groupName, details: group.value });
   const field = useRef<HTMLElement>(null);
   const newest = useRef<HTMLDivElement>(null);
   const onSent = () => newest.current?.scrollIntoView({ behavior: smoothly(), block: 'nearest' });
   const missing = group.loadFailure && !group.value && (
     <PartMissing query={group} list={comments.list} />
   );
-  const commentBox = mayComment && group.value && (
+  const commentBox = group.value && (
     <CommentBox
       ref={field}
       postId={route.postId}
       group={group.value}
       comments={comments}
+      mayComment={mayComment}
       onSent={onSent}
     />
   );

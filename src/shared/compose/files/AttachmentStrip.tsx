@@ -1,5 +1,8 @@
+import { useEffect, useState } from 'react';
+import { keptFiles } from '#/core/device';
 import { useBloc } from '#/core/state/useBloc';
 import { ImageType } from '#/models/enumerations';
+import type { LocalFilesEntity } from '#/models/media/records';
 import { fileNameOf } from '#/platform/files';
 import { mediaTypeOf } from '#/platform/mediaTypes';
 import styles from './AttachmentStrip.module.css';
@@ -22,21 +25,32 @@ export function AttachmentStrip({ bloc }: { readonly bloc: AttachmentsBloc }) {
           onRemove={() => bloc.add(new DeleteAttachment({ attachment }))}
         />
       ))}
-      {mediaList.map((file) => {
-        const { path, type, isUploading } = file;
-        const isPicture = type !== ImageType.document;
-        return (
-          <FileTile
-            key={path}
-            name={type === ImageType.gif ? 'GIF' : fileNameOf(path)}
-            mediaType={isPicture ? 'image/jpeg' : (mediaTypeOf(path) ?? '')}
-            source={path}
-            isUploading={isUploading}
-            onRetry={hasFailed(file) ? () => bloc.add(new RetryMedia({ path })) : undefined}
-            onRemove={() => bloc.add(new DeleteMedia({ path }))}
-          />
-        );
-      })}
+      {mediaList.map((file) => (
+        <ChosenFile key={file.path} file={file} bloc={bloc} />
+      ))}
     </ul>
+  );
+}
+
+interface ChosenFileProps {
+  readonly file: LocalFilesEntity;
+  readonly bloc: AttachmentsBloc;
+}
+
+/** A file of this device. One of a draft that has waited is found again first. */
+function ChosenFile({ file, bloc }: ChosenFileProps) {
+  const { path, type, isUploading } = file;
+  const isPicture = type !== ImageType.document;
+  const [source, setSource] = useState('');
+  useEffect(() => void keptFiles().find(path).then(setSource), [path]);
+  return (
+    <FileTile
+      name={type === ImageType.gif ? 'GIF' : fileNameOf(path)}
+      mediaType={isPicture ? 'image/jpeg' : (mediaTypeOf(path) ?? '')}
+      source={source}
+      isUploading={isUploading}
+      onRetry={hasFailed(file) ? () => bloc.add(new RetryMedia({ path })) : undefined}
+      onRemove={() => bloc.add(new DeleteMedia({ path }))}
+    />
   );
 }

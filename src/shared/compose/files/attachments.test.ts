@@ -10,6 +10,7 @@ import { fileNameOf, pathOf } from '#/platform/files';
 import { memoryPickers } from '#/platform/memory/pickers';
 import {
   AttachmentsBloc,
+  AttachmentsState,
   DeleteMedia,
   GifSelect,
   MediaSelect,
@@ -30,7 +31,11 @@ const party = 'https://a.example/party.gif';
 const gif = new Attachment({ name: '', src: party, type: 'image/gif' });
 
 const blocWith = (...attachments: Attachment[]) =>
-  new AttachmentsBloc({ photoQuality: 90, attachments });
+  new AttachmentsBloc({
+    photoQuality: 90,
+    files: new AttachmentsState({ attachmentList: attachments }),
+  });
+const uploadIds = ({ state }: AttachmentsBloc) => state.uploads.map((one) => one.uploadAuthId);
 const namesIn = ({ state }: AttachmentsBloc) => state.mediaList.map(({ path }) => fileNameOf(path));
 
 function given(answers: Answers[string], ...paths: string[]) {
@@ -51,12 +56,12 @@ test('a file takes the place of a GIF, and a GIF that of everything', async () =
   given(stored('77'), file('photo.jpg'));
   const bloc = blocWith(plan, gif);
   await bloc.add(new MediaSelect({ type: photo }));
-  expect(bloc.state.uploadIds).toEqual(['77']);
+  expect(uploadIds(bloc)).toEqual(['77']);
   expect(bloc.state.keptAttachments).toEqual([{ ...plan, src: 'https://a.example/plan.pdf' }]);
 
   await bloc.add(new GifSelect({ path: party }));
   expect(bloc.state.gifs).toEqual([{ src: party, name: '', type: 'image/gif' }]);
-  expect([bloc.state.uploadIds, bloc.state.keptAttachments]).toEqual([[], []]);
+  expect([uploadIds(bloc), bloc.state.keptAttachments]).toEqual([[], []]);
   expect(bloc.state.isReady).toBe(true);
 
   await bloc.add(new MediaSelect({ type: document }));
@@ -103,7 +108,7 @@ test('a file that could not be stored waits for another try, and the text with i
     );
     expect(bloc.state.isReady).toBe(ready);
   }
-  expect(bloc.state.uploadIds).toEqual(['78']);
+  expect(uploadIds(bloc)).toEqual(['78']);
 });
 
 test('a file that is taken out on its way stays out', async () => {

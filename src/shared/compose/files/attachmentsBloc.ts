@@ -1,6 +1,6 @@
 import { withoutQuery } from '#/core/addresses/address';
 import { gallery } from '#/core/device';
-import { choice, list, nested, text } from '#/core/records/fields';
+import { choice, list, nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { EventMediaType, ImageType } from '#/models/enumerations';
@@ -9,7 +9,8 @@ import { Attachment } from '#/models/feed/records';
 import { LocalFilesEntity } from '#/models/media/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import { chooseFile, choosePhotos, takePhoto } from './chooseFiles';
+import { acceptPhoto, chooseFile, choosePhotos, takePhoto } from './chooseFiles';
+import { takeLatePhoto } from './latePhoto';
 import { addAndStore, type FileList, isStored, remove, store } from './uploads';
 
 /** What goes with a text: one GIF, or any number of photos and documents. */
@@ -20,6 +21,8 @@ export class AttachmentsState extends record('AttachmentsState', {
   attachmentList: list(Attachment),
   /** Stored on a page of their own. */
   videoAttachments: list(Attachment),
+  /** The camera is open for it. */
+  isTakingPhoto: truth(),
 }) {
   get isEmpty(): boolean {
     const { mediaList, attachmentList, videoAttachments } = this;
@@ -31,8 +34,8 @@ export class AttachmentsState extends record('AttachmentsState', {
     return this.mediaList.every(isStored);
   }
 
-  get uploadIds(): readonly string[] {
-    return this.mediaList.map(({ uploadAuthId }) => uploadAuthId).filter(Boolean);
+  get uploads(): readonly LocalFilesEntity[] {
+    return this.mediaList.filter(({ uploadAuthId }) => uploadAuthId !== '');
   }
 
   get gifs(): readonly MediaEntry[] {
@@ -60,6 +63,8 @@ const isNoGif = ({ type, name }: Attachment, _: number, all: readonly Attachment
   type !== GIF || (name !== '' && all.length > 1);
 
 export class MediaSelect extends record('MediaSelect', { type: choice(EventMediaType) }) {}
+/** The phone has ended the app while its camera was open. */
+export class LatePhotoAwaited extends record('LatePhotoAwaited', {}) {}
 export class GifSelect extends record('GifSelect', { path: text() }) {}
 export class RetryMedia extends record('RetryMedia', { path: text() }) {}
 export class DeleteMedia extends record('DeleteMedia', { path: text() }) {}
@@ -74,16 +79,15 @@ export class ClearMedia extends record('ClearMedia', {}) {}
 interface Options {
   /** With which the camera's photos are saved, up to 100. */
   readonly photoQuality: number;
-  /** What the text that is edited has already. */
-  readonly attachments?: readonly Attachment[];
-  /** What had been added when the draft was put away. */
-  readonly kept?: AttachmentsState;
+  /** With which it begins. */
+  readonly files?: AttachmentsState;
 }
 
 /** Picks, stores and keeps the files of one post or comment while it is written. */
 export class AttachmentsBloc extends BaseFeatureBloc<
   AttachmentsState,
   | MediaSelect
+  | LatePhotoAwaited
   | RetryMedia
   | GifSelect
   | DeleteMedia
@@ -97,11 +101,16 @@ export class AttachmentsBloc extends BaseFeatureBloc<
     write: (mediaList) => this.emit({ mediaList }),
   };
 
-  constructor({ photoQuality, attachments = [], kept }: Options) {
-    super(kept ? interrupted(kept) : new AttachmentsState({ attachmentList: attachments }));
+  constructor({ photoQuality, files = new AttachmentsState() }: Options) {
+    super(interrupted(files));
 
     const pick = {
-      camera: () => takePhoto(photoQuality),
+      camera: async () => {
+        this.emit({ isTakingPhoto: true });
+        const photos = await takePhoto(photoQuality);
+        this.emit({ isTakingPhoto: false });
+        return photos;
+      },
       document: chooseFile,
       // Videos are stored on a page of their own.
       video: () => [],
@@ -116,15 +125,17 @@ export class AttachmentsBloc extends BaseFeatureBloc<
         return (await appNavigator().push(page)) ?? [];
       },
     };
-    this.on(MediaSelect, async ({ type }) => {
-      const files = type ? await pick[type.name]() : [];
+    const add = async (files: readonly LocalFilesEntity[]) => {
       if (files.length === 0) return;
       this.emit({
         mediaList: this.state.mediaList.filter((file) => file.type !== ImageType.gif),
         attachmentList: this.state.attachmentList.filter(isNoGif),
       });
       await addAndStore(this.#files, files);
-    });
+    };
+    this.on(MediaSelect, async ({ type }) => add(type ? await pick[type.name]() : []));
+    this.on(LatePhotoAwaited, async () => add(await acceptPhoto(await takeLatePhoto())));
+    if (files.isTakingPhoto) void this.add(new LatePhotoAwaited());
     this.on(RetryMedia, ({ path }) => store(this.#files, path));
     this.on(GifSelect, ({ path }) => {
       const gif = new LocalFilesEntity({ type: ImageType.gif, path });
@@ -148,5 +159,6 @@ export class AttachmentsBloc extends BaseFeatureBloc<
 /** Uploads that were cut off are no longer awaited: they can be started again by hand. */
 const interrupted = (files: AttachmentsState) =>
   files.copyWith({
+    isTakingPhoto: false,
     mediaList: files.mediaList.map((file) => file.copyWith({ isUploading: false })),
   });

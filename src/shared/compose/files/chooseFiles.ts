@@ -28,11 +28,15 @@ export const takePhoto = (quality: number) =>
   alone(async () => {
     if (!(await allowed(camera()))) return [];
     const photo = await camera().takePhoto(quality);
-    if (!photo) return [];
-    const smaller = await compressPicture(photo, smallPhoto);
-    const files = await accept([smaller ?? photo]);
-    return files.map((file) => file.copyWith({ type: ImageType.camera }));
+    return photo ? acceptPhoto(photo) : [];
   });
+
+/** A photo as the camera has made it. */
+export async function acceptPhoto(photo: string): Promise<Files> {
+  const smaller = await compressPicture(photo, smallPhoto);
+  const files = await accept([smaller ?? photo]);
+  return files.map((file) => file.copyWith({ type: ImageType.camera }));
+}
 
 export const choosePhotos = (quality = 50) =>
   alone(async () =>
@@ -89,7 +93,7 @@ async function accept(paths: readonly string[]): Promise<Files> {
   const files: LocalFilesEntity[] = [];
   const refusals = new Set<string>();
   for (const picked of paths) {
-    const type = typeOf(picked);
+    const type = kindOf(picked);
     const path = type === ImageType.gallery ? await shownByAll(picked) : picked;
     const isSmall = type && path && (await sizeOf(path)) <= LARGEST_IN_MB * MB;
     if (isSmall) files.push(new LocalFilesEntity({ path, type, isUploading: true }));
@@ -110,7 +114,8 @@ const tooLarge = (limit: number) => text('you_cant_upload', `${limit} MB`);
 
 const refuse = (reasons: readonly string[]) => appNavigator().showErrorSnackBar(reasons.join('\n'));
 
-function typeOf(path: string): ImageType | undefined {
+/** Absent where it can't be attached. */
+export function kindOf(path: string): ImageType | undefined {
   const ending = fileNameOf(path).split('.').at(-1)?.toLowerCase() ?? '';
   if (images.includes(ending)) return ImageType.gallery;
   return documents.includes(ending) ? ImageType.document : undefined;

@@ -1,3 +1,4 @@
+import { keptFiles } from '#/core/device';
 import { AppLogger } from '#/core/logging/appLogger';
 import { run } from '#/core/operations/run';
 import { ImageType } from '#/models/enumerations';
@@ -34,7 +35,7 @@ export const remove = (list: FileList, path: string) =>
 
 async function idAfterUpload(path: string): Promise<string> {
   try {
-    return await run(uploadAttachment, undefined, { file: path });
+    return await run(uploadAttachment, undefined, { file: await keptFiles().find(path) });
   } catch (error) {
     AppLogger.error('Upload Attachment Error', { name: 'uploads', error });
     return '';

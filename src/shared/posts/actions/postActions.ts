@@ -1,16 +1,18 @@
 import { inPath, joinAddress } from '#/core/addresses/address';
+import { carryOut } from '#/core/changes/carryOut';
+import type { Done } from '#/core/changes/change';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
+import { plainText } from '#/core/rich-text/plainText';
 import { session } from '#/core/session/session';
-import { sendingOnce } from '#/core/state/change';
 import { text } from '#/messages/text';
-import { deletePost, fetchFeedPost } from '#/models/feed/operations';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { fetchSignedVideoUrl } from '#/models/media/operations';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { copyText } from '#/navigation/copyText';
 import { showRefusal } from '#/navigation/failureDisplay';
+import { postDeletion } from '../changes';
 import { isConnected } from '../linkedin/isConnected';
 import { confirmDeletion } from '../options/confirmDeletion';
 import type { ActingPlace } from './postPlace';
@@ -18,23 +20,16 @@ import type { ActingPlace } from './postPlace';
 /** What can be done with a post wherever it shows. Those who show it learn of it by themselves. */
 
 export async function askToDelete(
-  { postId }: PostDetailsEntity,
-  place: ActingPlace,
+  { postId, message: body }: PostDetailsEntity,
+  { guard, closePage }: ActingPlace,
 ): Promise<void> {
   if (!(await confirmDeletion('delete_post', 'do_you_want_delete_post'))) return;
-  const deletion = sendingOnce({
-    send: () => run(deletePost, postId),
-    lookAfter: async () => {
-      const isGone = (await run(fetchFeedPost, postId)).postDetailsList.length === 0;
-      return isGone ? { message: text('post_deleted') } : undefined;
-    },
-    isSameTwice: true,
-    done({ message }) {
-      place.closePage?.();
-      appNavigator().showToast(place.closePage ? message : text('post_deleted'));
-    },
-  });
-  await place.guard(deletion, { looksFirst: true, showLoading: true });
+  const given = { postId, words: plainText(body) };
+  const done = ({ message }: Done) => {
+    closePage?.();
+    appNavigator().showToast(closePage ? message : text('post_deleted'));
+  };
+  await guard(() => carryOut(postDeletion, given, { done }), { showLoading: true });
 }
 
 /** The website knows every post below the company's own group. */

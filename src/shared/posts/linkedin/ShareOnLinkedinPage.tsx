@@ -1,17 +1,14 @@
 import { useState } from 'react';
 import { joinAddress } from '#/core/addresses/address';
+import { useChange } from '#/core/changes/useChange';
+import { useDraftState } from '#/core/changes/useDraft';
 import { PUBLIC_SITE } from '#/core/config/environment';
 import { run } from '#/core/operations/run';
 import { plainText } from '#/core/rich-text/plainText';
-import { useKeptState } from '#/core/session/useKept';
 import { useQuery } from '#/core/state/useQuery';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
-import {
-  disableLinkedinAuth,
-  fetchLinkedinAuthStatus,
-  postOnLinkedin,
-} from '#/models/account/operations';
+import { disableLinkedinAuth, fetchLinkedinAuthStatus } from '#/models/account/operations';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
@@ -21,6 +18,7 @@ import { LabeledTextField } from '#/views/input/LabeledTextField';
 import { WorkButton } from '#/views/input/WorkButton';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { QueryView } from '#/views/query/QueryView';
+import { sharingOnLinkedin } from '../changes';
 import { LinkedinAccount } from './LinkedinAccount';
 import styles from './ShareOnLinkedinPage.module.css';
 
@@ -37,22 +35,22 @@ export function ShareOnLinkedinPage({ item, close }: ShareOnLinkedinPageProps) {
   const { postId, feedRender } = item;
   const connection = useQuery(fetchLinkedinAuthStatus, undefined);
   const [original] = useState(() => plainText(item.message));
-  const draft = `${postId} on LinkedIn`;
-  const [message, setMessage] = useKeptState(draft, original);
-  const post = async () => {
-    await run(postOnLinkedin, { postId, message, address: landingPage });
-    close();
-    appNavigator().showToast(text('post_share_on_linkedin'));
-  };
+  const [message, setMessage, draft] = useDraftState(`${postId} on LinkedIn`, original);
+  const [post, isPosting] = useChange(sharingOnLinkedin, {
+    draft,
+    done(result) {
+      close();
+      appNavigator().showToast(result.message);
+    },
+  });
   const disconnect = async () => {
     await run(disableLinkedinAuth);
     close();
   };
-  const [startPosting, isPosting] = useWork(post, { draft });
   useLeaveQuestion(message !== original && !isPosting);
   const [startDisconnecting] = useWork(disconnect, { showLoading: true });
   const share = () => {
-    if (message.trim()) void startPosting();
+    if (message.trim()) void post({ postId, message, address: landingPage });
     else appNavigator().showToast(text('please_enter_message'));
   };
   const { value } = connection;

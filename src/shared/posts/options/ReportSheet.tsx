@@ -1,10 +1,8 @@
 import { IonButton } from '@ionic/react';
-import { run } from '#/core/operations/run';
-import { useKeptState } from '#/core/session/useKept';
-import { useChange } from '#/core/state/useChange';
-import { arrived } from '#/messages/arrived';
+import { useChange } from '#/core/changes/useChange';
+import { useDraftState } from '#/core/changes/useDraft';
+import { plainText } from '#/core/rich-text/plainText';
 import { text } from '#/messages/text';
-import { fetchFeedPost, reportAbuse } from '#/models/feed/operations';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openSheet } from '#/navigation/openSheet';
@@ -12,36 +10,34 @@ import type { Close } from '#/navigation/pages/pageTable';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
 import { WorkButton } from '#/views/input/WorkButton';
+import { reporting } from '../changes';
 import styles from './ReportSheet.module.css';
 
 /** Asks why a post is reported, and reports it. */
-export const report = ({ postId }: Pick<PostDetailsEntity, 'postId'>) =>
-  openSheet((close) => <ReportSheet postId={postId} close={close} />, {
+export const report = (post: PostDetailsEntity) =>
+  openSheet((close) => <ReportSheet post={post} close={close} />, {
     title: text('report_abuse'),
   });
 
+interface ReportSheetProps {
+  readonly post: PostDetailsEntity;
+  readonly close: Close;
+}
+
 /** The reason stays until the service has taken it. */
-function ReportSheet({ postId, close }: { readonly postId: string; readonly close: Close }) {
-  const place = `report on ${postId}`;
-  const [message, setMessage] = useKeptState(place, '');
-  const [submit, isSending] = useChange(
-    {
-      send: () => run(reportAbuse, { postId, message }),
-      lookAfter: async () => {
-        const [post] = (await run(fetchFeedPost, postId)).postDetailsList;
-        return post?.isReported ? arrived() : undefined;
-      },
-      isSameTwice: true,
-      done: (answer) => {
-        close();
-        appNavigator().showToast(answer.message);
-      },
+function ReportSheet({ post, close }: ReportSheetProps) {
+  const { postId } = post;
+  const [reason, setReason, draft] = useDraftState(`report on ${postId}`, '');
+  const [submit, isSending] = useChange(reporting, {
+    draft,
+    done({ message }) {
+      close();
+      appNavigator().showToast(message);
     },
-    { draft: place },
-  );
-  useLeaveQuestion(message !== '' && !isSending);
+  });
+  useLeaveQuestion(reason !== '' && !isSending);
   const press = () => {
-    if (message) void submit();
+    if (reason) void submit({ postId, reason, words: plainText(post.message) });
     else appNavigator().showToast(text('please_enter_message'));
   };
   return (
@@ -50,8 +46,8 @@ function ReportSheet({ postId, close }: { readonly postId: string; readonly clos
         keyboard="multiline"
         label={text('reason_for_reporting_post')}
         hint={text('add_reason_reporting_post')}
-        value={message}
-        onChange={setMessage}
+        value={reason}
+        onChange={setReason}
       />
       <div className={styles.buttons}>
         <IonButton fill="outline" onClick={() => close()}>

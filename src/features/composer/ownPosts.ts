@@ -1,0 +1,20 @@
+import { run } from '#/core/operations/run';
+import { plainText } from '#/core/rich-text/plainText';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import { getUserCreatedPosts } from '#/models/profile/operations';
+import type { Written } from '#/shared/compose/written';
+
+/** The user's own posts, the latest first. */
+export const fetchOwnPosts = () => run(getUserCreatedPosts, { input: '', offset: 0, page: 0 });
+
+/** The one that says this, unless it is one of the `others`. */
+export async function findOwnPost(
+  { groupId, body, files }: Written,
+  others: readonly string[] = [],
+): Promise<PostDetailsEntity | undefined> {
+  const isIt = (own: PostDetailsEntity) =>
+    own.groupId === groupId &&
+    own.attachments.length === files.length &&
+    plainText(own.message) === plainText(body);
+  return (await fetchOwnPosts()).find((own) => !others.includes(own.postId) && isIt(own));
+}

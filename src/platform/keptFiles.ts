@@ -1,0 +1,53 @@
+import { createStore, del, get, keys, set, type UseStore } from 'idb-keyval';
+import { fileNameOf, pathOf, readFile } from './files';
+
+/**
+ * The files of what isn't sent yet. The path of a file in memory dies with its page: here its content
+ * outlives that, and the path goes on naming it.
+ */
+export interface KeptFiles {
+  keep(path: string): Promise<void>;
+  /** Where the file can be read now. */
+  find(path: string): Promise<string>;
+  /** Of the others nothing stays. */
+  keepOnly(isWanted: (path: string) => boolean): Promise<void>;
+}
+
+const isInMemory = (path: string) => path.startsWith('blob:');
+
+/** Without a database, or without room in it, files last as long as the page. */
+export function createKeptFiles(): KeptFiles {
+  let store: UseStore | undefined;
+  const inStore = async <T>(work: (files: UseStore) => Promise<T>) => {
+    try {
+      store ??= createStore('drafts', 'files');
+      return await work(store);
+    } catch {
+      return undefined;
+    }
+  };
+  const found = new Map<string, Promise<string>>();
+
+  async function bringBack(path: string): Promise<string> {
+    const content = await inStore((files) => get<Blob>(path, files));
+    return content ? pathOf(content, fileNameOf(path)) : path;
+  }
+  return {
+    async keep(path) {
+      if (!isInMemory(path) || found.has(path)) return;
+      found.set(path, Promise.resolve(path));
+      await inStore(async (files) => set(path, await readFile(path), files));
+    },
+    find(path) {
+      if (!isInMemory(path)) return Promise.resolve(path);
+      const known = found.get(path) ?? bringBack(path);
+      found.set(path, known);
+      return known;
+    },
+    keepOnly: async (isWanted) =>
+      inStore(async (files) => {
+        const unwanted = (await keys<string>(files)).filter((path) => !isWanted(path));
+        for (const path of unwanted) await del(path, files);
+      }),
+  };
+}

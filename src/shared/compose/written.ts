@@ -1,0 +1,122 @@
+import { withoutQuery } from '#/core/addresses/address';
+import type { Editing } from '#/core/changes/edits';
+import { beginningOf } from '#/core/format/readable';
+import { equals } from '#/core/records/equality';
+import { editableText } from '#/core/rich-text/editableText';
+import { editedBody } from '#/core/rich-text/editedBody';
+import type { MentionText } from '#/core/rich-text/mentionText';
+import { plainText } from '#/core/rich-text/plainText';
+import { writeRichText } from '#/core/rich-text/writeRichText';
+import type { MediaEntry } from '#/models/feed/operations';
+import type { Attachment, ThumbnailInfo } from '#/models/feed/records';
+import type { GetThumbnailModel } from '#/models/media/records';
+import { fileNameOf } from '#/platform/files';
+import type { Content } from './content';
+import { linkOf } from './links/linkPreviewBloc';
+
+/** A file that goes out with a text: one that is stored already, or that was uploaded for it. */
+export interface WrittenFile extends MediaEntry {
+  readonly upload?: { readonly id: string; readonly path: string };
+}
+
+/** What a post or a comment says, as plain data. */
+export interface Written {
+  /** Where it stands; blank where only the backend knows. */
+  readonly groupId: string;
+  /** The rich text, as its own JSON document. */
+  readonly body: string;
+  readonly files: readonly WrittenFile[];
+  readonly link: ReturnType<typeof thumbnailOf>;
+}
+
+/** The preview of a page as it travels. The query may say who has looked the page up. */
+export function thumbnailOf({ title, description, images, ogImage, type, url }: GetThumbnailModel) {
+  if (!url) return {};
+  return { title, description, images: withoutQuery(ogImage) || images[0] || '', type, url };
+}
+
+/** As the backend has it. */
+export interface Stored {
+  readonly groupId?: string;
+  readonly message: string;
+  readonly attachments: readonly Attachment[];
+  readonly thumbnail: ThumbnailInfo;
+}
+
+export const writtenIn = ({ groupId = '', message, attachments, thumbnail }: Stored): Written => ({
+  groupId,
+  body: message,
+  files: attachments.map(({ src, name, type }) => ({ src: withoutQuery(src), name, type })),
+  link: thumbnailOf(linkOf(thumbnail)),
+});
+
+/**
+ * What the user has made of it.
+ * @param before of what is edited: headings, lists and links from the website stay
+ */
+export function writtenFrom(
+  { message, files, link }: Content,
+  groupId: string,
+  before = '',
+): Written {
+  const uploads = files.uploads.map(({ path, uploadAuthId: id }) => {
+    return { src: '', name: fileNameOf(path), type: '', upload: { id, path } };
+  });
+  // The query of a GIF's address may say who has looked for it; that of a film, which version it is.
+  const gifs = files.gifs.map((gif) => ({ ...gif, src: withoutQuery(gif.src) }));
+  return {
+    groupId,
+    body: bodyFrom(message, groupId, before),
+    files: [...files.keptAttachments, ...gifs, ...files.videos, ...uploads],
+    link: thumbnailOf(link),
+  };
+}
+
+function bodyFrom(message: MentionText, groupId: string, before: string): string {
+  const edited = editedBody(before, message, groupId);
+  if (!edited) return JSON.stringify(writeRichText(message, groupId).body);
+  const { text, mentions } = editableText(before);
+  const isUnchanged = text === message.text && equals(mentions, message.mentions);
+  return isUnchanged ? before : JSON.stringify(edited);
+}
+
+/** The words as they travel, with whom and what they name. */
+export function wordsIn({ body, groupId }: Written) {
+  const { mentioned, namesGroup } = writeRichText(editableText(body), groupId);
+  return { body: JSON.parse(body) as object, mentioned, groupTag: namesGroup };
+}
+
+/** What tells it from others in a message. */
+export const nameOf = ({ body, files }: Written): string =>
+  beginningOf(plainText(body)) || (files[0]?.name ?? '');
+
+/** The same words and files make the same post or comment. */
+export const sayingOf = ({ body, files }: Written) =>
+  JSON.stringify([plainText(body), files.map(idOf)]);
+
+/** The files as they travel, beside those that the post or comment has already. */
+export function filesIn({ files }: Written, current?: Written) {
+  const known = new Set(current?.files.map(({ src }) => src));
+  const stored = files.filter(({ upload }) => !upload);
+  return {
+    authUploads: files.flatMap(({ upload }) => upload?.id ?? []),
+    attachments: stored.filter(({ src }) => !known.has(src)),
+    keptAttachments: stored.filter(({ src }) => known.has(src)),
+  };
+}
+
+/** An uploaded file gets its address there, and is known again by its name. */
+const idOf = ({ name, src }: WrittenFile) => name || withoutQuery(src);
+
+/** What all edits of posts and comments have in common. */
+export const rewriting = {
+  ids: { files: idOf },
+  // The backend may write down the same in another way.
+  saysSame: (one, other) => equals(gistOf(one), gistOf(other)),
+} satisfies Partial<Editing<Written>>;
+
+function gistOf({ body, files, link }: Written) {
+  const { text, mentions } = editableText(body);
+  const named = mentions.map(({ start, of }) => [start, of.trigger, of.id]);
+  return [text, named, files.map(idOf), link.url];
+}
