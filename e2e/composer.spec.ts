@@ -189,9 +189,7 @@ test('an edited post is as it was but for what has changed', async ({ page, brow
   await attachDocument(page, 'list.pdf');
   // The service does it, though the app hears nothing of that.
   await company.trouble({ 'feed.mutation.feed_edit_query': { cutShort: true, times: 1 } });
-  await button(page, 'Send').click();
-  await button(page, 'Try Again').click();
-  await expect(page.getByRole('heading', { name: 'Edit Post' })).toBeHidden();
+  await save();
   const after = before.replace(/\bmap(\s*\.pdf)/, 'list$1');
   await expect.poll(() => post(page, 'Notes for').innerText()).toBe(after);
   const other = await asTomas(browser);
