@@ -57,7 +57,11 @@ function keepInStep(nav: HTMLIonNavElement, stack: PageStack): () => void {
 
   async function step(): Promise<void> {
     // The page below may have waited for the answer of one that closes, to close as well: both go in one move.
-    if (stack.pages.value.length < shown.length) await pause(0);
+    if (stack.pages.value.length < shown.length) {
+      const answered = pause(0);
+      holdTaps(answered);
+      await answered;
+    }
     const wanted = stack.pages.value;
     if (stopped || wanted === shown) return;
     const kept = shown.filter((page, index) => page === wanted[index]).length;
