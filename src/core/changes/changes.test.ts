@@ -81,7 +81,7 @@ class Game {
         const { given } = await tab.outbox.make(change, what, { unsettled });
         return this.#told(given);
       } catch (failure) {
-        this.#note(`${what}: ${failure instanceof Unsettled ? 'unknown' : 'failed'}`);
+        this.#read(what, failure);
         if (!known || !(failure instanceof Unsettled) || this.random([true, false])) return;
         if (failure.decision && this.random([true, false])) return;
         unsettled = failure.id;
@@ -105,7 +105,7 @@ class Game {
         if (done) this.#saved.set(key, Math.max(count, this.#saved.get(key) ?? 0));
         return;
       } catch (failure) {
-        this.#note(`${field} ${count}: ${failure instanceof Unsettled ? 'unknown' : 'failed'}`);
+        this.#read(`${field} ${count}`, failure);
         if (!(failure instanceof Unsettled) || this.random([true, false])) return;
       }
     }
@@ -115,7 +115,10 @@ class Game {
   async #recall({ outbox, edits, payment, post, profile }: Tab): Promise<void> {
     for (const sent of outbox.left) {
       const change = (sent.kind === 'post' ? post : payment) as Change<string>;
-      const made = await outbox.recall(change, sent).catch(() => undefined);
+      const made = await outbox.recall(change, sent).catch((failure) => {
+        this.#read(String(sent.given), failure);
+        return undefined;
+      });
       if (made) this.#told(made.given);
     }
     for (const wish of edits.left) await edits.recall(profile, wish).catch(() => {});
@@ -142,6 +145,11 @@ class Game {
       const now = Number(this.#backend.profileOf(by)[field]);
       if (now < newest) this.#fail(`${key} was told as saved with ${newest}, and is ${now}`);
     }
+  }
+
+  #read(what: string, failure: unknown): void {
+    this.#note(`${what}: ${failure instanceof Unsettled ? 'unknown' : 'failed'}`);
+    if (failure instanceof Unsettled) failure.onRead();
   }
 
   #note(what: string): void {

@@ -232,8 +232,9 @@ export class Edits {
     { after }: Edit<T>,
     failure: RemoteException,
   ): Unsettled {
-    this.#wishes.change(id, { isTold: true });
-    return new Unsettled(failure, name(after, thing), id);
+    const unsettled = new Unsettled(failure, name(after, thing), id);
+    unsettled.onRead = () => this.#wishes.change(id, { isTold: true });
+    return unsettled;
   }
 
   /** Returns what ends it. */

@@ -104,7 +104,8 @@ export class Outbox {
     return this.around.inTurn(thing, async () => {
       const sent = this.#sent.find(id);
       // Another tab has asked already.
-      if (!sent || sent.result || sent.isTold) return undefined;
+      if (!sent || sent.result || sent.isTold || !this.#sent.isLeft(sent)) return undefined;
+      this.#sent.hold(id);
       const end = change.verify ? sent.at + USUAL_WAY : 0;
       for (;;) {
         const made = await step(this.#prove(change, sent));
@@ -188,16 +189,19 @@ export class Outbox {
     now: Given,
     failure: RemoteException,
   ): Promise<Unsettled> {
-    this.#sent.change(sent.id, { isTold: true });
     const subject = name(sent.given as Given);
     const mayFindOut = isSameTwice || (verify && failure instanceof OutcomeUnknown);
-    if (mayFindOut) return new Unsettled(failure, subject, sent.id);
-    return new Unsettled(failure, subject, sent.id, {
-      isBeyondProof: !verify,
-      hint: (await hint?.(now).catch(() => '')) ?? '',
-      next: isSame(sent.given, now) ? '' : name(now),
-      allow: () => this.#sent.change(sent.id, { isAllowedAgain: true }),
-    });
+    const decision = mayFindOut
+      ? undefined
+      : {
+          isBeyondProof: !verify,
+          hint: (await hint?.(now).catch(() => '')) ?? '',
+          next: isSame(sent.given, now) ? '' : name(now),
+          allow: () => this.#sent.change(sent.id, { isAllowedAgain: true }),
+        };
+    const unsettled = new Unsettled(failure, subject, sent.id, decision);
+    unsettled.onRead = () => this.#sent.change(sent.id, { isTold: true });
+    return unsettled;
   }
 
   #tidy(): void {

@@ -28,6 +28,9 @@ interface Decision {
  * Only the user decides to send it once more.
  */
 export class Unsettled extends OutcomeUnknown {
+  /** The user has read it. A page that is loaded again breaks off what it has sent, and tells nobody. */
+  onRead = () => {};
+
   constructor(
     failure: RemoteException,
     override readonly subject: string,

@@ -122,6 +122,7 @@ export async function runGuarded(
     doAnyway,
     isAwaited,
   });
+  if (first instanceof Unsettled) first.onRead();
   await retried;
 }
 
