@@ -1,5 +1,7 @@
 import { createStore, del, entries, get, set, type UseStore, update } from 'idb-keyval';
 import { type KeyValueStore, memoryStore, writeThrough } from './keyValueStore';
+import { openInTime } from './openInTime';
+import { readAtOnce } from './preferences';
 
 const keyName = 'key';
 const algorithm = 'AES-GCM';
@@ -19,7 +21,10 @@ export async function openVault(): Promise<KeyValueStore> {
   if (!globalThis.crypto?.subtle) return memoryStore();
   try {
     const box = createStore('vault', 'secrets');
-    const kept = new Map(await entries<string, CryptoKey | Sealed>(box));
+    const opening = entries<string, CryptoKey | Sealed>(box);
+    // Who is signed in would have to do it again, so a slow device gets more time.
+    const isInUse = readAtOnce('isLoggedIn') === 'true';
+    const kept = new Map(await openInTime(opening, isInUse ? 20_000 : undefined));
     const known = kept.get(keyName) as CryptoKey | undefined;
     kept.delete(keyName);
     // Without a key there are no secrets yet, and opening doesn't wait until it is made. Some browsers keep

@@ -2,6 +2,7 @@ import type { Directory, FilesystemPlugin } from '@capacitor/filesystem';
 import { clear, createStore, keys, set, values } from 'idb-keyval';
 import { fromBase64, toBase64 } from './base64';
 import { nativePlugin } from './nativePlugin';
+import { openInTime } from './openInTime';
 
 /** The stored objects of one kind: each a few bytes under its id. */
 export interface ObjectFiles {
@@ -31,7 +32,7 @@ async function inBrowser(name: string): Promise<ObjectFiles> {
   const left = memoryObjectFiles();
   try {
     const objects = createStore(name, 'objects');
-    await keys(objects);
+    await openInTime(keys(objects));
     return {
       list: async () => [...(await values<Uint8Array>(objects)), ...(await left.list())],
       put: (id, bytes) => set(id, bytes, objects).catch(() => left.put(id, bytes)),

@@ -65,6 +65,10 @@ export function openInFrame(request: WebPageRequest): WebPage {
     request.onSent(isSending);
     isSending = false;
     frame.contentDocument?.addEventListener('input', () => request.onSent(false));
+    // Who uses the page uses the app, which hears nothing of a frame's events by itself.
+    for (const use of ['pointerup', 'keydown']) {
+      frame.contentDocument?.addEventListener(use, () => window.dispatchEvent(new Event(use)));
+    }
     frame.contentDocument?.addEventListener('submit', ({ target }) => {
       isSending = (target as HTMLFormElement).method === 'post';
     });
