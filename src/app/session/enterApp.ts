@@ -2,7 +2,6 @@ import { drafts } from '#/core/changes/home';
 import { RemoteException } from '#/core/failures/remoteException';
 import { answersAhead } from '#/core/operations/answersAhead';
 import { preferences } from '#/core/preferences/preferences';
-import { unfinishedWork } from '#/core/session/unfinishedWork';
 import { loadUserDetails } from '#/models/account/currentUser';
 import { languageOfCode } from '#/models/language';
 import { AppRouteInfo } from '#/models/navigation';
@@ -17,7 +16,6 @@ import { recallChanges } from './recallChanges';
 /** Learns who has signed in, and shows the main page in their language. */
 export async function enterApp(bloc: AppHolder): Promise<void> {
   const { languagePreference } = await loadUserDetails();
-  unfinishedWork().forgetOthers();
   drafts().forgetOthers();
   void identifyUser();
   // What was chosen on the welcome page holds for this device alone: it was not known yet who would sign

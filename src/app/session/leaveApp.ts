@@ -3,7 +3,6 @@ import { forgetWork } from '#/core/changes/home';
 import { cookies, localNotifications } from '#/core/device';
 import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
-import { unfinishedWork } from '#/core/session/unfinishedWork';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -22,7 +21,6 @@ export function leaveApp(bloc: AppHolder, event: ForceLogoutButtonPressed): Prom
     await forgetUser(bloc, farewell);
     if (softLoggedOut) return;
     forgetWork();
-    unfinishedWork().forgetOthers();
     await pause(1000);
     appNavigator().replaceAll([AppRouteInfo.login()]);
     // Answers that were still on their way may have been kept meanwhile.

@@ -134,9 +134,8 @@ export class Outbox {
     now: Given,
   ): Promise<Made<Given, Result> | undefined> {
     if (earlier.result) return madeOf(earlier, earlier.result as Result);
-    if (change.isSameTwice) return undefined;
     const made = await this.#prove(change, earlier);
-    if (made || earlier.isAllowedAgain) return made;
+    if (made || change.isSameTwice || earlier.isAllowedAgain) return made;
     throw await this.#unsettled(change, earlier, now, noAnswer());
   }
 

@@ -1,10 +1,8 @@
 import { type AppException, AppExceptionType } from './appException';
-import { ArrivedEarlier } from './arrivedEarlier';
-import { OutcomeUnknown, StillUnknown, Unsettled } from './outcomeUnknown';
+import { OutcomeUnknown, Unsettled } from './outcomeUnknown';
 import { RemoteException, RemoteExceptionKind } from './remoteException';
 
 type Key =
-  | 'arrived_earlier'
   | 'beyond_proof'
   | 'no_internet_message'
   | 'outcome_unknown'
@@ -29,12 +27,8 @@ export class ExceptionMessageMapper {
   constructor(private readonly text: (key: Key) => string) {}
 
   map(exception: AppException): string {
-    if (exception instanceof ArrivedEarlier) return this.text('arrived_earlier');
     if (!(exception instanceof RemoteException)) return this.#unexplained(exception.type);
     if (exception.generalServerMessage) return exception.generalServerMessage;
-    if (exception instanceof StillUnknown) {
-      return [this.text('still_unknown'), exception.hint].filter(Boolean).join('\n\n');
-    }
     if (exception instanceof Unsettled && exception.decision) {
       const { isBeyondProof, hint } = exception.decision;
       const message = this.text(isBeyondProof ? 'beyond_proof' : 'still_unknown');

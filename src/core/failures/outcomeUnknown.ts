@@ -42,16 +42,3 @@ export class Unsettled extends OutcomeUnknown {
     super(failure);
   }
 }
-
-/** A look has found nothing of it. That proves little: the backend may still be working on it. */
-export class StillUnknown extends OutcomeUnknown {
-  constructor(
-    failure: RemoteException,
-    /** From then on the same work may be sent once more: the user has decided so. */
-    readonly allowSendingAgain: () => void,
-    /** What the user should see when they decide, such as the balance that is left. */
-    readonly hint: string = '',
-  ) {
-    super(failure);
-  }
-}

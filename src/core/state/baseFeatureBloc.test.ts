@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { AppException } from '#/core/failures/appException';
-import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
+import { OutcomeUnknown, Unsettled } from '#/core/failures/outcomeUnknown';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { pause } from '#/core/pause';
 import { held, integer, list, text, truth } from '#/core/records/fields';
@@ -164,7 +164,7 @@ test('the run that failed ends when what was tried again has ended', async () =>
   expect(bloc.state.presses).toBe(1);
 });
 
-test('what may have been done is tried again only by work that looks first', async () => {
+test('what may have been done is tried again only by work that is remembered', async () => {
   const page = new CommonBloc();
   const lost = new OutcomeUnknown(new RemoteException(RemoteExceptionKind.timeout));
   const offers: boolean[] = [];
@@ -172,9 +172,9 @@ test('what may have been done is tried again only by work that looks first', asy
     offers.push(doOnRetry !== undefined);
     exceptionCompleter.complete();
   };
-  const pay = () => Promise.reject(lost);
-  await page.runGuarded(pay, { looksFirst: true });
-  await page.runGuarded(pay);
+  for (const failure of [new Unsettled(lost, 'Five points', 'one'), lost]) {
+    await page.runGuarded(() => Promise.reject(failure));
+  }
   expect(offers).toEqual([true, false]);
 });
 

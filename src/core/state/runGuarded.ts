@@ -1,5 +1,5 @@
 import type { AppException } from '#/core/failures/appException';
-import { OutcomeUnknown, StillUnknown, Unsettled } from '#/core/failures/outcomeUnknown';
+import { OutcomeUnknown, Unsettled } from '#/core/failures/outcomeUnknown';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { asAppException, UncaughtException } from '#/core/failures/uncaughtException';
 import { AppLogger } from '#/core/logging/appLogger';
@@ -25,11 +25,6 @@ export interface GuardOptions {
    * user needn't know.
    */
   readonly reportError?: boolean | 'never';
-  /**
-   * Whether the work, tried again after a lost answer, first finds out what came of it (`sendOnce`).
-   * Without that it can't be tried again: it might be done twice.
-   */
-  readonly looksFirst?: boolean;
 }
 
 export interface Report {
@@ -102,24 +97,17 @@ export async function runGuarded(
     retried = runGuarded(holder, action, options);
     return retried;
   };
-  const allow =
-    first instanceof StillUnknown
-      ? first.allowSendingAgain
-      : first instanceof Unsettled
-        ? first.decision?.allow
-        : undefined;
-  const doAnyway =
-    allow &&
-    (() => {
-      allow();
-      return doOnRetry();
-    });
-  const mayRetry =
-    options.looksFirst || first instanceof Unsettled || !(first instanceof OutcomeUnknown);
+  const allow = first instanceof Unsettled ? first.decision?.allow : undefined;
+  const doAnyway = () => {
+    allow?.();
+    return doOnRetry();
+  };
+  // Nobody remembers a mere tap whose answer got lost: tried again, it might be done twice.
+  const mayRetry = first instanceof Unsettled || !(first instanceof OutcomeUnknown);
   await commonBloc.reportException({
     appException: first,
     doOnRetry: mayRetry ? doOnRetry : undefined,
-    doAnyway,
+    doAnyway: allow && doAnyway,
     isAwaited,
   });
   if (first instanceof Unsettled) first.onRead();

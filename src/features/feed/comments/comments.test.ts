@@ -297,10 +297,7 @@ it('loses two neighbours that are deleted in a row, and counts what is left', as
 
 it('finds a comment gone whose deletion was not confirmed', async () => {
   const { opened, shown, sent, place } = await openPost({
-    deleteCommentQuery: [
-      lost('connectionLost'),
-      reply({ data: { deleteComment: { success: 0, message: 'It is gone' } } }),
-    ],
+    deleteCommentQuery: lost('connectionLost'),
     comment_query: [commentList(...comments), commentList(...comments.slice(1))],
   });
   askToDelete(opened.now.comments.items[0] as CommentDetailEntity, place());
@@ -308,7 +305,7 @@ it('finds a comment gone whose deletion was not confirmed', async () => {
   (await question('isn’t known'))();
   await vi.waitFor(() => expect(shown()).toBe('bc'));
   expect(opened.now.post.value).toMatchObject({ commentCount: 2, commentsCount: 2 });
-  expect(sent('deleteCommentQuery')).toHaveLength(2);
+  expect(sent('deleteCommentQuery')).toHaveLength(1);
 });
 
 it('takes away a comment that is gone when the service refuses to do anything with it', async () => {

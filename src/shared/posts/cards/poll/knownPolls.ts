@@ -32,3 +32,10 @@ export const knownPolls = single(() => {
   });
   return polls;
 });
+
+/** An answer without the poll says nothing new about it, nor does one from before the user's vote. */
+export function keepPoll(pollId: string, poll: PollEntity): void {
+  const known = knownPolls().value.get(pollId);
+  const isOutdated = known?.isPollAnswered === 1 && poll.isPollAnswered === 0;
+  if (poll.options?.length && !isOutdated) knownPolls().keep(pollId, poll);
+}

@@ -66,6 +66,7 @@ test('a vote whose answer got lost is looked for before another one goes out', a
     getPoll: reply({ data: { getPoll: { poll_details: answered } } }),
     answerPoll: lostOnTheWay('connectionLost'),
   });
+  await preferences().set('user_id', '1');
   const bloc = new PollBloc();
   for (const event of [pick, vote, vote]) await bloc.add(event);
   expect(poll()).toMatchObject({ isPollAnswered: 1 });

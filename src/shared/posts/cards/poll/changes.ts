@@ -1,0 +1,30 @@
+import { change } from '#/core/changes/change';
+import { run } from '#/core/operations/run';
+import { arrived } from '#/messages/arrived';
+import { text } from '#/messages/text';
+import { answerPoll, getPoll } from '#/models/polls/operations';
+import { keepPoll } from './knownPolls';
+
+interface Vote {
+  readonly pollId: string;
+  readonly postId: string;
+  readonly optionId: string;
+}
+
+/** Only the first vote counts. */
+export const voting = change({
+  kind: 'vote',
+  thing: ({ pollId }: Vote) => pollId,
+  name: () => text('cast_vote'),
+  async send(vote) {
+    keepPoll(vote.pollId, await run(answerPoll, vote));
+    return arrived();
+  },
+  async verify({ pollId }) {
+    const poll = await run(getPoll, pollId);
+    if (poll.isPollAnswered !== 1) return undefined;
+    keepPoll(pollId, poll);
+    return arrived();
+  },
+  isSameTwice: true,
+});
