@@ -140,14 +140,19 @@ test('a co-owner gets points, returns some and is removed, and both people see t
 test('a request for points is paid from the budget that the owner chooses', async ({
   page,
   browser,
+  company,
 }) => {
   const colleague = await browser.newPage();
   await openBudgets(colleague, tomas);
   await openBudget(colleague, /^Bug hunt/);
   await button(colleague, 'Request Point(s)').click();
   await colleague.getByLabel(/Mention your reason/).fill('Three more hunters have joined.');
+  const request = 'budget.mutation.create_budget_request_query';
+  await company.trouble({ [request]: { lose: 'reply', times: 1 } });
   await button(colleague, 'Send').click();
-  await expect(colleague.getByText('Your request is on its way.')).toBeVisible();
+  await button(colleague, 'Try Again').click();
+  await expect(colleague.getByText('It has arrived.')).toBeVisible();
+  expect(await company.countOf(request)).toBe(1);
 
   await openBudgets(page, maya);
   await button(page, /^You have budget requests/).click();
@@ -233,4 +238,33 @@ test('of points whose answer got lost nobody can tell whether they went: the use
   await next.click();
   await expect(left(page)).toHaveText('10 Point(s)');
   expect(await company.countOf(given)).toBe(3);
+});
+
+test('a new budget that has arrived after all opens for editing, with what was changed since', async ({
+  page,
+  company,
+}) => {
+  const creation = 'budget.mutation.add_budget_query';
+  const name = page.getByRole('textbox', { name: 'Budget Name*' });
+  const save = button(page, 'Save');
+  await openBudgets(page, maya);
+  await button(page, 'Create New Budget').click();
+  await name.fill('Early birds');
+  await page.getByLabel('Budget Description*').fill('For all who open up');
+  await button(page, 'Select an award').click();
+  await page.getByRole('checkbox', { name: 'Spotlight' }).click();
+  await button(page, 'Select').click();
+  await company.trouble({ [creation]: { lose: 'reply', times: 1 } });
+  await save.click();
+  await expect(button(page, 'Try Again')).toBeVisible();
+  await page.goBack();
+  await name.fill('Early birds, Oslo');
+  await save.click();
+  await expect(page.getByRole('heading', { name: 'Edit Budget' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Create New Budget' })).toBeHidden();
+  await expect(name).toHaveValue('Early birds, Oslo');
+  await save.click();
+  await expect(button(page, /^Early birds, Oslo/)).toBeVisible();
+  await expect(button(page, /^Early birds/)).toHaveCount(1);
+  expect(await company.countOf(creation)).toBe(1);
 });

@@ -74,6 +74,7 @@ const cases: Readonly<Record<string, Case>> = {
     trouble: replyLost,
     next: async (page) => {
       await expect(question(page, 50)).toBeVisible();
+      await button(page, 'OK').click();
       await give(page, 30);
       await expect(question(page, 50)).toBeVisible();
       await button(page, `Send: ${named(30)}`).click();
@@ -117,3 +118,22 @@ for (const [what, { trouble, next, arrived }] of Object.entries(cases)) {
     await expect.poll(() => balanceOf(page, tomas.email, budget)).toBe(before + arrived);
   });
 }
+
+test('an accepted request whose answer is lost is found by “Try Again”, and is paid once', async ({
+  page,
+  company,
+}) => {
+  const acceptance = 'budget.mutation.approve_budget_query';
+  await openSignedIn(page, maya, '/home/budget');
+  await button(page, /^You have budget requests/).click();
+  await button(page, /^Tomás Ribeiro/).click();
+  await button(page, 'Accept').click();
+  await page.getByRole('radio', { name: /^Research week/ }).click();
+  await page.getByPlaceholder('Eg 100').fill('100');
+  await company.trouble({ [acceptance]: { lose: 'reply', times: 1 } });
+  await button(page, 'Send').click();
+  await button(page, 'Try Again').click();
+  await expect(page.getByText('This request has been answered.')).toBeVisible();
+  expect(await balanceOf(page, maya.email, 'Research week')).toBe(500);
+  expect(await company.countOf(acceptance)).toBe(1);
+});

@@ -81,6 +81,8 @@ export interface Arrival {
 export class Draft {
   #kept: Kept | undefined;
   #isOpen = false;
+  /** A form shows what was found only after it has drawn itself empty. */
+  #isShown = false;
   #sending: Promise<unknown> | undefined;
   #onArrival: ((arrival: Arrival) => void) | undefined;
 
@@ -113,6 +115,8 @@ export class Draft {
   /** In JSON. Without a value there is nothing new in it. */
   keep(value: string | undefined): void {
     const kept = this.#kept;
+    if (value === undefined && this.found !== undefined && !this.#isShown) return;
+    this.#isShown = true;
     if (value === undefined) this.#drop();
     // What had been sent before the page was loaded again may have arrived meanwhile.
     else if (!kept || !this.shelf.find(kept.id))

@@ -127,9 +127,12 @@ test('a form for something new is as it was when its page is loaded again', asyn
   const open = () => act(async () => page.render(<NewGroupForm />));
   await open();
   await act(async () => blank.setValue('name', 'Owls', { shouldDirty: true }));
+  const { id } = blank.draft;
   loadAgain();
   await open();
   expect(screen.textContent).toBe('changed: Owls');
+  // What was made of it is known by that.
+  expect(blank.draft.id).toBe(id);
   await act(async () => void blank.draft.send(Promise.resolve()));
   await closePage();
   openPage();

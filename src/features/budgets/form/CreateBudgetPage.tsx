@@ -1,5 +1,6 @@
 import { useChange } from '#/core/changes/useChange';
 import { equals } from '#/core/records/equality';
+import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
@@ -7,14 +8,17 @@ import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { useDraftForm } from '#/views/form/useDraftForm';
 import { BudgetFormPage } from './BudgetFormPage';
 import { emptyForm } from './budgetForm';
-import { budgetCreation } from './changes';
+import { budgetCreation, fetchOwnBudgets } from './changes';
 import { goOnEditing } from './goOnEditing';
 
 /** A new budget for something special. */
 export function CreateBudgetPage({ close }: PageProps<'createBudgetPage'>) {
   const { control, handleSubmit, formState, draft } = useDraftForm('a new budget', emptyForm);
+  // By these a new one is known; nobody has to wait for them when they save.
+  const others = useQuery(fetchOwnBudgets, undefined);
   const [create, isCreating] = useChange(budgetCreation, {
     draft,
+    before: () => others.value?.map(({ budgetId }) => budgetId),
     done: ({ message, budgetId }, before, after) => {
       close();
       appNavigator().showToast(message);

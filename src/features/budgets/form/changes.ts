@@ -8,6 +8,7 @@ import { text } from '#/messages/text';
 import { budgetUpdates } from '#/models/budgets/budgetUpdates';
 import { findBudget } from '#/models/budgets/openBudget';
 import { createBudget, getSpecificBudget, updateBudget } from '#/models/budgets/operations';
+import type { BudgetDomain } from '#/models/budgets/records';
 import { type BudgetEntries, entriesOf, formOf } from './budgetForm';
 
 const nameOf = ({ name }: BudgetEntries) => name;
@@ -16,27 +17,30 @@ export const budgetCreation = change({
   kind: 'new budget',
   thing: nameOf,
   name: nameOf,
-  prepare: async (entries: BudgetEntries) => idsOf(entries),
-  send: async (entries) => {
+  prepare: async (): Promise<readonly number[] | undefined> =>
+    (await fetchOwnBudgets()).map(({ budgetId }) => budgetId),
+  send: async (entries: BudgetEntries) => {
     const { message, budgetId } = await run(createBudget, formOf(entries));
     return { message, budgetId };
   },
   verify: async (entries, before) => {
-    const budgetId = (await idsOf(entries)).find((id) => !before.includes(id));
-    if (budgetId === undefined) return undefined;
+    if (!before) return undefined;
+    const isIt = ({ budgetId, name }: BudgetDomain) =>
+      name === entries.name && !before.includes(budgetId);
+    const found = (await fetchOwnBudgets()).find(isIt);
+    if (!found) return undefined;
     budgetUpdates.reload();
-    return { ...arrived(), budgetId };
+    return { ...arrived(), budgetId: found.budgetId };
   },
 });
 
-/** The user's budgets that are called so. */
-async function idsOf({ name }: BudgetEntries): Promise<readonly number[]> {
-  const ids: number[] = [];
+export async function fetchOwnBudgets(): Promise<readonly BudgetDomain[]> {
+  const budgets: BudgetDomain[] = [];
   await findBudget((budget) => {
-    if (budget.name === name) ids.push(budget.budgetId);
+    budgets.push(budget);
     return false;
   });
-  return ids;
+  return budgets;
 }
 
 /** An empty reply must fail here: it would be saved over the budget. */
