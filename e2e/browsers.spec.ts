@@ -96,21 +96,21 @@ test('the way back asks about a comment, also after a link from another website 
   await page.goto(post);
   const field = page.getByLabel('Add your comment');
   const question = page.getByRole('alertdialog');
-  const write = async () => {
-    await arriveAtPost(page);
-    await field.pressSequentially('Half of it');
+  const askedOnTheWayBack = async () => {
     await page.goBack();
     await expect(question).toBeVisible();
     await question.getByRole('button', { name: 'Cancel' }).click();
     await expect(field).toHaveValue('Half of it');
   };
-  await write();
-  page.once('dialog', (leaving) => leaving.accept());
-  await page.reload();
-  await write();
-  page.once('dialog', (leaving) => leaving.accept());
-  await page.reload();
   await arriveAtPost(page);
+  await field.pressSequentially('Half of it');
+  await askedOnTheWayBack();
+  page.once('dialog', (leaving) => leaving.accept());
+  await page.reload();
+  await expect(field).toHaveValue('Half of it');
+  await field.press('End');
+  await askedOnTheWayBack();
+  await field.clear();
   await page.goBack();
   await expect(page).toHaveURL('/home/dashboard');
 });

@@ -38,14 +38,13 @@ async function showFailure(wrapper: AppExceptionWrapper): Promise<void> {
 
 /** What only the user can decide: whether to send once more what may have arrived. */
 function decisionIn(failure: AppException, sendAgain: (() => Promise<void>) | undefined) {
-  const decision = failure instanceof Unsettled ? failure.decision : undefined;
-  if (!decision) return { sendAgain };
-  const { next, isBeyondProof } = decision;
+  if (!(failure instanceof Unsettled) || !failure.decision) return { sendAgain };
+  const { next, isBeyondProof } = failure.decision;
   return {
     sendAgain,
     sendAgainTitle: next && `${text('send')}: ${next}`,
     // To ask again would find out nothing.
-    ...(isBeyondProof && { isFinal: true }),
+    onRead: isBeyondProof ? failure.onRead : undefined,
   };
 }
 
@@ -64,15 +63,15 @@ interface Decision {
   readonly title?: string;
   readonly sendAgain?: () => Promise<void>;
   readonly sendAgainTitle?: string;
-  /** There is nothing to try again, only to know. */
-  readonly isFinal?: boolean;
+  /** Given where there is nothing to try again, only to know. */
+  readonly onRead?: () => void;
 }
 
 /** Says that something did not get through, and offers to try again, or to send it once more all the same. */
 export async function offerRetry(
   message: string,
   retry: () => Promise<void>,
-  { isFinal = false, sendAgain, ...titles }: Decision = {},
+  { onRead, sendAgain, ...titles }: Decision = {},
 ): Promise<void> {
   let retried: Promise<void> | undefined;
   const start = (act: () => Promise<void>) => () => {
@@ -81,7 +80,9 @@ export async function offerRetry(
   const sheet = AppPopupInfo.networkErrorBottomSheet({
     ...titles,
     message,
-    ...(isFinal ? { retryTitle: text('ok') } : { onRetryPressed: start(retry) }),
+    ...(onRead
+      ? { retryTitle: text('ok'), onRetryPressed: onRead }
+      : { onRetryPressed: start(retry) }),
     onSendAgainPressed: sendAgain && start(sendAgain),
   });
   await appNavigator().showBottomSheet(sheet).closed;

@@ -14,7 +14,10 @@ import type { Place } from './shelf';
 const place = single(
   (): Place => ({
     store: preferences().plain,
-    tab: tabName(),
+    // Only named once there is something to keep.
+    get tab() {
+      return tabName();
+    },
     owner: presentUser,
     farewells: () => farewells,
   }),
