@@ -174,3 +174,22 @@ it('what has been done and told can be wanted again', async () => {
   await outbox.make(payment, 'lunch');
   expect(backend.made('lunch')).toHaveLength(2);
 });
+
+it('what was sent again in one tab is not sent once more by the question left open in another', async () => {
+  const fates = ['reply lost', 'answered', 'answered'];
+  const backend = new BadBackend(
+    ([first]) => (typeof first === 'string' ? fates.shift() : first) as never,
+  );
+  const browser = new PlayedBrowser(backend);
+  const tabs = [browser.open('left'), browser.open('right')] as const;
+  const questions: Unsettled[] = [];
+  for (const { outbox, payment } of tabs) {
+    questions.push(await outbox.make(payment, 'lunch').catch((failure) => failure));
+  }
+  for (const [at, { outbox, payment }] of tabs.entries()) {
+    questions[at]?.decision?.allow();
+    const unsettled = questions[at]?.id;
+    await outbox.make(payment, 'lunch', { unsettled }).catch(() => {});
+  }
+  expect(backend.made('lunch')).toHaveLength(2);
+});

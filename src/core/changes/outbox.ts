@@ -29,6 +29,8 @@ export interface Sent extends Kept {
   readonly isTold?: boolean;
   /** The user has allowed to send it once more. */
   readonly isAllowedAgain?: boolean;
+  /** The earlier attempts that it was sent in place of. */
+  readonly insteadOf?: readonly string[];
 }
 
 /** What is known of a change beside what is given. */
@@ -72,9 +74,12 @@ export class Outbox {
     const isIt = (one: Sent) => one.thing === thing || (draft !== undefined && one.draft === draft);
     const all = () =>
       this.#sent.all.filter((one) => one.id === unsettled || (isIt(one) && isRecent(one)));
+    /** The same question may have been open in two tabs, and answered with "Send Again" in the other one. */
+    const isSentAgain = (one: Sent) =>
+      unsettled !== undefined && one.insteadOf?.includes(unsettled) && isSame(one.given, given);
     /** What came of any others, the user doesn't know yet. */
     const isTriedAgain = (one: Sent) =>
-      one.id === unsettled || (draft !== undefined && one.draft === draft);
+      one.id === unsettled || isSentAgain(one) || (draft !== undefined && one.draft === draft);
     const known = all().flatMap((one) => (one.result && !isTriedAgain(one) ? one.id : []));
 
     return this.around.inTurn(thing, async () => {
@@ -84,7 +89,8 @@ export class Outbox {
         if (made) return made;
       }
       const before = (page ? page.before : await step(change.prepare?.(given))) as Before;
-      const sent = this.#sent.add({ kind: change.kind, thing, draft, given, before });
+      const insteadOf = earlier.flatMap((one) => [one.id, ...(one.insteadOf ?? [])]);
+      const sent = this.#sent.add({ kind: change.kind, thing, draft, given, before, insteadOf });
       return step(this.#send(change, sent, earlier));
     });
   }
