@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { act, StrictMode, useEffect } from 'react';
 import { createRoot } from 'react-dom/client';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { resetServices } from '#/core/locator/services';
 import { memoryPreferences } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
@@ -155,6 +155,20 @@ test.each<[what: string, whatHappens: (note: Note) => unknown, isThere: boolean]
   await note.close();
   await whatHappens(note);
   await expectNotes(...(isThere ? ['Well done'] : []));
+});
+
+test.each([
+  ['while its page still moves away', 300, ['Well done']],
+  ['and put away by somebody who has read that', 5000, []],
+])('a draft that is refused %s', async (_, wait, left) => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const note = await openNote('Well done');
+  await note.send();
+  await note.answer(false);
+  vi.advanceTimersByTime(wait);
+  await note.close();
+  await expectNotes(...left);
 });
 
 test('of two drafts that are refused after their writer has left, both are there again', async () => {

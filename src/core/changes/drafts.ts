@@ -14,6 +14,8 @@ interface Kept {
 }
 
 const DAY = 24 * 60 * 60_000;
+/** A page that its user has left still moves away, on a busy phone for so long. */
+const MOVING_AWAY = 2000;
 
 /**
  * What people have begun to write. It waits for them through a reload, the end of the app's process and the
@@ -84,6 +86,7 @@ export class Draft {
   /** A form shows what was found only after it has drawn itself empty. */
   #isShown = false;
   #sending: Promise<unknown> | undefined;
+  #failedAt = 0;
   #onArrival: ((arrival: Arrival) => void) | undefined;
 
   constructor(
@@ -133,8 +136,9 @@ export class Draft {
     );
     if (this.#sending !== work) return;
     this.#sending = undefined;
-    if (hasArrived) this.#drop();
-    else if (!this.#isOpen && this.#kept) this.shelf.letGo(this.#kept.id);
+    if (hasArrived) return this.#drop();
+    this.#failedAt = Date.now();
+    if (!this.#isOpen && this.#kept) this.shelf.letGo(this.#kept.id);
   }
 
   /** The page has closed. Whoever leaves it by their own will doesn't want it any more. */
@@ -143,7 +147,9 @@ export class Draft {
     this.allOpen.delete(this);
     const kept = this.#kept;
     if (!kept || this.#sending) return;
-    if (this.place.owner() === kept.owner) this.#drop();
+    // Whoever left while it was on its way didn't know yet that it would come back.
+    const wasOnItsWay = Date.now() - this.#failedAt < MOVING_AWAY;
+    if (this.place.owner() === kept.owner && !wasOnItsWay) this.#drop();
     else this.shelf.letGo(kept.id);
   }
 
