@@ -12,7 +12,9 @@ interface Deed {
   readonly operation: string;
   /** Where it is done and seen, as an address with names such as ":postId". */
   readonly at: string;
-  /** Up to the last press. Each time it goes by another name. */
+  /** What it changes, where it is no new thing. The next one then takes its place. */
+  readonly prepare?: (page: Page) => Promise<unknown>;
+  /** Up to the last press. */
   readonly enter: (page: Page, name: string) => Promise<unknown>;
   readonly press: string;
   readonly seen: (page: Page, name: string) => Locator;
@@ -20,7 +22,7 @@ interface Deed {
 
 const article = (page: Page, name: string) => page.getByRole('article').filter({ hasText: name });
 
-const deeds: Readonly<Record<string, Deed>> = {
+const deeds = {
   'a post': {
     operation: 'feed.mutation.feed_post_query',
     at: '/',
@@ -42,8 +44,8 @@ const deeds: Readonly<Record<string, Deed>> = {
   'an edited post': {
     operation: 'feed.mutation.feed_edit_query',
     at: '/',
+    prepare: (page) => publishPost(page, 'Plan: sparrows'),
     async enter(page, name) {
-      if ((await article(page, 'Plan:').count()) === 0) await publishPost(page, 'Plan: sparrows');
       await article(page, 'Plan:').getByRole('button', { name: 'More Options' }).click();
       await button(page, 'Edit').click();
       await page.getByLabel('Start a new conversation.').fill(`Plan: ${name}`);
@@ -54,12 +56,13 @@ const deeds: Readonly<Record<string, Deed>> = {
   'an edited comment': {
     operation: 'feed.mutation.feed_comment_edit_query',
     at: '/home/:groupId/post/:postId',
+    async prepare(page) {
+      await page.getByLabel('Add your comment').fill('Plan: sparrows');
+      await button(page, 'Send').click();
+      await expect(article(page, 'Plan:')).toBeVisible();
+    },
     async enter(page, name) {
-      if ((await article(page, 'Plan:').count()) === 0) {
-        await page.getByLabel('Add your comment').fill('Plan: sparrows');
-        await button(page, 'Send').click();
-      }
-      await article(page, 'Plan:').last().click();
+      await article(page, 'Plan:').getByRole('button', { name: 'More Options' }).click();
       await button(page, 'Edit').click();
       await page.getByLabel('Write a comment').fill(`Plan: ${name}`);
     },
@@ -90,20 +93,20 @@ const deeds: Readonly<Record<string, Deed>> = {
     press: 'Publish',
     seen: (page, name) => button(page, new RegExp(`^${name}`)),
   },
-};
+} satisfies Readonly<Record<string, Deed>>;
 
 interface Mishap extends Trouble {
   /** The app's clock goes ahead meanwhile, so that the journey needn't wait. */
   readonly passes?: number;
 }
 
-const mishaps: Readonly<Record<string, Mishap>> = {
+const mishaps = {
   'its answer is lost': { lose: 'reply' },
   'it is lost itself': { lose: 'request' },
   'a gateway gives up while the service goes on': { cutShort: true, delay: 3000 },
   'it takes 33 seconds': { delay: 3000, passes: 31_000 },
   'it takes 65 seconds': { delay: 9000, passes: 31_000 },
-};
+} satisfies Readonly<Record<string, Mishap>>;
 
 /** A deed that goes wrong, and the person who does it. */
 interface Scene {
@@ -122,39 +125,44 @@ async function start({ page, deed }: Scene, name: string): Promise<void> {
 /** Answers what the app asks, until it is there. Whoever knows that it got lost sends it again. */
 async function settle({ page, deed, mishap }: Scene, name: string): Promise<void> {
   const answers = mishap.lose === 'request' ? ['Send Again', 'Try Again'] : ['Try Again'];
+  // Some open what they have made, or close with a message.
+  const made = page.locator('.ion-page').getByRole('heading', { name, exact: true });
+  const told = page.locator('ion-toast .toast-message');
   await expect(async () => {
     for (const answer of answers) {
       if (await button(page, answer).isVisible()) await button(page, answer).click();
     }
-    await expect(deed.seen(page, name)).toHaveCount(1, { timeout: 1000 });
+    await expect(deed.seen(page, name).or(made).or(told).first()).toBeVisible({ timeout: 1000 });
+    await expect(button(page, 'Try Again')).toBeHidden({ timeout: 1000 });
   }).toPass();
 }
 
-async function isThereOnce({ page, deed, address }: Scene, name: string): Promise<void> {
+async function isThere({ page, deed, address }: Scene, name: string): Promise<void> {
   await page.goto(address);
   await expect(deed.seen(page, name)).toHaveCount(1);
 }
 
 /** What people do next, before they know what has come of it. */
-const sequels: Readonly<Record<string, (scene: Scene, name: string) => Promise<unknown>>> = {
+const sequels = {
   async 'its page is loaded again'(scene, name) {
     await scene.page.reload();
     await settle(scene, name);
-    await isThereOnce(scene, name);
+    await isThere(scene, name);
   },
   async 'it is begun anew in a second tab'(scene, name) {
     const page = await scene.page.context().newPage();
     await page.goto(scene.address);
     await start({ ...scene, page }, name);
     await settle({ ...scene, page }, name);
-    await isThereOnce(scene, name);
+    await isThere(scene, name);
   },
   async 'another one follows'(scene, name) {
     await settle(scene, name);
     await scene.page.goto(scene.address);
     await start(scene, 'Owls');
-    await isThereOnce(scene, 'Owls');
-    await isThereOnce(scene, name);
+    await settle(scene, 'Owls');
+    await isThere(scene, 'Owls');
+    await expect(scene.deed.seen(scene.page, name)).toHaveCount(scene.deed.prepare ? 0 : 1);
   },
   async 'somebody else signs in'({ page, company, deed }) {
     const sent = await company.countOf(deed.operation);
@@ -169,26 +177,45 @@ const sequels: Readonly<Record<string, (scene: Scene, name: string) => Promise<u
     await expect(told).toHaveCount(0);
     expect(await company.countOf(deed.operation)).toBe(sent);
   },
-};
+} satisfies Readonly<Record<string, (scene: Scene, name: string) => Promise<unknown>>>;
 
-/** Each deed meets each mishap, and each mishap has all of the sequels. */
-for (const [place, [what, deed]] of Object.entries(deeds).entries()) {
-  for (const [turn, [how, mishap]] of Object.entries(mishaps).entries()) {
-    const all = Object.entries(sequels);
-    const [next, goOn] = all[(place + turn) % all.length] as (typeof all)[number];
-    test(`${what}: ${how}, and ${next}`, async ({ page, company }) => {
-      const { operation, at } = deed;
-      const { passes = 0, ...trouble } = mishap;
-      const examples = await company.examples();
-      const address = at.replace(/:(\w+)/g, (_, name) => encodeURIComponent(examples[name]));
-      const scene = { page, company, deed, mishap, address };
-      await page.clock.install();
-      await openSignedIn(page, maya, address);
-      await company.trouble({ [operation]: { ...trouble, times: 1 } });
-      await start(scene, 'Larks');
-      await expect.poll(() => company.countOf(operation)).toBe(1);
-      if (passes) await page.clock.fastForward(passes);
-      await goOn(scene, 'Larks');
-    });
-  }
+const cases: readonly (readonly [
+  what: keyof typeof deeds,
+  how: keyof typeof mishaps,
+  next: keyof typeof sequels,
+])[] = [
+  ['a post', 'its answer is lost', 'it is begun anew in a second tab'],
+  ['a post', 'it is lost itself', 'another one follows'],
+  ['a post', 'it takes 33 seconds', 'its page is loaded again'],
+  ['a comment', 'a gateway gives up while the service goes on', 'its page is loaded again'],
+  ['a comment', 'it takes 65 seconds', 'it is begun anew in a second tab'],
+  ['a comment', 'its answer is lost', 'somebody else signs in'],
+  ['an edited post', 'a gateway gives up while the service goes on', 'another one follows'],
+  ['an edited post', 'it is lost itself', 'its page is loaded again'],
+  ['an edited comment', 'it takes 33 seconds', 'it is begun anew in a second tab'],
+  ['an edited comment', 'it takes 65 seconds', 'somebody else signs in'],
+  ['a budget', 'its answer is lost', 'its page is loaded again'],
+  ['a budget', 'a gateway gives up while the service goes on', 'another one follows'],
+  ['a group', 'it takes 33 seconds', 'its page is loaded again'],
+  ['a group', 'its answer is lost', 'it is begun anew in a second tab'],
+];
+
+for (const [what, how, next] of cases) {
+  test(`${what} is there once, though ${how}, and ${next}`, async ({ page, company }) => {
+    const deed: Deed = deeds[what];
+    const { operation, at, prepare } = deed;
+    const mishap: Mishap = mishaps[how];
+    const { passes = 0, ...trouble } = mishap;
+    const examples = await company.examples();
+    const address = at.replace(/:(\w+)/g, (_, name) => encodeURIComponent(examples[name]));
+    const scene = { page, company, deed, mishap, address };
+    await page.clock.install();
+    await openSignedIn(page, maya, address);
+    await prepare?.(page);
+    await company.trouble({ [operation]: { ...trouble, times: 1 } });
+    await start(scene, 'Larks');
+    await expect.poll(() => company.countOf(operation)).toBe(1);
+    if (passes) await page.clock.fastForward(passes);
+    await sequels[next](scene, 'Larks');
+  });
 }

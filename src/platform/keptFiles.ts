@@ -26,6 +26,7 @@ export function createKeptFiles(): KeptFiles {
       return undefined;
     }
   };
+  const kept = new Set<string>();
   const found = new Map<string, Promise<string>>();
 
   async function bringBack(path: string): Promise<string> {
@@ -34,9 +35,11 @@ export function createKeptFiles(): KeptFiles {
   }
   return {
     async keep(path) {
-      if (!isInMemory(path) || found.has(path)) return;
-      found.set(path, Promise.resolve(path));
-      await inStore(async (files) => set(path, await readFile(path), files));
+      if (!isInMemory(path) || kept.has(path)) return;
+      kept.add(path);
+      await inStore(async (files) => {
+        if (!(await get(path, files))) await set(path, await readFile(path), files);
+      });
     },
     find(path) {
       if (!isInMemory(path)) return Promise.resolve(path);

@@ -1,4 +1,5 @@
 import { WORK } from '#/core/preferences/appPreferences';
+import { equals } from '#/core/records/equality';
 import type { Done } from './change';
 import { type Place, Shelf } from './shelf';
 
@@ -94,7 +95,7 @@ export class Draft {
     private readonly shelf: Shelf<Kept>,
     private readonly place: Place,
     private readonly allOpen: Set<Draft>,
-    private readonly waiting: Kept | undefined,
+    waiting: Kept | undefined,
   ) {
     this.#kept = waiting;
     this.found = waiting && JSON.parse(waiting.value);
@@ -163,7 +164,9 @@ export class Draft {
 
   /** What was changed since then stays on the page, and is still the same draft. */
   end(arrival: Arrival): boolean {
-    const isUnchanged = this.#kept && this.shelf.find(this.#kept.id)?.value === this.waiting?.value;
+    const kept = this.#kept && this.shelf.find(this.#kept.id);
+    // A form may give its fields in another order.
+    const isUnchanged = kept && equals(JSON.parse(kept.value), this.found);
     if (!isUnchanged || !this.#onArrival) return false;
     this.#drop();
     this.#onArrival(arrival);

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useEqual } from '#/core/state/useEqual';
 import type { GroupDetailsEntity } from './records';
 
 interface ShownGroup {
@@ -15,12 +16,12 @@ const shown = new Map<object, ShownGroup>();
 /** The group whose posts stand on the screen. What is written now goes there. */
 export const shownGroup = (): ShownGroup | undefined => [...shown.values()].at(-1);
 
-/** Says whose posts the page shows, for as long as it is open. */
-export function useShownGroup({ groupId, groupName, details }: ShownGroup): void {
+/** Says whose posts the page shows, for as long as it is open and that is known. */
+export function useShownGroup(group: ShownGroup | undefined): void {
   const [page] = useState(() => ({}));
-  useEffect(
-    () => void shown.set(page, { groupId, groupName, details }),
-    [page, groupId, groupName, details],
-  );
+  const latest = useEqual(group);
+  useEffect(() => {
+    if (latest) shown.set(page, latest);
+  }, [page, latest]);
   useEffect(() => () => void shown.delete(page), [page]);
 }

@@ -57,7 +57,7 @@ export function CommentBox(props: CommentBoxProps) {
   return (
     // What is added while the comment is sent would get lost.
     <div className={isEmpty ? styles.box : styles.startedBox} inert={isSending}>
-      {!mayComment && <NoRightNote />}
+      {!mayComment && <NoRightNote reason={text('no_comment_here')} />}
       {/* A comment shows its files or what is behind its link, never both. */}
       {files.isEmpty && <LinkPreview bloc={linkBloc} />}
       <AttachmentStrip bloc={filesBloc} />
@@ -87,10 +87,12 @@ export function CommentBox(props: CommentBoxProps) {
           {isSending ? <Spinner /> : <Icon icon={sendIcon} flipRtl />}
         </button>
       </div>
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: the field keeps the focus, and a phone its keyboard */}
-      <div className={styles.tools} onMouseDown={(event) => event.preventDefault()}>
-        <AttachmentButtons bloc={filesBloc} hasGifs={integrationStatus.giphy === '1'} />
-      </div>
+      {mayComment && (
+        // biome-ignore lint/a11y/noStaticElementInteractions: the field keeps the focus, and a phone its keyboard
+        <div className={styles.tools} onMouseDown={(event) => event.preventDefault()}>
+          <AttachmentButtons bloc={filesBloc} hasGifs={integrationStatus.giphy === '1'} />
+        </div>
+      )}
     </div>
   );
 }

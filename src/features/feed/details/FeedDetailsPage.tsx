@@ -16,7 +16,7 @@ import { type PostRoute, usePostPage } from './usePostPage';
 export function FeedDetailsPage(route: PostRoute) {
   const { post, comments, groupId, group, mayComment } = usePostPage(route);
   const { groupName = '' } = group.value ?? {};
-  useShownGroup({ groupId, groupName, details: group.value });
+  useShownGroup(group.value && { groupId, groupName, details: group.value });
   const field = useRef<HTMLElement>(null);
   const newest = useRef<HTMLDivElement>(null);
   const onSent = () => newest.current?.scrollIntoView({ behavior: smoothly(), block: 'nearest' });
