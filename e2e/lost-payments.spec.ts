@@ -55,7 +55,7 @@ const cases: Readonly<Record<string, Case>> = {
     next: async (page) => {
       await page.goto('/home/budget');
       await expect(question(page, 50)).toBeVisible();
-      await button(page, 'OK').click();
+      await button(page, 'Close').click();
     },
     arrived: 50,
   },
@@ -74,7 +74,7 @@ const cases: Readonly<Record<string, Case>> = {
     trouble: replyLost,
     next: async (page) => {
       await expect(question(page, 50)).toBeVisible();
-      await button(page, 'OK').click();
+      await button(page, 'Close').click();
       await give(page, 30);
       await expect(question(page, 50)).toBeVisible();
       await button(page, `Send: ${named(30)}`).click();

@@ -80,8 +80,9 @@ export async function offerRetry(
   const sheet = AppPopupInfo.networkErrorBottomSheet({
     ...titles,
     message,
+    // In some languages "OK" means "Yes", which would seem to send it.
     ...(onRead
-      ? { retryTitle: text('ok'), onRetryPressed: onRead }
+      ? { retryTitle: text('close'), onRetryPressed: onRead }
       : { onRetryPressed: start(retry) }),
     onSendAgainPressed: sendAgain && start(sendAgain),
   });
