@@ -102,17 +102,19 @@ export class Outbox {
   }
 
   /** Finds out what has become of such a change, without sending anything. */
-  recall<Given, Result extends Done, Before>(
+  async recall<Given, Result extends Done, Before>(
     change: Change<Given, Result, Before>,
-    { id, thing }: Sent,
+    { id, thing, at }: Sent,
   ): Promise<Made<Given, Result> | undefined> {
     const step = whileSignedIn(this.around.place);
+    // The balance that the user will read is to be that of afterwards. Whoever begins anew is asked at once.
+    if (!change.verify) await step(this.around.pause(at + USUAL_WAY - Date.now()));
     return this.around.inTurn(thing, async () => {
       const sent = this.#sent.find(id);
       // Another tab has asked already.
       if (!sent || sent.result || sent.isTold || !this.#sent.isLeft(sent)) return undefined;
       this.#sent.hold(id);
-      const end = change.verify ? sent.at + USUAL_WAY : 0;
+      const end = sent.at + USUAL_WAY;
       for (;;) {
         const made = await step(this.#prove(change, sent));
         if (made) return made;
@@ -194,6 +196,8 @@ export class Outbox {
     now: Given,
     failure: RemoteException,
   ): Promise<Unsettled> {
+    // The question is asked on this page now.
+    this.#sent.hold(sent.id);
     const subject = name(sent.given as Given);
     const mayFindOut = isSameTwice || (verify && failure instanceof OutcomeUnknown);
     const decision = mayFindOut
