@@ -123,16 +123,19 @@ async function start({ page, deed }: Scene, name: string): Promise<void> {
 }
 
 /** Answers what the app asks, until it is there. Whoever knows that it got lost sends it again. */
-async function settle({ page, deed, mishap }: Scene, name: string): Promise<void> {
+async function settle(
+  { page, deed, mishap }: Scene,
+  name: string,
+  end = deed.seen(page, name),
+): Promise<void> {
   const answers = mishap.lose === 'request' ? ['Send Again', 'Try Again'] : ['Try Again'];
-  // Some open what they have made, or close with a message.
+  // Some open what they have made.
   const made = page.locator('.ion-page').getByRole('heading', { name, exact: true });
-  const told = page.locator('ion-toast .toast-message');
   await expect(async () => {
     for (const answer of answers) {
       if (await button(page, answer).isVisible()) await button(page, answer).click();
     }
-    await expect(deed.seen(page, name).or(made).or(told).first()).toBeVisible({ timeout: 1000 });
+    await expect(end.or(made).first()).toBeVisible({ timeout: 1000 });
     await expect(button(page, 'Try Again')).toBeHidden({ timeout: 1000 });
   }).toPass();
 }
@@ -146,7 +149,9 @@ async function isThere({ page, deed, address }: Scene, name: string): Promise<vo
 const sequels = {
   async 'its page is loaded again'(scene, name) {
     await scene.page.reload();
-    await settle(scene, name);
+    // Its form closes with a message.
+    const told = scene.page.locator('ion-toast .toast-message');
+    await settle(scene, name, scene.deed.seen(scene.page, name).or(told));
     await isThere(scene, name);
   },
   async 'it is begun anew in a second tab'(scene, name) {
