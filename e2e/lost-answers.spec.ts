@@ -164,6 +164,8 @@ const sequels = {
   async 'another one follows'(scene, name) {
     await settle(scene, name);
     await scene.page.goto(scene.address);
+    // Until nothing of the first can arrive any more, an edit would wait.
+    await scene.page.clock.fastForward(70_000);
     await start(scene, 'Owls');
     await settle(scene, 'Owls');
     await isThere(scene, 'Owls');
