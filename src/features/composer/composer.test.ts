@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { expect, it, vi } from 'vitest';
+import { leaveWork } from '#/core/changes/home';
 import { useDraft } from '#/core/changes/useDraft';
 import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
@@ -14,8 +15,13 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { answerYes } from '#/navigation/memoryPage';
 import { onPage } from '#/navigation/onPage';
 import type { Content } from '#/shared/compose/content';
-import { AttachmentsBloc, AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
+import {
+  AttachmentsBloc,
+  AttachmentsState,
+  VideosAdded,
+} from '#/shared/compose/files/attachmentsBloc';
 import { LinkPreviewBloc } from '#/shared/compose/links/linkPreviewBloc';
+import { useRewriting } from '#/shared/compose/useRewriting';
 import { writtenFrom, writtenIn } from '#/shared/compose/written';
 import { addVideos } from './addVideos';
 import { postEdit, publication } from './changes';
@@ -163,6 +169,32 @@ it('a post goes out though the user’s earlier ones have not come yet', async (
   const page = await openComposer(contentOf({ message }), 'g', onPublished);
   await act(() => page.now[0]());
   expect(onPublished).toHaveBeenCalledWith('Out');
+});
+
+it('words that the user hasn’t touched undo nothing that another device has written meanwhile', async () => {
+  const postSaying = (words: string) =>
+    new PostDetailsEntity({ postId: 'p', groupId: 'g', message: sampleMessage({ text: words }) });
+  const edit = (item: PostDetailsEntity) =>
+    onPage(() =>
+      useRewriting(postEdit, 'p', item, { photoQuality: 50, groupId: 'g', done: () => {} }),
+    );
+  new MemoryBackend({});
+  await preferences().set('user_id', '42');
+  const before = await edit(postSaying('We meet at 12'));
+  const added = new VideosAdded({ videoAttachments: [new Attachment(film)] });
+  await act(() => before.now.filesBloc.add(added));
+
+  const stored = preferences();
+  leaveWork();
+  const newest = postSaying('We meet at 15');
+  const { postId: post_id, groupId: group_id, message } = newest;
+  const found = { data: { fetchFeedPost: { post_details: [{ post_id, group_id, message }] } } };
+  const backend = new MemoryBackend({ feed_query: reply(found), feed_edit_query: reply(done) });
+  preferences.replace(stored);
+  const after = await edit(newest);
+  await act(() => after.now.save());
+  const sent = backend.bodies.find((body) => JSON.stringify(body).includes('feed_edit_query'));
+  expect(sent).toMatchObject({ variables: { feed_input: { message }, attachments: [film] } });
 });
 
 it('a film from elsewhere takes the place of the files only if the user agrees', async () => {
