@@ -28,6 +28,9 @@ const silent: Readonly<Record<string, Readonly<Record<string, string>>>> = {
     'feed.query.group_query': 'One can write and publish before the group’s name is there.',
     'feed_mobile.query.disscusionOnGroup': 'Only tells later whether a post has arrived.',
   },
+  'budget/create': {
+    'budget.query_mobile.budgetlist_query': 'Only tells later whether the budget has been made.',
+  },
   'profile/skills': examples,
   'profile/languages': examples,
   'profile/hobbies': examples,

@@ -217,7 +217,7 @@ test('of points whose answer got lost nobody can tell whether they went: the use
   await expect(sent).toBeVisible();
   await expect(page.getByText('nothing here can tell whether this has arrived')).toBeVisible();
   await expect(page.getByText('Balance: 50 Point(s)')).toBeVisible();
-  await button(page, 'OK').click();
+  await button(page, 'Close').click();
 
   await amount(page).fill('30');
   await button(page, 'Send').click();

@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { englishTable, type MessageTable } from './table';
 
 /** New texts wait here until the translators have had them. */
-const awaited: readonly string[] = ['no_comment_here'];
+const awaited: readonly string[] = [];
 
 /** What no language but English has, and what single ones leave to English. */
 const leftToEnglish = 'see_All year years your_group';
