@@ -1,3 +1,4 @@
+import type { Request } from '@playwright/test';
 import { expect, maya, test } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
 
@@ -33,11 +34,16 @@ test('from a version that is no longer served there is no way on', async ({
   const publish = (versions: object) =>
     company.configure({ application_version: { new: 'Thank many at once.', ...versions } });
   const prompt = page.getByRole('alertdialog', { name: 'Update' }).last();
-  const update = async () => {
-    const store = context.waitForEvent('request', (request) => request.url().startsWith('https:'));
-    await prompt.getByRole('button', { name: 'Update' }).click();
-    expect((await store).url()).toContain('/store/apps/details?id=com.morvane.teams');
-  };
+  const predicate = (request: Request) => request.url().startsWith('https:');
+  // The second tap of an impatient finger opens nothing, so a quick one is repeated.
+  const update = () =>
+    expect(async () => {
+      const [store] = await Promise.all([
+        context.waitForEvent('request', { predicate, timeout: 3000 }),
+        prompt.getByRole('button', { name: 'Update' }).click({ timeout: 3000 }),
+      ]);
+      expect(store.url()).toContain('/store/apps/details?id=com.morvane.teams');
+    }).toPass();
 
   await publish({ min_version: 2, current_version: 3 });
   await page.goto('/');
