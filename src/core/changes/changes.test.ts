@@ -176,6 +176,8 @@ it('what has been done and told can be wanted again', async () => {
 });
 
 it('what was sent again in one tab is not sent once more by the question left open in another', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
   const fates = ['reply lost', 'answered', 'answered'];
   const backend = new BadBackend(
     ([first]) => (typeof first === 'string' ? fates.shift() : first) as never,
@@ -190,6 +192,8 @@ it('what was sent again in one tab is not sent once more by the question left op
     questions[at]?.decision?.allow();
     const unsettled = questions[at]?.id;
     await outbox.make(payment, 'lunch', { unsettled }).catch(() => {});
+    // However long the other question stays open.
+    await vi.advanceTimersByTimeAsync(3_600_000);
   }
   expect(backend.made('lunch')).toHaveLength(2);
 });

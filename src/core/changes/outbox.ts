@@ -15,6 +15,8 @@ import {
   whileSignedIn,
 } from './waiting';
 
+const DAY = 24 * 60 * 60_000;
+
 /** A change that was sent. */
 export interface Sent extends Kept {
   readonly kind: string;
@@ -72,11 +74,13 @@ export class Outbox {
     this.#tidy();
     const isRecent = ({ at }: Sent) => Date.now() - at < LONGEST_DOUBT;
     const isIt = (one: Sent) => one.thing === thing || (draft !== undefined && one.draft === draft);
-    const all = () =>
-      this.#sent.all.filter((one) => one.id === unsettled || (isIt(one) && isRecent(one)));
     /** The same question may have been open in two tabs, and answered with "Send Again" in the other one. */
     const isSentAgain = (one: Sent) =>
       unsettled !== undefined && one.insteadOf?.includes(unsettled) && isSame(one.given, given);
+    const all = () =>
+      this.#sent.all.filter(
+        (one) => one.id === unsettled || isSentAgain(one) || (isIt(one) && isRecent(one)),
+      );
     /** What came of any others, the user doesn't know yet. */
     const isTriedAgain = (one: Sent) =>
       one.id === unsettled || isSentAgain(one) || (draft !== undefined && one.draft === draft);
@@ -218,7 +222,8 @@ export class Outbox {
     const mine = owner();
     this.#sent.forget((one) => {
       if (mine && one.owner !== mine) return true;
-      if (Date.now() - one.at < LONGEST_DOUBT) return false;
+      // Another tab may still ask about the one in whose place it was sent.
+      if (Date.now() - one.at < (one.insteadOf?.length ? DAY : LONGEST_DOUBT)) return false;
       // As long as its page is open, it can be tried again there.
       return one.result !== undefined || (one.isTold === true && this.#sent.isLeft(one));
     });
