@@ -165,6 +165,7 @@ const sequels = {
     await settle(scene, name);
     await scene.page.goto(scene.address);
     // Until nothing of the first can arrive any more, an edit would wait.
+    await scene.company.rest();
     await scene.page.clock.fastForward(70_000);
     await start(scene, 'Owls');
     await settle(scene, 'Owls');
@@ -174,9 +175,12 @@ const sequels = {
   async 'somebody else signs in'({ page, company, deed }) {
     const sent = await company.countOf(deed.operation);
     await page.goto('/');
+    const question = page.getByRole('dialog', { name: 'Larks' });
+    await page.addLocatorHandler(question, () => page.keyboard.press('Escape'));
     await button(page, 'Profile').click();
     await button(page, 'Logout').click();
     await button(opened(page, 'Are you sure?'), 'Logout').click();
+    await page.removeLocatorHandler(question);
     await signIn(page, tomas);
     await expect(button(page, 'Profile')).toBeVisible();
     await page.clock.fastForward(40_000);
@@ -195,8 +199,10 @@ const cases: readonly (readonly [
   ['a post', 'it is lost itself', 'another one follows'],
   ['a post', 'it takes 33 seconds', 'its page is loaded again'],
   ['a comment', 'a gateway gives up while the service goes on', 'its page is loaded again'],
+  ['a comment', 'it takes 65 seconds', 'it is begun anew in a second tab'],
   ['a comment', 'its answer is lost', 'somebody else signs in'],
   ['an edited post', 'a gateway gives up while the service goes on', 'another one follows'],
+  ['an edited post', 'it is lost itself', 'its page is loaded again'],
   ['an edited comment', 'it takes 33 seconds', 'it is begun anew in a second tab'],
   ['an edited comment', 'it takes 65 seconds', 'somebody else signs in'],
   ['a budget', 'its answer is lost', 'its page is loaded again'],

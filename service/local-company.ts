@@ -16,10 +16,10 @@ export interface Settings {
   readonly website?: Answer;
 }
 
-/** An operation that has arrived, and how it was answered; status 0 stands for not at all. */
+/** An operation that has arrived, and how it was answered; status 0 stands for not at all, or not yet. */
 export interface Received {
   readonly operation: string;
-  readonly status: number;
+  status: number;
 }
 
 /** What the company's backend knows, and what its day is like. */
@@ -47,17 +47,15 @@ export class LocalCompany {
 
   /** Carries out an operation as the day allows, and writes down that it came. */
   async receive(operation: string, answer: () => Promise<Response>): Promise<Response> {
-    const { received } = this;
-    let status = 0;
+    const received: Received = { operation, status: 0 };
+    this.received.push(received);
     try {
       const response = await this.badDays.pass(operation, answer);
-      status = response.status;
+      received.status = response.status;
       return response;
     } catch (error) {
-      if (error instanceof Refusal) status = error.status;
+      if (error instanceof Refusal) received.status = error.status;
       throw error;
-    } finally {
-      received.push({ operation, status });
     }
   }
 }

@@ -26,20 +26,31 @@ export type Troubles = Readonly<Record<string, Trouble>>;
 
 export class BadDays {
   private troubles = new Map<string, Trouble>();
+  private readonly underWay = new Set<Promise<unknown>>();
 
   replace(troubles: Troubles): void {
     this.troubles = new Map(Object.entries(troubles));
   }
 
-  async pass(operation: string, answer: () => Promise<Response>): Promise<Response> {
-    const { delay, lose, refuse, cutShort } = this.take(operation);
-    if (cutShort) {
-      // A refusal doesn't reach the app any more either.
-      void wait(delay)
-        .then(answer)
-        .catch(() => {});
-      return new Response('', { status: 504 });
-    }
+  /** Ends once nothing is being worked on any more, also where nobody waits for the answer. */
+  async rest(): Promise<void> {
+    while (this.underWay.size > 0) await Promise.allSettled(this.underWay);
+  }
+
+  pass(operation: string, answer: () => Promise<Response>): Promise<Response> {
+    const trouble = this.take(operation);
+    const work = this.carryOut(trouble, answer);
+    this.underWay.add(work);
+    const end = () => this.underWay.delete(work);
+    // A refusal doesn't reach an app any more that has been told of a timeout.
+    void work.then(end, end);
+    return trouble.cutShort ? Promise.resolve(new Response('', { status: 504 })) : work;
+  }
+
+  private async carryOut(
+    { delay, lose, refuse }: Trouble,
+    answer: () => Promise<Response>,
+  ): Promise<Response> {
     if (delay) await wait(delay);
     if (lose === 'request') throw new ConnectionLost();
     if (refuse) {

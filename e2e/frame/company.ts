@@ -31,6 +31,9 @@ export class CompanyControl {
     return received.filter((each) => each.operation.endsWith(operation)).length;
   }
 
+  /** Until it works on nothing any more, also on what the app has given up. */
+  rest = () => this.tell('rest');
+
   /** An id for each name in the addresses of pages: `const { postId } = await company.examples()`. */
   examples = async () => (await this.request.get('/__company/examples')).json();
 

@@ -22,6 +22,7 @@ const controls: Record<string, (local: LocalCompany, body: never) => unknown> = 
     local.configuration = changes;
   },
   received: (local) => local.received,
+  rest: (local) => local.badDays.rest(),
   examples: ({ company }) => examples(company),
 };
 
@@ -42,5 +43,7 @@ export const control: Handler = async (call) => {
   const carryOut = mayDirect(call) && controls[parts[0] ?? ''];
   if (!carryOut) throw new Refusal(404, 'CONTROL-404', `Known are: ${Object.keys(controls)}`);
   const body = request.method === 'GET' ? '' : await request.text();
-  return Response.json(carryOut(local, (body ? JSON.parse(body) : undefined) as never) ?? null);
+  return Response.json(
+    (await carryOut(local, (body ? JSON.parse(body) : undefined) as never)) ?? null,
+  );
 };
