@@ -1,4 +1,4 @@
-import { type ReactNode, use } from 'react';
+import { type ReactNode, use, useState } from 'react';
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import { useAccessRights } from '#/models/access/accessRights';
@@ -8,6 +8,7 @@ import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { PageContext } from '#/views/frame/PageContext';
 import { QueryView } from '#/views/query/QueryView';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
+import { appNavigator } from '../appNavigator';
 
 interface AccessGateProps {
   readonly needs: Permission;
@@ -18,7 +19,12 @@ interface AccessGateProps {
 /** Stands before a page that the user's company may have switched off for them. */
 export function AccessGate({ needs, title, children }: AccessGateProps) {
   const { isSheet } = use(PageContext);
-  if (useMay(needs)) return children;
+  const mayEnter = useMay(needs);
+  const [wasOpen, setOpen] = useState(mayEnter);
+  // What somebody is writing there when it closes can still be read and copied.
+  const isOpen = mayEnter || (wasOpen && appNavigator().isHeld);
+  if (isOpen !== wasOpen) setOpen(isOpen);
+  if (isOpen) return children;
   if (isSheet) return <ClosedPage />;
   return (
     <AppScaffold topBar={<CommonAppBar title={title ? text(title) : ''} />}>

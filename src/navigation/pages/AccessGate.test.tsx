@@ -1,0 +1,29 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { expect, it, vi } from 'vitest';
+import { MemoryBackend } from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '../appNavigator';
+import { AccessGate } from './AccessGate';
+
+vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+
+it.each([
+  ['stays while somebody is writing there', true],
+  ['closes', false],
+])('a page that the company switches off %s', async (_, isWriting) => {
+  new MemoryBackend({});
+  await preferences().set('group_access', true);
+  const navigator = appNavigator();
+  void navigator.push(AppRouteInfo.createGroupScreen());
+  if (isWriting) navigator.beforeBack(navigator.root.top ?? expect.fail(), () => {});
+  const screen = document.createElement('div');
+  const root = createRoot(screen);
+  await act(async () => root.render(<AccessGate needs="groups">Owls</AccessGate>));
+  expect(screen.textContent).toBe('Owls');
+  await act(() => preferences().set('group_access', false));
+  expect(screen.textContent === 'Owls').toBe(isWriting);
+  await act(async () => root.unmount());
+});
