@@ -51,6 +51,47 @@ test('a comment whose answer got lost stands there once, and a changed one is no
   await expect(comments(page).getByText('Twice, if you like')).toHaveCount(1);
 });
 
+test('what has arrived after all is there once, with what its writer has changed since', async ({
+  page,
+  company,
+}) => {
+  const isLost = { lose: 'reply', times: 1 } as const;
+  const putAside = async () => {
+    await expect(button(page, 'Try Again')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(button(page, 'Try Again')).toBeHidden();
+  };
+  await openSignedIn(page);
+  await company.trouble({ 'feed.mutation.feed_post_query': isLost });
+  await button(page, 'Appreciate').click();
+  await button(page, 'Create post').click();
+  const post = page.getByLabel('What do you want to talk about?');
+  await post.fill('Tea at three');
+  await button(page, 'Publish').click();
+  await putAside();
+  await post.fill('Tea at four');
+  await button(page, 'Publish').click();
+  await expect(page.getByLabel('Start a new conversation.')).toHaveValue('Tea at four');
+  await button(page, 'Send').click();
+  const article = page.getByRole('article').filter({ hasText: 'Tea at' });
+  await expect(article).toContainText('Tea at four');
+  await expect(article).toHaveCount(1);
+
+  await article.getByRole('button', { name: 'Comment' }).click();
+  await arriveAtPost(page);
+  await company.trouble({ 'feed.mutation.comment_post_query': isLost });
+  const comment = page.getByLabel('Add your comment');
+  await comment.fill('With milk');
+  await button(page, 'Send').click();
+  await putAside();
+  await comment.fill('With lemon');
+  await button(page, 'Send').click();
+  await expect(page.getByLabel('Write a comment')).toHaveValue('With lemon');
+  await button(page, 'Update').click();
+  await expect(comments(page).getByRole('article')).toHaveText(/With lemon/);
+  await expect(comment).toHaveValue('');
+});
+
 test('a deleted post tells other readers that it is gone', async ({ page, context, browser }) => {
   const group = 'Product and Design';
   const openFeed = async (who: Page, account: typeof maya) => {
