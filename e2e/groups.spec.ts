@@ -42,6 +42,11 @@ test('a new group has a picture of its own and invites colleagues', async ({ pag
   await expect(button(page, 'Publish')).toBeDisabled();
   await choosePicture(page);
   await page.getByLabel('Group Name*').fill('Sunday Sailors');
+  const chosen = button(page, 'Group Image').getByRole('presentation');
+  await expect(chosen).toHaveJSProperty('complete', true);
+  await page.goto('/home/myGroups');
+  await button(page, 'Create Group').click();
+  await expect(chosen).toHaveJSProperty('complete', true);
   await button(page, 'Publish').click();
 
   await expect(heading(page, 'Sunday Sailors').first()).toBeVisible();

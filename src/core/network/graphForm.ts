@@ -1,3 +1,4 @@
+import { keptFiles } from '#/core/device';
 import { AppLogger } from '#/core/logging/appLogger';
 import { print } from '#/core/records/printing';
 import { fileNameOf, readFile } from '#/platform/files';
@@ -28,7 +29,7 @@ export async function graphForm(request: unknown, { path, folder }: Upload): Pro
     ? part(
         'attachments',
         mediaTypeOf(path) ?? '*/*',
-        await readFile(path),
+        await readFile(await keptFiles().find(path)),
         `; filename="${quotable(fileNameOf(path))}"`,
       )
     : [];

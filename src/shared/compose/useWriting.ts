@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Draft } from '#/core/changes/drafts';
 import { useKeep } from '#/core/changes/useDraft';
-import { keptFiles } from '#/core/device';
 import { equals } from '#/core/records/equality';
 import { MentionText } from '#/core/rich-text/mentionText';
 import { useBloc } from '#/core/state/useBloc';
@@ -44,10 +43,6 @@ export function useWriting(
   }));
   const hasChanged = !equals(content, begun);
   useKeep(draft, hasChanged ? { message, files, link: linkBloc.state, ...beside } : undefined);
-  // In the draft they are named already: without that they would be thrown away.
-  useEffect(() => {
-    for (const { path } of files.mediaList) void keptFiles().keep(path);
-  }, [files]);
   return {
     content,
     setMessage,

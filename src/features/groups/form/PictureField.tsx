@@ -2,6 +2,7 @@ import { camera } from 'ionicons/icons';
 import { type Control, useController } from 'react-hook-form';
 import { text } from '#/messages/text';
 import { openSheet } from '#/navigation/openSheet';
+import { useKeptFile } from '#/shared/compose/files/useKeptFile';
 import { Icon } from '#/views/art/Icon';
 import { GroupPictureAt } from '#/views/media/GroupPicture';
 import { PictureBadge } from '#/views/media/PictureBadge';
@@ -25,7 +26,7 @@ export function PictureField({ control }: { readonly control: Control<GroupForm>
       aria-label={text('group_image')}
       onClick={choose}
     >
-      <GroupPictureAt address={field.value} size={96} />
+      <GroupPictureAt address={useKeptFile(field.value)} size={96} />
       <PictureBadge size={32}>
         <Icon icon={camera} />
       </PictureBadge>

@@ -1,5 +1,3 @@
-import { useEffect, useState } from 'react';
-import { keptFiles } from '#/core/device';
 import { useBloc } from '#/core/state/useBloc';
 import { ImageType } from '#/models/enumerations';
 import type { LocalFilesEntity } from '#/models/media/records';
@@ -9,6 +7,7 @@ import styles from './AttachmentStrip.module.css';
 import { type AttachmentsBloc, DeleteAttachment, DeleteMedia, RetryMedia } from './attachmentsBloc';
 import { FileTile } from './FileTile';
 import { hasFailed } from './uploads';
+import { useKeptFile } from './useKeptFile';
 
 /** What goes with the text, side by side: first what it has had before. */
 export function AttachmentStrip({ bloc }: { readonly bloc: AttachmentsBloc }) {
@@ -37,17 +36,15 @@ interface ChosenFileProps {
   readonly bloc: AttachmentsBloc;
 }
 
-/** A file of this device. One of a draft that has waited is found again first. */
+/** A file of this device. */
 function ChosenFile({ file, bloc }: ChosenFileProps) {
   const { path, type, isUploading } = file;
   const isPicture = type !== ImageType.document;
-  const [source, setSource] = useState('');
-  useEffect(() => void keptFiles().find(path).then(setSource), [path]);
   return (
     <FileTile
       name={type === ImageType.gif ? 'GIF' : fileNameOf(path)}
       mediaType={isPicture ? 'image/jpeg' : (mediaTypeOf(path) ?? '')}
-      source={source}
+      source={useKeptFile(path)}
       isUploading={isUploading}
       onRetry={hasFailed(file) ? () => bloc.add(new RetryMedia({ path })) : undefined}
       onRemove={() => bloc.add(new DeleteMedia({ path }))}

@@ -1,4 +1,3 @@
-import { keptFiles } from '#/core/device';
 import { AppLogger } from '#/core/logging/appLogger';
 import { run } from '#/core/operations/run';
 import { ImageType } from '#/models/enumerations';
@@ -35,7 +34,7 @@ export const remove = (list: FileList, path: string) =>
 
 async function idAfterUpload(path: string): Promise<string> {
   try {
-    return await run(uploadAttachment, undefined, { file: await keptFiles().find(path) });
+    return await run(uploadAttachment, undefined, { file: path });
   } catch (error) {
     AppLogger.error('Upload Attachment Error', { name: 'uploads', error });
     return '';
