@@ -35,8 +35,6 @@ export interface Change<Given, Result extends Done = Done, Before = void> {
   readonly verify?: (given: Given, before: Before) => Promise<Result | undefined>;
   /** Made twice it is the same as once, as with a deletion or an edit: it is simply sent again. */
   readonly isSameTwice?: boolean;
-  /** What an edit becomes when an earlier one of the same thing, which has not arrived, goes along with it. */
-  readonly join?: (earlier: Given, later: Given) => Given;
   /** What the user should see when they decide to send it once more, such as the present balance. */
   readonly hint?: (given: Given) => Promise<string>;
 }

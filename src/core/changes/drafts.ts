@@ -1,13 +1,9 @@
 import { WORK } from '#/core/preferences/appPreferences';
 import { equals } from '#/core/records/equality';
 import type { Done } from './change';
-import { type Place, Shelf } from './shelf';
+import { type Kept, type Place, Shelf } from './shelf';
 
-interface Kept {
-  readonly id: string;
-  readonly owner: string;
-  readonly at: number;
-  readonly tab?: string;
+interface Written extends Kept {
   /** Where it is written: "comment on 7". */
   readonly where: string;
   /** In JSON. */
@@ -23,12 +19,12 @@ const MOVING_AWAY = 2000;
  * end of their session, and is gone once it has arrived, or when they leave it by their own will.
  */
 export class Drafts {
-  readonly #shelf: Shelf<Kept>;
+  readonly #shelf: Shelf<Written>;
   /** Those that show on a page. */
   readonly #open = new Set<Draft>();
 
   constructor(private readonly place: Place) {
-    this.#shelf = new Shelf<Kept>(`${WORK}draft.`, place, DAY);
+    this.#shelf = new Shelf<Written>(`${WORK}draft.`, place, DAY);
   }
 
   /** The oldest that waits there, or an empty one. Whatever another tab has open stays with it. */
@@ -82,7 +78,7 @@ export interface Arrival {
 
 /** What is written in one place, for as long as its page is open. */
 export class Draft {
-  #kept: Kept | undefined;
+  #kept: Written | undefined;
   #isOpen = false;
   /** A form shows what was found only after it has drawn itself empty. */
   #isShown = false;
@@ -92,10 +88,10 @@ export class Draft {
 
   constructor(
     readonly where: string,
-    private readonly shelf: Shelf<Kept>,
+    private readonly shelf: Shelf<Written>,
     private readonly place: Place,
     private readonly allOpen: Set<Draft>,
-    waiting: Kept | undefined,
+    waiting: Written | undefined,
   ) {
     this.#kept = waiting;
     this.found = waiting && JSON.parse(waiting.value);

@@ -38,18 +38,14 @@ export const drafts = single(() => new Drafts(place()));
 
 /** The page closes or is loaded again. What is open there waits for whoever comes next. */
 export function leaveWork(): void {
-  drafts().leave();
-  outbox().leave();
-  edits().leave();
+  for (const home of [drafts(), outbox(), edits()]) home.leave();
 }
 
 /** The user signs out: nothing of what they have written or sent stays. */
 export function forgetWork(): void {
   farewells += 1;
-  drafts().forget();
+  for (const home of [drafts(), outbox(), edits()]) home.forget();
   forgetFiles();
-  outbox().forget();
-  edits().forget();
 }
 
 /** Of the files that were chosen for something, those stay whose draft does. */
