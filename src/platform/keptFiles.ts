@@ -13,7 +13,8 @@ export interface KeptFiles {
   keepOnly(isWanted: (path: string) => boolean): Promise<void>;
 }
 
-const isInMemory = (path: string) => path.startsWith('blob:');
+/** A file that the browser holds for this page. */
+export const isInMemory = (path: string) => path.startsWith('blob:');
 
 /** Without a database, or without room in it, files last as long as the page. */
 export function createKeptFiles(): KeptFiles {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { keptFiles } from '#/core/device';
+import { isInMemory } from '#/platform/keptFiles';
 
 /**
  * Where a file can be read that was chosen for something unsent. What shows outlasts the page, for as long as
@@ -14,5 +15,6 @@ export function useKeptFile(path: string): string {
       .then(() => files.find(path))
       .then(setSource);
   }, [path]);
-  return source;
+  // What lies elsewhere shows at once.
+  return isInMemory(path) ? source : path;
 }
