@@ -31,7 +31,8 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
     photoQuality: 50,
     outlivesAddress: true,
     beside: { target },
-    ...(isForward && forwardedPost(extra)),
+    isFixed: isForward,
+    first: isForward ? forwardedPost(extra) : undefined,
   });
   const { content, hasChanged } = writing;
   const [publish, isPublishing] = usePublish(writing, groupId, draft, (message) => {
@@ -43,7 +44,7 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
     isForward ||
     content.message.text.trim() !== '' ||
     !content.files.isEmpty ||
-    content.link.url !== '';
+    content.link.getThumbnailModel.url !== '';
 
   // A link may have led to a group that isn't there.
   const unknown = group.isLoading ? '' : text('select_group').trim();

@@ -14,13 +14,13 @@ import { GetThumbnailModel, LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { answerYes } from '#/navigation/memoryPage';
 import { onPage } from '#/navigation/onPage';
-import type { Content } from '#/shared/compose/content';
+import { Content } from '#/shared/compose/content';
 import {
   AttachmentsBloc,
   AttachmentsState,
   VideosAdded,
 } from '#/shared/compose/files/attachmentsBloc';
-import { LinkPreviewBloc } from '#/shared/compose/links/linkPreviewBloc';
+import { LinkPreviewBloc, LinkPreviewState } from '#/shared/compose/links/linkPreviewBloc';
 import { useRewriting } from '#/shared/compose/useRewriting';
 import { writtenFrom, writtenIn } from '#/shared/compose/written';
 import { addVideos } from './addVideos';
@@ -48,12 +48,8 @@ const film = {
   src: 'https://s.example/dance.mp4?versionId=3',
   type: 'video/mp4',
 };
-const contentOf = (content: Partial<Content>): Content => ({
-  message: new MentionText(),
-  files: new AttachmentsState(),
-  link: new GetThumbnailModel(),
-  ...content,
-});
+const linkTo = (getThumbnailModel: GetThumbnailModel) =>
+  new LinkPreviewState({ getThumbnailModel });
 const done = { data: { feedPost: { success: 1, message: 'Out' }, feedEditPost: { success: 1 } } };
 
 it('sends a new post with whom and what it names, and its files instead of its link', async () => {
@@ -65,8 +61,8 @@ it('sends a new post with whom and what it names, and its files instead of its l
     ],
     videoAttachments: [new Attachment(film)],
   });
-  await publication.send(newPost(contentOf({ message, files, link }), 'g'), []);
-  await publication.send(newPost(contentOf({ link }), 'g'), []);
+  await publication.send(newPost(new Content({ message, files, link: linkTo(link) }), 'g'), []);
+  await publication.send(newPost(new Content({ link: linkTo(link) }), 'g'), []);
   const input = { type: 'post', greetings: [], group_id: 'g', group_type: 'group' };
   expect(backend.bodies).toMatchObject([
     {
@@ -98,7 +94,7 @@ it('keeps the form of a post from the website', async () => {
   const current = writtenIn(new PostDetailsEntity({ groupId: 'g', message: before }));
   const unchanged = editableText(before);
   for (const text of [unchanged.text, `${unchanged.text}!`]) {
-    const content = contentOf({ message: unchanged.changedTo(text) });
+    const content = new Content({ message: unchanged.changedTo(text) });
     await postEdit.save('p', writtenFrom(content, 'g', before), current);
   }
   const sent = backend.bodies
@@ -118,8 +114,8 @@ it.each([
   const files = new AttachmentsState({
     mediaList: [new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' })],
   });
-  const withLink = contentOf({ link: link.copyWith({ type }) });
-  const next = writtenFrom({ ...withLink, files }, 'g');
+  const withLink = new Content({ link: linkTo(link.copyWith({ type })) });
+  const next = writtenFrom(withLink.copyWith({ files }), 'g');
   await postEdit.save('p', next, writtenFrom(withLink, 'g'));
   expect(backend.bodies[0]).toMatchObject({
     variables: { feed_input: { thumbnail: url ? { url } : {} }, auth_uploads: ['u1'] },
@@ -139,7 +135,7 @@ it.each([
   ['stands in another group', { post_id: 'new', group_id: 'h' }, 0],
   ['has files that were not sent', { post_id: 'new', group_id: 'g', attachments: [film] }, 0],
 ])('after a lost answer, a post that %s is told as such', async (_, found, timesTold) => {
-  const content = contentOf({ message, link });
+  const content = new Content({ message, link: linkTo(link) });
   const own = { ...found, message: newPost(content, 'g').body };
   const posts = (...data: object[]) => reply({ data: { disscusionOnGroup: { data } } });
   const backend = new MemoryBackend({
@@ -166,7 +162,7 @@ it('a post goes out though the user’s earlier ones have not come yet', async (
   const never = new Promise<never>(() => {});
   new MemoryBackend({ disscusionOnGroup: () => never, feed_post_query: reply(done) });
   const onPublished = vi.fn();
-  const page = await openComposer(contentOf({ message }), 'g', onPublished);
+  const page = await openComposer(new Content({ message }), 'g', onPublished);
   await act(() => page.now[0]());
   expect(onPublished).toHaveBeenCalledWith('Out');
 });

@@ -1,19 +1,23 @@
 import { inPath, joinAddress } from '#/core/addresses/address';
 import { MentionText } from '#/core/rich-text/mentionText';
 import { session } from '#/core/session/session';
-import { ThumbnailInfo } from '#/models/feed/records';
 import { groupIconSource } from '#/models/groups/groupIcon';
+import { Content } from '#/shared/compose/content';
+import { LinkPreviewState } from '#/shared/compose/links/linkPreviewBloc';
 
 /** A post that goes to another group begins with the way to it, and with a card that says whose it is. */
-export function forwardedPost(extra: Readonly<Record<string, unknown>>) {
+export function forwardedPost(extra: Readonly<Record<string, unknown>>): Content {
   const read = (key: string) => String(extra[key] ?? '');
   const path = `/home/${inPath(read('keyFromGroupId'))}/post/${inPath(read('keyPostId'))}`;
   const { href } = joinAddress(session().baseUrl, path);
-  const known = new ThumbnailInfo({
+  const card = {
     title: read('keyGroupName'),
     description: read('keyGroupDescription'),
     images: groupIconSource(read('keyGroupIcon')),
     url: href,
+  };
+  return new Content({
+    message: new MentionText({ text: `${href} ` }),
+    link: LinkPreviewState.of(card, href),
   });
-  return { message: new MentionText({ text: `${href} ` }), known, isFixed: true };
 }

@@ -5,7 +5,7 @@ import { isSame } from '#/core/changes/waiting';
 import { useQuery } from '#/core/state/useQuery';
 import type { Content } from '#/shared/compose/content';
 import type { Writing } from '#/shared/compose/useWriting';
-import { thumbnailOf, type Written, writtenFrom } from '#/shared/compose/written';
+import { type Written, writtenFrom } from '#/shared/compose/written';
 import { publication } from './changes';
 import { fetchOwnPosts } from './ownPosts';
 import { takeToPost } from './takeToPost';
@@ -36,11 +36,8 @@ export function usePublish(
 }
 
 export function newPost(content: Content, groupId: string): Written {
-  const { files, link } = content;
-  const images = link.images.map(withoutQuery);
-  return {
-    ...writtenFrom(content, groupId),
-    // A post with files doesn't show the preview of its link.
-    link: files.isEmpty ? thumbnailOf(link.copyWith({ images })) : {},
-  };
+  const { link, ...post } = writtenFrom(content, groupId);
+  // A post with files doesn't show the preview of its link.
+  if (!content.files.isEmpty) return { ...post, link: {} };
+  return { ...post, link: link.images ? { ...link, images: withoutQuery(link.images) } : link };
 }

@@ -6,14 +6,14 @@ import { useDraft } from '#/core/changes/useDraft';
 import { type SaveOptions, useSave } from '#/core/changes/useSave';
 import { type Edit, withEdit } from '#/core/records/edit';
 import { editableText } from '#/core/rich-text/editableText';
-import { Attachment, ThumbnailInfo } from '#/models/feed/records';
+import { Attachment } from '#/models/feed/records';
 import { LocalFilesEntity } from '#/models/media/records';
-import { KeptContent } from './content';
+import { Content } from './content';
 import { AttachmentsState } from './files/attachmentsBloc';
 import { kindOf } from './files/chooseFiles';
-import { type LinkOptions, LinkPreviewState, linkOf } from './links/linkPreviewBloc';
+import { type LinkOptions, LinkPreviewState } from './links/linkPreviewBloc';
 import { useWriting } from './useWriting';
-import { type Stored, type Written, type WrittenFile, writtenFrom, writtenIn } from './written';
+import { type Stored, type Written, writtenFrom, writtenIn } from './written';
 
 interface RewritingOptions extends Pick<LinkOptions, 'isFixed'>, Pick<SaveOptions, 'done'> {
   readonly photoQuality: number;
@@ -29,7 +29,7 @@ export function useRewriting(
   editing: Editing<Written>,
   id: string,
   stored: Stored,
-  { photoQuality, isFixed, groupId, done }: RewritingOptions,
+  { groupId, done, ...options }: RewritingOptions,
 ) {
   const draft = useDraft(draftOf(editing, id));
   const [before] = useState(() => {
@@ -41,18 +41,13 @@ export function useRewriting(
     return wish ? withEdit(known, wish, editing.ids) : known;
   });
   const [first] = useState(() => contentOf(before, stored));
-  const writing = useWriting(draft, {
-    photoQuality,
-    isFixed,
-    message: first.message,
-    files: first.files,
-    known: new ThumbnailInfo(before.link),
-    beside: { before },
-  });
+  const writing = useWriting(draft, { ...options, first, beside: { before } });
   const [start, isSaving] = useSave(editing, id, { draft, done });
-  const written = async () => writtenFrom(await writing.complete(), groupId, before.body);
-  const save = () => start(written().then((after) => ({ before, after })));
-  return { ...writing, save, isSaving };
+  const edit = async () => {
+    const after = writtenFrom(await writing.complete(), groupId, before.body);
+    return { before, after: { ...after, groupId: before.groupId } };
+  };
+  return { ...writing, save: () => start(edit()), isSaving };
 }
 
 const draftOf = ({ kind }: Editing<Written>, id: string) => `${kind} ${id}`;
@@ -65,31 +60,25 @@ export function beginRewriting(
   changes: Edit<Written>,
 ): void {
   const before = writtenIn(stored);
-  const { groupId } = before;
-  const after = withEdit(before, { ...changes, after: { ...changes.after, groupId } }, editing.ids);
-  drafts().begin(draftOf(editing, id), { ...contentOf(after, stored), before });
+  const content = contentOf(withEdit(before, changes, editing.ids), stored);
+  drafts().begin(draftOf(editing, id), { ...content, before });
 }
 
-const contentOf = (written: Written, stored: Stored) =>
-  new KeptContent({
-    message: editableText(written.body),
-    files: filesOf(written, stored),
-    link: new LinkPreviewState({
-      getThumbnailModel: linkOf(new ThumbnailInfo(written.link)),
-      isPicked: true,
-    }),
-  });
-
-function filesOf({ files }: Written, { attachments }: Stored): AttachmentsState {
+function contentOf({ body, files, link }: Written, { attachments }: Stored): Content {
+  const message = editableText(body);
   // A picture may only show at its signed address.
   const signed = (src: string) => attachments.find((one) => withoutQuery(one.src) === src);
-  return new AttachmentsState({
-    attachmentList: files.flatMap((file) =>
-      file.upload ? [] : (signed(file.src) ?? new Attachment(file)),
-    ),
-    mediaList: files.flatMap(({ upload }) => (upload ? uploadedFile(upload) : [])),
+  const attachmentList = files.flatMap((file) =>
+    file.upload ? [] : (signed(file.src) ?? new Attachment(file)),
+  );
+  const mediaList = files.flatMap(({ upload }) =>
+    upload
+      ? new LocalFilesEntity({ ...upload, uploadAuthId: upload.id, type: kindOf(upload.path) })
+      : [],
+  );
+  return new Content({
+    message,
+    files: new AttachmentsState({ attachmentList, mediaList }),
+    link: LinkPreviewState.of(link, message.text),
   });
 }
-
-const uploadedFile = ({ id, path }: NonNullable<WrittenFile['upload']>) =>
-  new LocalFilesEntity({ path, uploadAuthId: id, type: kindOf(path) });

@@ -5,15 +5,14 @@ import { equals } from '#/core/records/equality';
 import { MentionText } from '#/core/rich-text/mentionText';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
-import { type Content, KeptContent } from './content';
-import { AttachmentsBloc, AttachmentsState, ClearMedia } from './files/attachmentsBloc';
+import { Content } from './content';
+import { AttachmentsBloc, ClearMedia } from './files/attachmentsBloc';
 import { type LinkOptions, LinkPreviewBloc, LinksChanged } from './links/linkPreviewBloc';
 
 interface WritingOptions extends LinkOptions {
   readonly photoQuality: number;
   /** With what it begins. */
-  readonly message?: MentionText;
-  readonly files?: AttachmentsState;
+  readonly first?: Content;
   /** What the draft keeps beside its content, as plain data. */
   readonly beside?: object;
 }
@@ -21,28 +20,22 @@ interface WritingOptions extends LinkOptions {
 /** What the user writes: the text with its mentions, the files and the preview of a link. */
 export function useWriting(
   draft: Draft,
-  { photoQuality, message: firstWords, files: firstFiles, beside, ...links }: WritingOptions,
+  { photoQuality, first, beside, ...links }: WritingOptions,
 ) {
-  const [kept] = useState(() => KeptContent.from(draft.found));
-  const [message, setMessage] = useState(kept?.message ?? firstWords ?? new MentionText());
-  const filesBloc = useOwnedBloc(
-    () => new AttachmentsBloc({ photoQuality, files: kept?.files ?? firstFiles }),
-  );
+  const [begun] = useState(first ?? new Content());
+  const [kept] = useState(() => Content.in(draft.found) ?? begun);
+  const [message, setMessage] = useState(kept.message);
+  const filesBloc = useOwnedBloc(() => new AttachmentsBloc({ photoQuality, files: kept.files }));
   const files = useBloc(filesBloc, (state) => state);
-  const linkBloc = useOwnedBloc(() => new LinkPreviewBloc(firstWords?.text, links, kept?.link));
-  const link = useBloc(linkBloc, (state) => state.getThumbnailModel);
+  const linkBloc = useOwnedBloc(() => new LinkPreviewBloc(links, kept.link));
+  const link = useBloc(linkBloc, (state) => state);
   useEffect(
     () => void linkBloc.add(new LinksChanged({ text: message.text })),
     [linkBloc, message.text],
   );
-  const content: Content = { message, files, link };
-  const [begun] = useState(() => ({
-    message: firstWords ?? new MentionText(),
-    files: firstFiles ?? new AttachmentsState(),
-    link: linkBloc.first,
-  }));
+  const content = new Content({ message, files, link });
   const hasChanged = !equals(content, begun);
-  useKeep(draft, hasChanged ? { message, files, link: linkBloc.state, ...beside } : undefined);
+  useKeep(draft, hasChanged ? { message, files, link, ...beside } : undefined);
   return {
     content,
     setMessage,
@@ -52,7 +45,7 @@ export function useWriting(
     /** For a question before all of it is put away. */
     hasChanged,
     /** What is written, as it goes out. */
-    complete: async (): Promise<Content> => ({ ...content, link: await linkBloc.preview() }),
+    complete: async () => content.copyWith({ link: await linkBloc.settled() }),
     clear() {
       setMessage(new MentionText());
       void filesBloc.add(new ClearMedia());

@@ -7,12 +7,13 @@ import { editedBody } from '#/core/rich-text/editedBody';
 import type { MentionText } from '#/core/rich-text/mentionText';
 import { plainText } from '#/core/rich-text/plainText';
 import { writeRichText } from '#/core/rich-text/writeRichText';
+import { ImageType } from '#/models/enumerations';
 import type { MediaEntry } from '#/models/feed/operations';
 import type { Attachment, ThumbnailInfo } from '#/models/feed/records';
-import type { GetThumbnailModel } from '#/models/media/records';
+import type { LocalFilesEntity } from '#/models/media/records';
 import { fileNameOf } from '#/platform/files';
 import type { Content } from './content';
-import { linkOf } from './links/linkPreviewBloc';
+import { LinkPreviewState } from './links/linkPreviewBloc';
 
 /** A file that goes out with a text: one that is stored already, or that was uploaded for it. */
 export interface WrittenFile extends MediaEntry {
@@ -30,7 +31,8 @@ export interface Written {
 }
 
 /** The preview of a page as it travels. The query may say who has looked the page up. */
-export function thumbnailOf({ title, description, images, ogImage, type, url }: GetThumbnailModel) {
+function thumbnailOf({ getThumbnailModel }: LinkPreviewState) {
+  const { title, description, images, ogImage, type, url } = getThumbnailModel;
   if (!url) return {};
   return { title, description, images: withoutQuery(ogImage) || images[0] || '', type, url };
 }
@@ -46,8 +48,8 @@ export interface Stored {
 export const writtenIn = ({ groupId = '', message, attachments, thumbnail }: Stored): Written => ({
   groupId,
   body: message,
-  files: attachments.map(({ src, name, type }) => ({ src: withoutQuery(src), name, type })),
-  link: thumbnailOf(linkOf(thumbnail)),
+  files: attachments.map(storedFile),
+  link: thumbnailOf(LinkPreviewState.of(thumbnail, '')),
 });
 
 /**
@@ -59,25 +61,32 @@ export function writtenFrom(
   groupId: string,
   before = '',
 ): Written {
-  const uploads = files.uploads.map(({ path, uploadAuthId: id }) => {
-    return { src: '', name: fileNameOf(path), type: '', upload: { id, path } };
-  });
-  // The query of a GIF's address may say who has looked for it; that of a film, which version it is.
-  const gifs = files.gifs.map((gif) => ({ ...gif, src: withoutQuery(gif.src) }));
+  const { attachmentList, mediaList, videoAttachments } = files;
   return {
     groupId,
     body: bodyFrom(message, groupId, before),
-    files: [...files.keptAttachments, ...gifs, ...files.videos, ...uploads],
+    files: [
+      ...attachmentList.map(storedFile),
+      ...mediaList.map(chosenFile),
+      // The query of a film's address says which version it is.
+      ...videoAttachments.map(({ src, name, type }) => ({ src, name, type })),
+    ],
     link: thumbnailOf(link),
   };
 }
 
+/** The query may sign the address, or say who has looked for a GIF. */
+const storedFile = ({ src, name, type }: MediaEntry) => ({ src: withoutQuery(src), name, type });
+
+const chosenFile = ({ type, path, uploadAuthId: id }: LocalFilesEntity): WrittenFile =>
+  type === ImageType.gif
+    ? storedFile({ src: path, name: '', type: 'image/gif' })
+    : { src: '', name: fileNameOf(path), type: '', upload: { id, path } };
+
 function bodyFrom(message: MentionText, groupId: string, before: string): string {
   const edited = editedBody(before, message, groupId);
   if (!edited) return JSON.stringify(writeRichText(message, groupId).body);
-  const { text, mentions } = editableText(before);
-  const isUnchanged = text === message.text && equals(mentions, message.mentions);
-  return isUnchanged ? before : JSON.stringify(edited);
+  return equals(edited, JSON.parse(before)) ? before : JSON.stringify(edited);
 }
 
 /** The words as they travel, with whom and what they name. */

@@ -15,8 +15,9 @@ import { GetThumbnailModel, LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { answerYes } from '#/navigation/memoryPage';
 import { onPage } from '#/navigation/onPage';
-import type { Content } from '#/shared/compose/content';
+import { Content } from '#/shared/compose/content';
 import { AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
+import { LinkPreviewState } from '#/shared/compose/links/linkPreviewBloc';
 import { writtenFrom, writtenIn } from '#/shared/compose/written';
 import { usePostPage } from '../details/usePostPage';
 import { commentEdit } from './changes';
@@ -34,7 +35,7 @@ const group = (group_details: object) => reply({ data: { getSpecificGroup: { gro
 
 type Post = PostDetailsEntity;
 /** Follows a link to a post. */
-async function openPost(answers: Answers = {}, content: Partial<Content> = {}, item?: Post) {
+async function openPost(answers: Answers = {}, written = new Content(), item?: Post) {
   const backend = new MemoryBackend({
     feed_query: post(found),
     comment_query: commentList(...comments),
@@ -43,12 +44,6 @@ async function openPost(answers: Answers = {}, content: Partial<Content> = {}, i
   });
   await preferences().set('user_id', '42');
   const onSent = vi.fn();
-  const written = {
-    message: new MentionText(),
-    files: new AttachmentsState(),
-    link: new GetThumbnailModel(),
-    ...content,
-  };
   const opened = await onPage(() => {
     const page = usePostPage({ item, postId: 'p', groupId: 'main', close: () => {} });
     const writing = { complete: async () => written };
@@ -84,7 +79,7 @@ it('shows the words and the comments that are there by now, not those that the f
   const known = new PostDetailsEntity({ postId: 'p', message: 'Closes at 13' });
   const { opened } = await openPost(
     { feed_query: post({ ...found, message: 'At 15' }) },
-    {},
+    undefined,
     known,
   );
   expect(opened.now.post.value).toMatchObject({ message: 'At 15', commentsCount: 3 });
@@ -92,7 +87,7 @@ it('shows the words and the comments that are there by now, not those that the f
 
 it('stays as the feed knew it where nothing newer can be had', async () => {
   const known = new PostDetailsEntity({ postId: 'p', message: 'Closes at 13' });
-  const { opened } = await openPost({ feed_query: reply({}, { status: 500 }) }, {}, known);
+  const { opened } = await openPost({ feed_query: reply({}, { status: 500 }) }, undefined, known);
   expect(opened.now.post.value).toMatchObject({ message: 'Closes at 13' });
   expect(appNavigator().popups.top).toBeUndefined();
 });
@@ -158,11 +153,13 @@ it('sends a new comment with everything in it', async () => {
   const ogImage = 'https://x.example/a.png?for=you';
   const { opened, sent, onSent } = await openPost(
     { comment_post_query: reply({ data: { commentPost: { success: 1 } } }) },
-    {
+    new Content({
       message,
       files: new AttachmentsState({ mediaList }),
-      link: new GetThumbnailModel({ ...link, ogImage }),
-    },
+      link: new LinkPreviewState({
+        getThumbnailModel: new GetThumbnailModel({ ...link, ogImage }),
+      }),
+    }),
   );
   await opened.now.send();
   expect(onSent).toHaveBeenCalledTimes(1);
@@ -188,7 +185,7 @@ it('keeps a comment in the field until it stands below the post', async () => {
 });
 
 it('sends a changed comment with its link, the files it keeps and those it gets', async () => {
-  const { opened, sent } = await openPost({
+  const { sent } = await openPost({
     feed_comment_edit_query: reply({ data: { feedEditComment: { success: 1 } } }),
   });
   const kept = { src: 'https://x.example/plan.pdf', name: 'plan.pdf', type: 'application/pdf' };
@@ -196,8 +193,8 @@ it('sends a changed comment with its link, the files it keeps and those it gets'
     attachmentList: [new Attachment({ ...kept, src: `${kept.src}?signed=yes` })],
     mediaList: [new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' })],
   });
-  const link = new GetThumbnailModel({ url: 'x.example', images: ['a.png'] });
-  const content = { ...opened.now.written, message, files, link };
+  const link = LinkPreviewState.of({ url: 'x.example', images: 'a.png' }, '');
+  const content = new Content({ message, files, link });
   const before = writtenIn(new CommentDetailEntity({ attachments: [new Attachment(kept)] }));
   await commentEdit.save('p b', writtenFrom(content, 'own'), before);
   const thumbnail = { url: 'x.example', images: 'a.png' };
@@ -214,12 +211,12 @@ it('sends a changed comment with its link, the files it keeps and those it gets'
 });
 
 it('leaves the links of a comment from the website in it when only its files are changed', async () => {
-  const { opened, sent } = await openPost({
+  const { sent } = await openPost({
     feed_comment_edit_query: reply({ data: { feedEditComment: { success: 1 } } }),
   });
   const before = sampleMessage({ text: 'Read on', marks: [['on', linkTo('https://x.example')]] });
   const current = writtenIn(new CommentDetailEntity({ message: before }));
-  const content = { ...opened.now.written, message: editableText(before) };
+  const content = new Content({ message: editableText(before) });
   await commentEdit.save('p b', writtenFrom(content, 'own', before), current);
   expect(sent('feed_comment_edit_query')).toMatchObject([
     { variables: { comment_input: { message: before } } },
@@ -260,7 +257,7 @@ it.each([
         comment_post_query: lost('connectionLost'),
         comment_query: [first, commentList(own, ...comments)],
       },
-      { message },
+      new Content({ message }),
     );
     void opened.now.send();
     (await question('isn’t known'))();

@@ -8,6 +8,8 @@ import type { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { fileNameOf, pathOf } from '#/platform/files';
 import { memoryPickers } from '#/platform/memory/pickers';
+import { Content } from '../content';
+import { writtenFrom } from '../written';
 import {
   AttachmentsBloc,
   AttachmentsState,
@@ -35,7 +37,10 @@ const blocWith = (...attachments: Attachment[]) =>
     photoQuality: 90,
     files: new AttachmentsState({ attachmentList: attachments }),
   });
-const uploadIds = ({ state }: AttachmentsBloc) => state.uploads.map((one) => one.uploadAuthId);
+const filesIn = ({ state }: AttachmentsBloc) =>
+  writtenFrom(new Content({ files: state }), '').files;
+const uploadIds = (bloc: AttachmentsBloc) =>
+  filesIn(bloc).flatMap(({ upload }) => upload?.id ?? []);
 const namesIn = ({ state }: AttachmentsBloc) => state.mediaList.map(({ path }) => fileNameOf(path));
 
 function given(answers: Answers[string], ...paths: string[]) {
@@ -57,11 +62,10 @@ test('a file takes the place of a GIF, and a GIF that of everything', async () =
   const bloc = blocWith(plan, gif);
   await bloc.add(new MediaSelect({ type: photo }));
   expect(uploadIds(bloc)).toEqual(['77']);
-  expect(bloc.state.keptAttachments).toEqual([{ ...plan, src: 'https://a.example/plan.pdf' }]);
+  expect(filesIn(bloc)[0]).toEqual({ ...plan, src: 'https://a.example/plan.pdf' });
 
   await bloc.add(new GifSelect({ path: party }));
-  expect(bloc.state.gifs).toEqual([{ src: party, name: '', type: 'image/gif' }]);
-  expect([uploadIds(bloc), bloc.state.keptAttachments]).toEqual([[], []]);
+  expect(filesIn(bloc)).toEqual([{ src: party, name: '', type: 'image/gif' }]);
   expect(bloc.state.isReady).toBe(true);
 
   await bloc.add(new MediaSelect({ type: document }));

@@ -1,10 +1,8 @@
-import { withoutQuery } from '#/core/addresses/address';
 import { gallery } from '#/core/device';
 import { choice, list, nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { EventMediaType, ImageType } from '#/models/enumerations';
-import type { MediaEntry } from '#/models/feed/operations';
 import { Attachment } from '#/models/feed/records';
 import { LocalFilesEntity } from '#/models/media/records';
 import { AppRouteInfo } from '#/models/navigation';
@@ -33,34 +31,11 @@ export class AttachmentsState extends record('AttachmentsState', {
   get isReady(): boolean {
     return this.mediaList.every(isStored);
   }
-
-  get uploads(): readonly LocalFilesEntity[] {
-    return this.mediaList.filter(({ uploadAuthId }) => uploadAuthId !== '');
-  }
-
-  get gifs(): readonly MediaEntry[] {
-    const gifs = this.mediaList.filter(({ type }) => type === ImageType.gif);
-    return gifs.map(({ path }) => ({ src: path, name: '', type: GIF }));
-  }
-
-  get videos(): readonly MediaEntry[] {
-    return this.videoAttachments.map(({ src, name, type }) => ({ src, name, type }));
-  }
-
-  get keptAttachments(): readonly MediaEntry[] {
-    return this.attachmentList.map(({ src, name, type }) => ({
-      src: withoutQuery(src),
-      name,
-      type,
-    }));
-  }
 }
-
-const GIF = 'image/gif';
 
 /** A GIF is there alone and has no name; one with a name, among other files, was uploaded as a photo. */
 const isNoGif = ({ type, name }: Attachment, _: number, all: readonly Attachment[]) =>
-  type !== GIF || (name !== '' && all.length > 1);
+  type !== 'image/gif' || (name !== '' && all.length > 1);
 
 export class MediaSelect extends record('MediaSelect', { type: choice(EventMediaType) }) {}
 /** The phone has ended the app while its camera was open. */

@@ -26,7 +26,7 @@ it.each([
   ['', false],
   ['a.example/1', true],
 ])('once its address is deleted, the preview shown is "%s"', async (left, outlivesAddress) => {
-  const bloc = new LinkPreviewBloc('', { outlivesAddress });
+  const bloc = new LinkPreviewBloc({ outlivesAddress });
   expect(await write(bloc, 'See a', 'See a.ex', 'See a.example/1 and b.example')).toBe(
     'a.example/1',
   );
@@ -62,9 +62,9 @@ it('a text that goes out at once has the card of the address that it ends up wit
   const bloc = new LinkPreviewBloc();
   await write(bloc, 'a.example');
   void bloc.add(new LinksChanged({ text: 'b.example' }));
-  const sent = bloc.preview();
+  const sent = bloc.settled();
   await vi.runAllTimersAsync();
-  expect((await sent).url).toBe('b.example');
+  expect((await sent).getThumbnailModel.url).toBe('b.example');
 });
 
 it('a text doesn’t wait for long, and never takes the card of an earlier address along', async () => {
@@ -73,9 +73,9 @@ it('a text doesn’t wait for long, and never takes the card of an earlier addre
   const bloc = new LinkPreviewBloc();
   expect(await write(bloc, 'a.example')).toBe('a.example');
   await write(bloc, 'b.example');
-  const sent = bloc.preview();
+  const sent = bloc.settled();
   await vi.runAllTimersAsync();
-  expect((await sent).url).toBe('');
+  expect((await sent).getThumbnailModel.url).toBe('');
 });
 
 it('what could not be looked up has no card, and is asked for again as the text changes', async () => {

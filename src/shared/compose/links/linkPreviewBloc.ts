@@ -3,7 +3,7 @@ import { pause } from '#/core/pause';
 import { nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
-import { ThumbnailInfo } from '#/models/feed/records';
+import type { ThumbnailInfo } from '#/models/feed/records';
 import { getThumbnail } from '#/models/media/operations';
 import { GetThumbnailModel } from '#/models/media/records';
 import { firstAddress } from './firstAddress';
@@ -22,7 +22,13 @@ export class LinkPreviewState extends record('LinkPreviewState', {
   getThumbnailModel: nested(GetThumbnailModel),
   /** Addresses in the text don't replace it, as with a film that was embedded. */
   isPicked: truth(),
-}) {}
+}) {
+  /** What a text that is written anew, or sent on, has with it already. */
+  static of({ images, ...link }: Partial<ThumbnailInfo>, text: string): LinkPreviewState {
+    const getThumbnailModel = new GetThumbnailModel({ ...link, images: images ? [images] : [] });
+    return new LinkPreviewState({ address: firstAddress(text), getThumbnailModel });
+  }
+}
 
 const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
@@ -34,51 +40,38 @@ const PATIENCE_MILLISECONDS = 4000;
 const noPreview = { getThumbnailModel: new GetThumbnailModel() };
 
 export interface LinkOptions {
-  /** What a text that is written anew, or sent on, has with it already. */
-  readonly known?: ThumbnailInfo;
-  /** Addresses in the text don't replace the `known` one. */
+  /** No address in the text brings another one. */
   readonly isFixed?: boolean;
   /** Many paste an address to get its preview, and then delete the address. */
   readonly outlivesAddress?: boolean;
 }
-
-/** The preview that a text has with it, as a new one would be. */
-export const linkOf = ({ images, ...link }: ThumbnailInfo) =>
-  new GetThumbnailModel({ ...link, images: images ? [images] : [] });
 
 /** Looks up the first address in a text, for the preview below it. */
 export class LinkPreviewBloc extends BaseFeatureBloc<
   LinkPreviewState,
   LinksChanged | LinkPicked | LinkLeftOut
 > {
-  /** The preview that the text began with. */
-  readonly first: GetThumbnailModel;
   #search: Promise<void> | undefined;
 
-  constructor(text = '', options: LinkOptions = {}, kept?: LinkPreviewState) {
-    const { known = new ThumbnailInfo(), isFixed = false, outlivesAddress } = options;
-    const getThumbnailModel = linkOf(known);
-    const address = firstAddress(text);
-    super(kept ?? new LinkPreviewState({ address, getThumbnailModel, isPicked: isFixed }));
-    this.first = getThumbnailModel;
-
+  constructor({ isFixed, outlivesAddress }: LinkOptions = {}, first = new LinkPreviewState()) {
+    super(first);
     this.on(LinksChanged, ({ text }) => {
       const address = firstAddress(text) || (outlivesAddress ? this.state.address : '');
-      if (this.state.isPicked || isSame(address, this.state.address)) return;
+      if (isFixed || this.state.isPicked || isSame(address, this.state.address)) return;
       this.emit({ address });
       this.#search = this.load(() => this.#lookUp(address));
       return this.#search;
     });
     this.on(LinkPicked, (picked) => this.emit({ ...picked, isPicked: true, address: '' }));
-    this.on(LinkLeftOut, () => this.emit({ ...noPreview, isPicked: isFixed }));
+    this.on(LinkLeftOut, () => this.emit({ ...noPreview, isPicked: false }));
   }
 
   /** What goes out with the text, also where its address was written a moment ago. */
-  async preview(): Promise<GetThumbnailModel> {
+  async settled(): Promise<LinkPreviewState> {
     const late = pause(PATIENCE_MILLISECONDS).then(() => !this.state.isPicked);
     // The card on the screen is still that of the address before.
     const isOutdated = await Promise.race([this.#search, late]);
-    return isOutdated ? noPreview.getThumbnailModel : this.state.getThumbnailModel;
+    return isOutdated ? this.state.copyWith(noPreview) : this.state;
   }
 
   async #lookUp(address: string) {
