@@ -49,7 +49,7 @@ it('shows a post, its claps and its comments to the others of the group', async 
   expect(post?.message).toContain('Good morning!');
   await run(comments.clapOnPost, { postId, clap: true });
   await run(comments.clapOnPost, { postId, clap: true });
-  const said = { ...text, postId, greetings: [] };
+  const said = { ...text, postId };
   await run(comments.createComment, { ...said, body: body('And to you!') });
 
   await as(maya);
@@ -92,7 +92,7 @@ it('lets authors change their posts, and only them and admins delete one', async
 
 it('refuses an unkind comment, and says which word it was', async () => {
   const [post] = await run(feed.getFeeds, firstPage(group()));
-  const comment = { ...text, postId: post?.postId ?? '', greetings: [] };
+  const comment = { ...text, postId: post?.postId ?? '' };
   const refused = run(comments.createComment, { ...comment, body: body('Damn, Idiot!') });
   await expect(refused).rejects.toMatchObject({ result: { success: 0, profanity: 'idiot' } });
 });

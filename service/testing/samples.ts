@@ -166,7 +166,7 @@ export const samples: readonly Sample[] = [
   sample(comments.createComment, (scene) => ({
     ...aText('Well said!'),
     postId: feedExamples.livelyPost(scene).id,
-    greetings: [feedExamples.gif],
+    attachments: [feedExamples.gif],
     thumbnail: {},
   })),
   sample(comments.editComment, (scene) => ({

@@ -1,18 +1,16 @@
 import { change } from '#/core/changes/change';
 import { editing } from '#/core/changes/edits';
 import { Refusal } from '#/core/failures/refusal';
-import { required } from '#/core/operations/operation';
 import { run } from '#/core/operations/run';
 import { text } from '#/messages/text';
 import { createPost, editPost, fetchFeedPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import {
-  filesIn,
   nameOf,
   rewriting,
   sayingOf,
+  travelling,
   type Written,
-  wordsIn,
   writtenIn,
 } from '#/shared/compose/written';
 import { findOwnPost } from './ownPosts';
@@ -23,6 +21,9 @@ interface Published {
   readonly postId?: string;
 }
 
+/** Colleagues and core values. */
+const NAMED = '@#';
+
 const name = (written: Written) => text('your_post', nameOf(written));
 
 /** Publishes a new post. The page knows which ones of the user's own are there before. */
@@ -31,7 +32,10 @@ export const publication = change({
   thing: (post: Written) => `${post.groupId} ${sayingOf(post)}`,
   name,
   async send(post, _: readonly string[] | undefined): Promise<Published> {
-    const { message } = await run(createPost, { ...travelling(post), ...filesIn(post) });
+    const { message } = await run(createPost, {
+      ...travelling(post, NAMED),
+      groupId: post.groupId,
+    });
     return { message };
   },
   async verify(post, others) {
@@ -52,28 +56,15 @@ export const postEdit = editing<Written>({
     return writtenIn(post);
   },
   async save(postId, next, current) {
-    const files = filesIn(next, current);
+    const post = travelling(next, NAMED, current);
     // Files that are added to a post take the place of its film from elsewhere.
     const isFilmReplaced =
-      next.link.type?.toLowerCase() === 'video' && files.keptAttachments.length < next.files.length;
-    const { message } = await run(editPost, {
-      ...travelling(next),
-      ...files,
-      postId,
-      ...(isFilmReplaced && { thumbnail: {} }),
-    });
+      next.link.type?.toLowerCase() === 'video' && post.keptAttachments.length < next.files.length;
+    const thumbnail = isFilmReplaced ? {} : post.thumbnail;
+    const { groupId } = next;
+    const { message } = await run(editPost, { ...post, thumbnail, postId, groupId });
     return message;
   },
   message: () => text('changes_saved'),
   ...rewriting,
 });
-
-function travelling(post: Written) {
-  // An answer may lack the words. Saved like that, the post would lose them.
-  const { mentioned, ...words } = wordsIn({
-    ...post,
-    body: required(post.body || undefined, 'words'),
-  });
-  const tags = mentioned.map(({ id }) => id).filter(Boolean);
-  return { ...words, tags, groupId: post.groupId, thumbnail: post.link };
-}

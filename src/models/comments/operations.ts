@@ -53,8 +53,8 @@ interface CommentInput {
   readonly thumbnail: object;
 }
 
-export interface NewComment extends CommentInput {
-  readonly greetings: readonly MediaEntry[];
+interface NewComment extends CommentInput {
+  readonly attachments: readonly MediaEntry[];
 }
 
 export const createComment = mutation({
@@ -66,7 +66,7 @@ export const createComment = mutation({
       message: JSON.stringify(comment.body),
       tags: comment.tags,
       thumbnail: comment.thumbnail,
-      greetings: comment.greetings,
+      greetings: comment.attachments,
       group_tag: comment.groupTag,
       post_id: comment.postId,
     },

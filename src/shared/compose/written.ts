@@ -1,6 +1,7 @@
 import { withoutQuery } from '#/core/addresses/address';
 import type { Editing } from '#/core/changes/edits';
 import { beginningOf } from '#/core/format/readable';
+import { required } from '#/core/operations/operation';
 import { equals } from '#/core/records/equality';
 import { editableText } from '#/core/rich-text/editableText';
 import { editedBody } from '#/core/rich-text/editedBody';
@@ -89,12 +90,6 @@ function bodyFrom(message: MentionText, groupId: string, before: string): string
   return equals(edited, JSON.parse(before)) ? before : JSON.stringify(edited);
 }
 
-/** The words as they travel, with whom and what they name. */
-export function wordsIn({ body, groupId }: Written) {
-  const { mentioned, namesGroup } = writeRichText(editableText(body), groupId);
-  return { body: JSON.parse(body) as object, mentioned, groupTag: namesGroup };
-}
-
 /** What tells it from others in a message. */
 export const nameOf = ({ body, files }: Written): string =>
   beginningOf(plainText(body)) || (files[0]?.name ?? '');
@@ -103,11 +98,25 @@ export const nameOf = ({ body, files }: Written): string =>
 export const sayingOf = ({ body, files }: Written) =>
   JSON.stringify([plainText(body), files.map(idOf)]);
 
-/** The files as they travel, beside those that the post or comment has already. */
-export function filesIn({ files }: Written, current?: Written) {
+/**
+ * What it says as it travels.
+ * @param triggers the signs of those whom or what it names that the backend wants to know of
+ * @param current the post or comment as it is by now: its files don't travel again
+ */
+export function travelling(
+  { groupId, body, files, link }: Written,
+  triggers: string,
+  current?: Written,
+) {
+  const { mentioned, namesGroup } = writeRichText(editableText(body), groupId);
   const known = new Set(current?.files.map(({ src }) => src));
   const stored = files.filter(({ upload }) => !upload);
   return {
+    // An answer may lack the words. Saved like that, they would be lost.
+    body: JSON.parse(required(body || undefined, 'words')) as object,
+    tags: mentioned.flatMap(({ trigger, id }) => (id && triggers.includes(trigger) ? id : [])),
+    groupTag: namesGroup,
+    thumbnail: link,
     authUploads: files.flatMap(({ upload }) => upload?.id ?? []),
     attachments: stored.filter(({ src }) => !known.has(src)),
     keptAttachments: stored.filter(({ src }) => known.has(src)),

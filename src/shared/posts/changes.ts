@@ -12,7 +12,8 @@ interface GivenPost {
   readonly words: string;
 }
 
-const named = (what: string, words: string) =>
+/** A change to a post or a comment that says this. */
+export const named = (what: string, words: string) =>
   [what, beginningOf(words)].filter(Boolean).join(': ');
 
 export const postDeletion = change({
@@ -35,7 +36,7 @@ export const reporting = change({
   kind: 'report of a post',
   thing: ({ postId }: Report) => postId,
   name: ({ words }) => named(text('report_abuse'), words),
-  send: async ({ postId, reason }) => {
+  async send({ postId, reason }) {
     const { message } = await run(reportAbuse, { postId, message: reason });
     return { message };
   },

@@ -1,6 +1,5 @@
 import { change } from '#/core/changes/change';
 import { editing } from '#/core/changes/edits';
-import { beginningOf } from '#/core/format/readable';
 import { required } from '#/core/operations/operation';
 import { run } from '#/core/operations/run';
 import { plainText } from '#/core/rich-text/plainText';
@@ -14,14 +13,14 @@ import {
   fetchComments,
 } from '#/models/comments/operations';
 import {
-  filesIn,
   nameOf,
   rewriting,
   sayingOf,
+  travelling,
   type Written,
-  wordsIn,
   writtenIn,
 } from '#/shared/compose/written';
+import { named } from '#/shared/posts/changes';
 import { findComment } from './findComment';
 
 export interface NewComment extends Written {
@@ -37,13 +36,7 @@ export const commenting = change({
   name,
   async send(comment, _: readonly string[] | undefined) {
     const { postId } = comment;
-    const { authUploads, attachments: greetings } = filesIn(comment);
-    const { message } = await run(createComment, {
-      ...travelling(comment),
-      postId,
-      authUploads,
-      greetings,
-    });
+    const { message } = await run(createComment, { ...travelling(comment, '@'), postId });
     return { message: message || text('sent') };
   },
   async verify(comment, others) {
@@ -63,31 +56,26 @@ export async function findOwnComment({ postId, body }: NewComment, others: reado
   );
 }
 
+/** A comment is only found below its post. */
 export const idOfEdit = (postId: string, commentId: string) => `${postId} ${commentId}`;
 
-/** A comment is only found below its post. */
+function idsIn(edit: string) {
+  const [postId = '', commentId = ''] = edit.split(' ');
+  return { postId, commentId };
+}
+
 export const commentEdit = editing<Written>({
   kind: 'comment',
   name,
-  async fetch(id) {
-    const [postId = '', commentId = ''] = id.split(' ');
-    return writtenIn(required(await findComment(postId, commentId), 'comment'));
-  },
+  fetch: async (id) => writtenIn(required(await findComment(idsIn(id)), 'comment')),
   async save(id, next, current) {
-    const [postId = '', commentId = ''] = id.split(' ');
-    await run(editComment, { ...travelling(next), ...filesIn(next, current), postId, commentId });
+    await run(editComment, { ...travelling(next, '@', current), ...idsIn(id) });
     // Not awaited: it is changed, even if it can't be loaded again.
-    void findComment(postId, commentId).catch(() => {});
+    void findComment(idsIn(id)).catch(() => {});
   },
   message: () => text('changes_saved'),
   ...rewriting,
 });
-
-function travelling(written: Written) {
-  const { mentioned, ...words } = wordsIn(written);
-  const colleagues = mentioned.filter(({ trigger, id }) => trigger === '@' && id !== '');
-  return { ...words, tags: colleagues.map(({ id }) => id), thumbnail: written.link };
-}
 
 interface GivenComment {
   readonly postId: string;
@@ -99,12 +87,8 @@ interface GivenComment {
 export const commentDeletion = change({
   kind: 'deletion of a comment',
   thing: ({ commentId }: GivenComment) => commentId,
-  name: ({ words }) => [text('delete_comment'), beginningOf(words)].filter(Boolean).join(': '),
-  async send({ postId, commentId }) {
-    const { message } = await run(deleteComment, { postId, commentId });
-    return { message };
-  },
-  verify: async ({ postId, commentId }) =>
-    (await findComment(postId, commentId)) ? undefined : arrived(),
+  name: ({ words }) => named(text('delete_comment'), words),
+  send: async (comment) => ({ message: (await run(deleteComment, comment)).message }),
+  verify: async (comment) => ((await findComment(comment)) ? undefined : arrived()),
   isSameTwice: true,
 });

@@ -11,14 +11,19 @@ const places = new Map<string, number>();
 export const rememberPlace = ({ commentId }: CommentDetailEntity, place: number) =>
   void places.set(commentId, place);
 
+interface CommentIds {
+  readonly postId: string;
+  readonly commentId: string;
+}
+
 /** Newer ones may have been deleted since. */
 const MARGIN = 5;
 
 /** Loads a comment again, and brings it up to date wherever it shows. Gives nothing once it is gone. */
-export async function findComment(
-  postId: string,
-  commentId: string,
-): Promise<CommentDetailEntity | undefined> {
+export async function findComment({
+  postId,
+  commentId,
+}: CommentIds): Promise<CommentDetailEntity | undefined> {
   const seen = new Set<string>();
   let offset = Math.max(0, (places.get(commentId) ?? 0) - MARGIN);
   for (;;) {

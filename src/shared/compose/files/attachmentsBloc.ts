@@ -38,8 +38,6 @@ const isNoGif = ({ type, name }: Attachment, _: number, all: readonly Attachment
   type !== 'image/gif' || (name !== '' && all.length > 1);
 
 export class MediaSelect extends record('MediaSelect', { type: choice(EventMediaType) }) {}
-/** The phone has ended the app while its camera was open. */
-export class LatePhotoAwaited extends record('LatePhotoAwaited', {}) {}
 export class GifSelect extends record('GifSelect', { path: text() }) {}
 export class RetryMedia extends record('RetryMedia', { path: text() }) {}
 export class DeleteMedia extends record('DeleteMedia', { path: text() }) {}
@@ -62,7 +60,6 @@ interface Options {
 export class AttachmentsBloc extends BaseFeatureBloc<
   AttachmentsState,
   | MediaSelect
-  | LatePhotoAwaited
   | RetryMedia
   | GifSelect
   | DeleteMedia
@@ -109,8 +106,9 @@ export class AttachmentsBloc extends BaseFeatureBloc<
       await addAndStore(this.#files, files);
     };
     this.on(MediaSelect, async ({ type }) => add(type ? await pick[type.name]() : []));
-    this.on(LatePhotoAwaited, async () => add(await acceptPhoto(await takeLatePhoto())));
-    if (files.isTakingPhoto) void this.add(new LatePhotoAwaited());
+    // The phone has ended the app while its camera was open.
+    const addLatePhoto = async () => add(await acceptPhoto(await takeLatePhoto()));
+    if (files.isTakingPhoto) void this.runGuarded(addLatePhoto);
     this.on(RetryMedia, ({ path }) => store(this.#files, path));
     this.on(GifSelect, ({ path }) => {
       const gif = new LocalFilesEntity({ type: ImageType.gif, path });
