@@ -85,7 +85,11 @@ test('two quick taps open one picker', async () => {
   const takePhoto = vi.spyOn(camera(), 'takePhoto');
   const bloc = blocWith();
   const tap = () => bloc.add(new MediaSelect({ type: photo }));
-  await Promise.all([tap(), tap()]);
+  const first = tap();
+  await tap();
+  // Should the phone end the app for its camera, the draft still waits for the photo.
+  expect(bloc.state.isTakingPhoto).toBe(true);
+  await first;
   expect(takePhoto).toHaveBeenCalledOnce();
   await tap();
   expect(takePhoto).toHaveBeenCalledTimes(2);

@@ -78,6 +78,7 @@ export class AttachmentsBloc extends BaseFeatureBloc<
 
     const pick = {
       camera: async () => {
+        if (this.state.isTakingPhoto) return [];
         this.emit({ isTakingPhoto: true });
         const photos = await takePhoto(photoQuality);
         this.emit({ isTakingPhoto: false });
