@@ -14,7 +14,7 @@ export class AnswerState extends record('AnswerState', {
   loadFailure: held<AppException>(),
 }) {}
 
-interface AnswerOptions<T> {
+export interface AnswerOptions<T> {
   /** The channel whose news change this answer. */
   readonly follows?: Followed<T>;
   /** What is known already, to show until the answer comes. */
@@ -96,14 +96,14 @@ export class AnswerBloc<T, I> extends BaseFeatureBloc<AnswerState> {
    * itself. A refused `reload` isn't reported: the user would take it for a failure of the change that has
    * caused it.
    */
-  readonly follower: Follower = {
+  readonly follower = {
     change: (id, news) => {
       if (this.#isAbout(id)) this.emit({ value: withNews(this.state.value, news) });
     },
-    reload: (place) => {
+    reload: (place?: string) => {
       if (place === undefined || this.#isAbout(place)) return this.#askAgain(false);
     },
-  };
+  } satisfies Follower;
 
   #isAbout(id: string): boolean {
     const value = this.state.value as T | undefined;

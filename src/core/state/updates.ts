@@ -13,10 +13,13 @@ export interface Follower {
   reload?(place?: string): unknown;
 }
 
-/** The channel that a list or a page of such things follows. */
-export interface Followed<T> {
-  idOf(thing: T): string;
+export interface Channel {
   follow(follower: Follower): () => void;
+}
+
+/** The channel that a list or a page of such things follows. */
+export interface Followed<T> extends Channel {
+  idOf(thing: T): string;
 }
 
 /**

@@ -1,15 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { Follower } from './updates';
+import type { Channel, Follower } from './updates';
 
 /**
  * Follows the news of a kind of thing for as long as the view is there:
  *
  *     useFollow(pointUpdates, { reload: () => bloc.add(new BalancesWanted()) });
  */
-export function useFollow(
-  updates: { follow(follower: Follower): () => void } | undefined,
-  follower: Follower,
-): void {
+export function useFollow(updates: Channel | undefined, follower: Follower): void {
   const latest = useEffectEvent(() => follower);
   useEffect(
     () =>

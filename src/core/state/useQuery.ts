@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import type { AppException } from '#/core/failures/appException';
 import { ask, type Question } from '#/core/operations/ask';
-import { AnswerBloc } from './answerBloc';
+import { AnswerBloc, type AnswerOptions } from './answerBloc';
 import type { LastFetch } from './lastFetch';
-import type { Followed } from './updates';
+import type { Channel } from './updates';
 import { useBloc } from './useBloc';
 import { useEqual } from './useEqual';
 import { useFollow } from './useFollow';
@@ -19,11 +19,9 @@ export interface Query<T> {
   readonly reload: () => Promise<void>;
 }
 
-interface QueryOptions<T> {
-  /** The channel whose news change this answer. */
-  readonly follows?: Followed<T>;
-  /** What is known already, to show until the answer comes. */
-  readonly known?: T;
+interface QueryOptions<T> extends AnswerOptions<T> {
+  /** The channel of which any news may change this answer: it is asked for again. */
+  readonly outdatedBy?: Channel;
   /** What is known will do: the page doesn't tell when nothing newer comes. */
   readonly isQuiet?: boolean;
   /** False while the question still waits for another answer. */
@@ -54,6 +52,8 @@ export function useQuery<I, R, T>(
     if (isReady) void bloc.open(given, { isQuiet });
   }, [bloc, given, isReady, isQuiet]);
   useFollow(options.follows, bloc.follower);
+  const askAgain = () => bloc.follower.reload();
+  useFollow(options.outdatedBy, { change: askAgain, remove: askAgain, reload: askAgain });
   const { value, isLoading, loadFailure } = useBloc(bloc, (state) => state);
   return { value: value as T | undefined, isLoading, loadFailure, reload: bloc.reload };
 }

@@ -5,6 +5,7 @@ import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroupRights } from '#/models/groups/operations';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { areFilesReady } from '#/shared/compose/files/areFilesReady';
 import { useRewriting } from '#/shared/compose/useRewriting';
@@ -24,10 +25,7 @@ export function EditPostPage({ item, groupId, groupName, close }: PageProps<'edi
     photoQuality: 50,
     isFixed: true,
     groupId,
-    done({ message }) {
-      close('created');
-      appNavigator().showToast(message);
-    },
+    done: tellAndClose(() => close('created')),
   });
   const { content, hasChanged, isEmpty, save, isSaving } = writing;
   useLeaveQuestion(hasChanged && !isSaving);

@@ -4,8 +4,8 @@ import type { AppException } from '#/core/failures/appException';
 import { Refusal } from '#/core/failures/refusal';
 import { refetchNomination } from '#/models/awards/operations';
 import { CreateNominationDomain, type NominationDetailsDomain } from '#/models/awards/records';
-import { appNavigator } from '#/navigation/appNavigator';
 import { openSheet } from '#/navigation/openSheet';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { nominationTitleOf } from '../nominationTitle';
 import { deciding } from './changes';
 import { type DecisionKind, neededForApproval, stepOf } from './decisions';
@@ -30,10 +30,7 @@ export function useDecision({ kind, nomination, draft, onSending, close }: Decis
       tellOfInactive(failure);
     },
     onComplete: () => onSending(false),
-    done: ({ message }) => {
-      close();
-      appNavigator().showSuccessSnackBar(message);
-    },
+    done: tellAndClose(close, 'showSuccessSnackBar'),
   });
   const start = (message: string, choiceId?: string) => {
     const { id, groupId, isPrivateAward, privacySettingsInfo } = nomination;

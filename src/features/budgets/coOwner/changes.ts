@@ -22,10 +22,7 @@ export const coOwnerRemoval = change({
   kind: 'removal of a co-owner',
   thing: ({ entityId, budgetId }) => `${entityId} of ${budgetId}`,
   name: ({ person, budget }) => `${text('remove_name_coowner', person)}: ${budget}`,
-  send: async (removal: Removal) => {
-    const { message } = await run(removeCoOwner, removal);
-    return { message };
-  },
+  send: (removal: Removal) => run(removeCoOwner, removal),
   verify: async ({ budgetId, entityId }) => {
     const shares = await run(certain(getBudgetCoOwners), budgetId);
     if (shareIn({ shares }, entityId)) return undefined;

@@ -4,7 +4,7 @@ import type { OpenBudget } from '#/models/budgets/openBudget';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 import { confirm } from '#/navigation/confirm';
 import type { Close } from '#/navigation/pages/pageTable';
-import { tellAndClose } from '../tellAndClose';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { coOwnerRemoval } from './changes';
 import { firstNameOf } from './share';
 
@@ -12,7 +12,10 @@ import { firstNameOf } from './share';
 export function useRemoveCoOwner(
   close: Close<true>,
 ): (share: ShareBudgetCoOwnerDomain, budget: OpenBudget) => Promise<void> {
-  const [remove] = useChange(coOwnerRemoval, { done: tellAndClose(close), showLoading: true });
+  const [remove] = useChange(coOwnerRemoval, {
+    done: tellAndClose(() => close(true), 'showSuccessSnackBar'),
+    showLoading: true,
+  });
   return async (share, { budgetId, name: budget }) => {
     const person = firstNameOf(share);
     const isSure = await confirm({

@@ -14,10 +14,7 @@ export const budgetDeletion = change({
   kind: 'deletion of a budget',
   thing: ({ budgetId }) => budgetId,
   name: ({ budget }) => `${text('delete_budget')}: ${budget}`,
-  send: async ({ budgetId }: Deletion) => {
-    const { message } = await run(deleteBudget, budgetId);
-    return { message };
-  },
+  send: ({ budgetId }: Deletion) => run(deleteBudget, budgetId),
   verify: async ({ budgetId }) => {
     if ((await fetchOpenBudget(budgetId)).budgetId !== 0) return undefined;
     budgetIsGone(budgetId);

@@ -1,19 +1,16 @@
 import { useChange } from '#/core/changes/useChange';
 import { text } from '#/messages/text';
 import type { OpenBudget } from '#/models/budgets/openBudget';
-import { appNavigator } from '#/navigation/appNavigator';
 import { confirm, LOSS_COLOR } from '#/navigation/confirm';
 import type { Close } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { budgetDeletion } from './changes';
 
 /** Asks first; then the budget is gone, and with it the page that shows it. */
 export function useDeleteBudget(close: Close): (budget: OpenBudget) => Promise<void> {
   const [remove] = useChange(budgetDeletion, {
     showLoading: true,
-    done: ({ message }) => {
-      close();
-      appNavigator().showToast(message);
-    },
+    done: tellAndClose(close),
   });
   return async ({ budgetId, name }) => {
     const isSure = await confirm({

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import type { BudgetDomain } from '#/models/budgets/records';
-import { appNavigator } from '#/navigation/appNavigator';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { useEditForm } from '#/views/form/useEditForm';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -40,10 +40,7 @@ interface EditFormProps {
 /** Who no longer owns the budget can still read and copy what they have written. */
 function EditForm({ id, budget, close }: EditFormProps) {
   const form = useEditForm(budgetEdit, id, entriesOf(budget), {
-    done: ({ message }) => {
-      close(true);
-      appNavigator().showToast(message);
-    },
+    done: tellAndClose(() => close(true)),
   });
   const { control, handleSubmit, formState, save, isSaving, isUnsaved } = form;
   useLeaveQuestion(isUnsaved);

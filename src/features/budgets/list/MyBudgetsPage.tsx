@@ -2,7 +2,6 @@ import { IonFabButton } from '@ionic/react';
 import { add } from 'ionicons/icons';
 import { useState } from 'react';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import { useFollow } from '#/core/state/useFollow';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { budgetRequestUpdates, budgetUpdates } from '#/models/budgets/budgetUpdates';
@@ -25,9 +24,7 @@ import { RequestsBanner } from './RequestsBanner';
 export function MyBudgetsPage() {
   const [load] = useState(budgetPages);
   const budgets = usePagedQuery(load, undefined, { follows: budgetUpdates });
-  const requests = useQuery(getBudgetRequestList, undefined);
-  const { reload } = requests;
-  useFollow(budgetRequestUpdates, { remove: reload, reload });
+  const requests = useQuery(getBudgetRequestList, undefined, { outdatedBy: budgetRequestUpdates });
   const create = () => void appNavigator().push(AppRouteInfo.createBudgetPage());
   const loading = <LoadingPlaceholderList tile="block" count={6} />;
   // The part above the list comes first: it would push the list down under the user's finger.
@@ -36,7 +33,7 @@ export function MyBudgetsPage() {
     <AppScaffold
       background="canvas"
       topBar={<CommonAppBar title={text('my_budgets')} />}
-      onRefresh={() => Promise.all([reload(), budgets.refetch()])}
+      onRefresh={() => Promise.all([requests.reload(), budgets.refetch()])}
       floatingButton={
         <IonFabButton aria-label={text('create_new_budget')} onClick={create}>
           <Icon icon={add} />

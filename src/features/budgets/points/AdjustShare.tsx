@@ -3,11 +3,11 @@ import { text } from '#/messages/text';
 import type { OpenBudget } from '#/models/budgets/openBudget';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
 import { ShareFrame } from '../coOwner/ShareFrame';
 import { firstNameOf } from '../coOwner/share';
-import { tellAndClose } from '../tellAndClose';
 import { AmountForm } from './AmountForm';
 import { giving, takingBack } from './changes';
 import styles from './PointsPage.module.css';
@@ -30,7 +30,9 @@ interface ShareFormProps {
 function ShareForm({ share, budget, isAdd, close }: ShareFormProps) {
   const pointsName = usePointsName();
   const { entityId, entityUser } = share;
-  const [start, isSending] = useChange(isAdd ? giving : takingBack, { done: tellAndClose(close) });
+  const [start, isSending] = useChange(isAdd ? giving : takingBack, {
+    done: tellAndClose(() => close(true), 'showSuccessSnackBar'),
+  });
   const adjust = (points: number) =>
     start({
       budgetId: String(budget.budgetId),

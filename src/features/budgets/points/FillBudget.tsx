@@ -1,13 +1,13 @@
 import { useChange } from '#/core/changes/useChange';
 import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { BudgetView } from '../BudgetView';
 import { mayFill } from '../details/budgetActions';
-import { tellAndClose } from '../tellAndClose';
 import { useOpenBudget } from '../useOpenBudget';
 import { AmountForm } from './AmountForm';
 import { filling } from './changes';
@@ -20,7 +20,9 @@ type FillBudgetProps = Pick<PageProps<'addPointsPage'>, 'budgetId' | 'known' | '
 export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
   const pointsName = usePointsName();
   const query = useOpenBudget(budgetId, known);
-  const [add, isAdding] = useChange(filling, { done: tellAndClose(close) });
+  const [add, isAdding] = useChange(filling, {
+    done: tellAndClose(() => close(true), 'showSuccessSnackBar'),
+  });
   const title = text('add_coins', pointsName);
   return (
     <AppScaffold topBar={<CommonAppBar title={title} />}>

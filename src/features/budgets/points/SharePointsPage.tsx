@@ -2,13 +2,13 @@ import { useChange } from '#/core/changes/useChange';
 import { fullNameOf } from '#/core/format/names';
 import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { PersonRow } from '#/shared/people/PersonRow';
 import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { BudgetView } from '../BudgetView';
-import { tellAndClose } from '../tellAndClose';
 import { useOpenBudget } from '../useOpenBudget';
 import { AmountForm } from './AmountForm';
 import { giving } from './changes';
@@ -23,7 +23,9 @@ export function SharePointsPage({
 }: PageProps<'sharePointsPage'>) {
   const pointsName = usePointsName();
   const query = useOpenBudget(budgetId, known);
-  const [share, isSharing] = useChange(giving, { done: tellAndClose(close) });
+  const [share, isSharing] = useChange(giving, {
+    done: tellAndClose(() => close(true), 'showSuccessSnackBar'),
+  });
   const person = fullNameOf(receiver);
   return (
     <AppScaffold topBar={<CommonAppBar title={text('enter_coins', pointsName)} />}>

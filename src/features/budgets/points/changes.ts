@@ -3,7 +3,6 @@ import { run } from '#/core/operations/run';
 import { text } from '#/messages/text';
 import { fetchOpenBudget, type OpenBudget } from '#/models/budgets/openBudget';
 import { addPoints, addPointsFromGeneralBudget, sharePoints } from '#/models/points/operations';
-import type { AddPointsDomain } from '#/models/points/records';
 import { formatBalance } from '#/views/format/points';
 import { pointsName } from '#/views/format/usePointsName';
 import { shareIn } from '../coOwner/share';
@@ -33,7 +32,7 @@ export const giving = change({
   thing: ({ entityId, budgetId }) => `${entityId} from ${budgetId}`,
   name: ({ points, person, budget }) => text('points_for', ...amountOf(points), person, budget),
   send: ({ payerId, ...payment }: PersonalPayment) =>
-    told(payerId === undefined ? run(sharePoints, payment) : adjust(payment, payerId)),
+    payerId === undefined ? run(sharePoints, payment) : adjust(payment, payerId),
   hint: ({ budgetId }) => balanceIn(budgetId, ({ balance }) => balance),
 });
 
@@ -43,7 +42,7 @@ export const takingBack = change({
   name: ({ points, person, budget }) =>
     text('points_back_from', ...amountOf(points), person, budget),
   send: ({ payerId = '', points, ...payment }: PersonalPayment) =>
-    told(adjust({ ...payment, points: -points }, payerId)),
+    adjust({ ...payment, points: -points }, payerId),
   hint: ({ budgetId, entityId }) =>
     balanceIn(budgetId, (budget) => shareIn(budget, entityId)?.balance ?? 0),
 });
@@ -53,17 +52,13 @@ export const filling = change({
   kind: 'points for a budget',
   thing: ({ budgetId }) => budgetId,
   name: ({ points, budget }) => text('points_into', ...amountOf(points), budget),
-  send: ({ budgetId, fromBudgetId, points }: Payment & { readonly fromBudgetId: string }) => {
-    const move = { budgetId: Number(budgetId), fromBudgetId, points };
-    return told(run(addPointsFromGeneralBudget, move));
-  },
+  send: ({ budgetId, fromBudgetId, points }: Payment & { readonly fromBudgetId: string }) =>
+    run(addPointsFromGeneralBudget, { budgetId: Number(budgetId), fromBudgetId, points }),
   hint: ({ budgetId }) => balanceIn(budgetId, ({ general }) => general.balance),
 });
 
 const adjust = ({ budgetId, ...payment }: PersonalPayment, fromBudgetId: string) =>
   run(addPoints, { ...payment, budgetId: Number(budgetId), fromBudgetId });
-
-const told = async (answer: Promise<AddPointsDomain>) => ({ message: (await answer).message });
 
 const amountOf = (points: number) => [formatBalance(points), pointsName()] as const;
 

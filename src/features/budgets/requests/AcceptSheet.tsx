@@ -1,5 +1,4 @@
 import { useId, useState } from 'react';
-import type { Followed } from '#/core/state/updates';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { budgetUpdates } from '#/models/budgets/budgetUpdates';
@@ -13,15 +12,10 @@ import type { OpenRequest } from './openRequest';
 import styles from './RequestSheet.module.css';
 import { answerTo, useAnswer } from './useAnswer';
 
-const balances: Followed<unknown> = {
-  idOf: () => '',
-  follow: ({ reload }) => budgetUpdates.follow({ reload }),
-};
-
 /** From which budget the points come, and how many they are. */
 export function AcceptSheet({ request, close }: OpenRequest) {
   const pointsName = usePointsName();
-  const budgets = useQuery(getSelectedBudgets, request.budgetId, { follows: balances });
+  const budgets = useQuery(getSelectedBudgets, request.budgetId, { outdatedBy: budgetUpdates });
   const [chosen, choose] = useState<number>();
   const group = useId();
   const [answer, isAnswering] = useAnswer({ request, close });

@@ -1,12 +1,12 @@
 import { useChange } from '#/core/changes/useChange';
 import { text } from '#/messages/text';
 import type { Close } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { FormTextField } from '#/views/form/FormTextField';
 import { useDraftForm } from '#/views/form/useDraftForm';
 import { usePointsName } from '#/views/format/usePointsName';
 import { WorkButton } from '#/views/input/WorkButton';
-import { tellAndClose } from '../tellAndClose';
 import { asking } from './changes';
 import styles from './RequestForm.module.css';
 
@@ -21,7 +21,10 @@ export function RequestForm({ budgetId, budget, close }: RequestFormProps) {
   const pointsName = usePointsName();
   const place = `request to budget ${budgetId}`;
   const { control, handleSubmit, formState, draft } = useDraftForm(place, { reason: '' });
-  const [ask, isSending] = useChange(asking, { draft, done: tellAndClose(close) });
+  const [ask, isSending] = useChange(asking, {
+    draft,
+    done: tellAndClose(() => close(true), 'showSuccessSnackBar'),
+  });
   useLeaveQuestion(formState.isDirty && !isSending);
   return (
     <form

@@ -11,7 +11,6 @@ import {
   requestIsAnswered,
   requestPoints,
 } from '#/models/budgets/operations';
-import type { AddPointsDomain } from '#/models/points/records';
 import { formatBalance } from '#/views/format/points';
 import { pointsName } from '#/views/format/usePointsName';
 
@@ -27,7 +26,7 @@ export const asking = change({
   thing: ({ budgetId, reason }) => `${budgetId}: ${reason}`,
   name: ({ budget }) => `${text('request_for_points', pointsName())}: ${budget}`,
   prepare: async (request: Request) => idsOf(request),
-  send: async (request) => told(await run(requestPoints, request)),
+  send: (request) => run(requestPoints, request),
   verify: async (request, before) => {
     const ids = await idsOf(request);
     return ids.some((id) => !before.includes(id)) ? arrived() : undefined;
@@ -64,12 +63,10 @@ export const answering = change({
     payment
       ? text('points_for', formatBalance(payment.points), pointsName(), requester, payment.budget)
       : `${text('decline_budget_request')}: ${requester}`,
-  send: async ({ requestId, payment, reason = '' }: Answer) =>
-    told(
-      await (payment
-        ? run(approveBudgetRequest, { requestId, ...payment })
-        : run(declineBudgetRequest, { requestId, reason })),
-    ),
+  send: ({ requestId, payment, reason = '' }: Answer) =>
+    payment
+      ? run(approveBudgetRequest, { requestId, ...payment })
+      : run(declineBudgetRequest, { requestId, reason }),
   // The answer that it has may be another one, from another device.
   verify: async ({ requestId }) =>
     (await isOpen(requestId)) ? undefined : { message: text('request_answered') },
@@ -81,5 +78,3 @@ export async function isOpen(requestId: number): Promise<boolean> {
   if (!isThere) requestIsAnswered(requestId);
   return isThere;
 }
-
-const told = ({ message }: AddPointsDomain) => ({ message });

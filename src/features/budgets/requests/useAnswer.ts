@@ -3,7 +3,7 @@ import { useChange } from '#/core/changes/useChange';
 import type { AppException } from '#/core/failures/appException';
 import { Refusal } from '#/core/failures/refusal';
 import { pointsMoved } from '#/models/points/pointUpdates';
-import { appNavigator } from '#/navigation/appNavigator';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { answering, isOpen } from './changes';
 import type { OpenRequest } from './openRequest';
 
@@ -18,10 +18,7 @@ export function useAnswer({ request, close }: OpenRequest, draft?: Draft) {
   return useChange(answering, {
     draft,
     onError,
-    done: ({ message }) => {
-      close();
-      appNavigator().showNeutralSnackBar(message);
-    },
+    done: tellAndClose(close, 'showNeutralSnackBar'),
   });
 }
 

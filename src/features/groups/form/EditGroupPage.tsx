@@ -4,7 +4,7 @@ import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroup } from '#/models/groups/operations';
 import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 import { isGroupAdmin } from '#/models/groups/standing';
-import { appNavigator } from '#/navigation/appNavigator';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { useEditForm } from '#/views/form/useEditForm';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -41,10 +41,7 @@ interface EditFormProps {
 function EditForm({ group, close }: EditFormProps) {
   const { groupId, groupType } = group;
   const form = useEditForm(groupEdit, groupId, formOf(group), {
-    done: ({ message }) => {
-      appNavigator().showToast(message);
-      close();
-    },
+    done: tellAndClose(close),
   });
   const { control, handleSubmit, formState, save, isSaving, isUnsaved } = form;
   useLeaveQuestion(isUnsaved);

@@ -8,6 +8,7 @@ import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { confirm } from '#/navigation/confirm';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { leaving } from './changes';
 
 type ClosePage = PageProps<'groupInformationScreen'>['close'];
@@ -16,10 +17,7 @@ type ClosePage = PageProps<'groupInformationScreen'>['close'];
 export function useLeave(group: GroupInfoDetailsEntity, close: ClosePage): () => void {
   const { groupId, groupName } = group;
   const [leave] = useChange(leaving, {
-    done: ({ message }) => {
-      appNavigator().showToast(message);
-      close('Delete');
-    },
+    done: tellAndClose(() => close('Delete')),
     showLoading: true,
   });
   return async () => {

@@ -1,5 +1,4 @@
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import type { Followed } from '#/core/state/updates';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
@@ -17,12 +16,6 @@ import { WaitingBar } from '#/views/small/WaitingBar';
 import { MemberRow } from './MemberRow';
 import { useMemberActions } from './useMemberActions';
 
-/** Whoever joins or leaves may have waited to be let in. */
-const groupNews: Followed<unknown> = {
-  idOf: () => '',
-  follow: ({ reload }) => groupUpdates.follow({ reload: () => reload?.() }),
-};
-
 /** Who belongs to a group. Its admins decide here who leads it, and who has to go. */
 export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
   const group = useQuery(fetchGroup, groupId, { follows: groupUpdates });
@@ -37,7 +30,11 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
 
   const { value } = group;
   const isAdmin = value !== undefined && isGroupAdmin(value);
-  const waiting = useQuery(fetchPendingRequests, groupId, { follows: groupNews, isReady: isAdmin });
+  const waiting = useQuery(fetchPendingRequests, groupId, {
+    isReady: isAdmin,
+    // Whoever joins or leaves may have waited to be let in.
+    outdatedBy: groupUpdates,
+  });
   // Until they are counted, or should that fail, what the group itself says will do.
   const { requestCount = 0 } = waiting.value ?? value ?? {};
   const loading = <LoadingPlaceholderList tile="avatarAndLine" />;

@@ -4,8 +4,8 @@ import { useDraftState } from '#/core/changes/useDraft';
 import { text } from '#/messages/text';
 import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 import { isGroupAdmin } from '#/models/groups/standing';
-import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { WorkButton } from '#/views/input/WorkButton';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
@@ -25,10 +25,7 @@ export function InviteForm({ group, close }: InviteFormProps) {
   const [people, setPeople, draft] = useDraftState(`invitation to ${groupId}`, none);
   const [invite, isInviting] = useChange(inviting, {
     draft,
-    done: ({ message }) => {
-      appNavigator().showToast(message);
-      close(true);
-    },
+    done: tellAndClose(() => close(true)),
   });
   useLeaveQuestion(people.length > 0 && !isInviting);
 

@@ -2,7 +2,6 @@ import { IonButton } from '@ionic/react';
 import { ellipsisVertical, mailOpenOutline, trashOutline } from 'ionicons/icons';
 import { run } from '#/core/operations/run';
 import { useRetryTogether } from '#/core/state/retryTogether';
-import type { Followed } from '#/core/state/updates';
 import { useQuery } from '#/core/state/useQuery';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
@@ -12,23 +11,17 @@ import {
   fetchNotifications,
   markAllNotificationsRead,
 } from '#/models/notifications/operations';
-import type { NotificationsEntity } from '#/models/notifications/records';
 import { chooseOption } from '#/navigation/chooseOption';
 import { confirm, LOSS_COLOR } from '#/navigation/confirm';
 import { Icon } from '#/views/art/Icon';
-
-/** A notification that is read or deleted elsewhere may be the last one: so the menu asks again. */
-const anyNews: Followed<NotificationsEntity> = {
-  idOf: () => '',
-  follow: ({ reload }) => notificationUpdates.follow({ reload, change: () => reload?.() }),
-};
 
 /** Should the answer get lost, the list shows what came of it. */
 const forAll = { showLoading: true, onError: () => notificationUpdates.reload() };
 
 /** What can be done with all notifications at once; it shows as long as there is something to do. */
 export function NotificationsMenu() {
-  const newest = useQuery(fetchNotifications, 1, { follows: anyNews });
+  // One that is read or deleted elsewhere may be the last.
+  const newest = useQuery(fetchNotifications, 1, { outdatedBy: notificationUpdates });
   useRetryTogether(() => {
     if (!newest.value) void newest.reload();
   });

@@ -2,6 +2,7 @@ import { text } from '#/messages/text';
 import type { ProfileList } from '#/models/profile/lists';
 import type { ProfileUserEntity } from '#/models/profile/records';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { useEditForm } from '#/views/form/useEditForm';
 import { areSame, entriesOf, examplesOf, withEntry } from '../listEntries';
 import { listLooks } from '../listLooks';
@@ -10,7 +11,6 @@ import { listEdit } from './changes';
 import { EditorFrame } from './EditorFrame';
 import { Examples } from './Examples';
 import { OwnProfile } from './OwnProfile';
-import { tellAndClose } from './tellAndClose';
 import { useShuffledOptions } from './useShuffledOptions';
 
 /** Edits the user's skills, languages or hobbies. */
@@ -33,7 +33,7 @@ function ListForm({ person, list, close }: ListFormProps) {
     list.name,
     { entries: saved, typed: '' },
     {
-      done: tellAndClose(close),
+      done: tellAndClose(close, 'showSuccessSnackBar'),
     },
   );
   const { setValue, watch } = form;

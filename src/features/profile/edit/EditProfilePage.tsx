@@ -2,6 +2,7 @@ import { equals } from '#/core/records/equality';
 import { text } from '#/messages/text';
 import type { ProfileUserEntity } from '#/models/profile/records';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { FormTextField } from '#/views/form/FormTextField';
 import { useEditForm } from '#/views/form/useEditForm';
 import { birthday, firstDay, phone } from '../particulars';
@@ -10,7 +11,6 @@ import { EditorFrame } from './EditorFrame';
 import styles from './EditProfilePage.module.css';
 import { OwnProfile } from './OwnProfile';
 import { particularsOf } from './parts';
-import { tellAndClose } from './tellAndClose';
 import { VisibilityRow } from './VisibilityRow';
 
 /** One's bio, and which dates and numbers colleagues may see. */
@@ -27,7 +27,9 @@ interface ProfileFormProps {
 
 function ProfileForm({ person, close }: ProfileFormProps) {
   const saved = particularsOf(person.details);
-  const form = useEditForm(profileEdit, OWN, saved, { done: tellAndClose(close) });
+  const form = useEditForm(profileEdit, OWN, saved, {
+    done: tellAndClose(close, 'showSuccessSnackBar'),
+  });
   const { control, setValue, watch } = form;
   const edited = watch();
   return (
