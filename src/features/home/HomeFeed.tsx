@@ -39,19 +39,7 @@ export function HomeFeed({ ref, bloc, GroupFeed }: HomeFeedProps) {
   // Without the counts above the feed, which change often and don't concern it.
   const { changeGroupLoading, loadFailure, wantedGroupId, ...group } = useBloc(
     bloc,
-    ({
-      changeGroupLoading,
-      loadFailure,
-      wantedGroupId,
-      groupDetails,
-      shouldFetchGroupSpecificFeed,
-    }) => ({
-      changeGroupLoading,
-      loadFailure,
-      wantedGroupId,
-      groupDetails,
-      shouldFetchGroupSpecificFeed,
-    }),
+    ({ notificationCount, recommendationCount, isDefaultGroup, ...shown }) => shown,
   );
   const { groupId } = group.groupDetails;
   const picked = group.shouldFetchGroupSpecificFeed ? group.groupDetails : undefined;

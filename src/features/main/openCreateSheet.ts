@@ -2,7 +2,7 @@ import { createOutline, giftOutline, ribbonOutline } from 'ionicons/icons';
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import type { Permission } from '#/models/access/may';
-import { shownGroup } from '#/models/groups/shownGroup';
+import { type ShownGroup, shownGroup } from '#/models/groups/shownGroup';
 import { mayPostIn } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -13,7 +13,7 @@ interface Choice {
   readonly label: MessageKey;
   readonly icon: string;
   readonly needs?: Permission;
-  readonly open: (shown: ReturnType<typeof shownGroup>) => Promise<unknown>;
+  readonly open: (shown?: ShownGroup) => Promise<unknown>;
 }
 
 const CHOICES: readonly Choice[] = [
@@ -33,13 +33,11 @@ const CHOICES: readonly Choice[] = [
 ];
 
 /** If the user may not post in the group that shows, they choose another one first. */
-async function openComposer(shown: ReturnType<typeof shownGroup>): Promise<unknown> {
-  const isClosed = shown?.details && !mayPostIn(shown.details);
+async function openComposer({ details, ...shown }: Partial<ShownGroup> = {}): Promise<unknown> {
+  const isClosed = details && !mayPostIn(details);
   const place = isClosed ? await appNavigator().push(AppRouteInfo.selectGroupScreen()) : shown;
-  if (isClosed && !place) return undefined;
-  const { groupId, groupName } = place ?? {};
-  const fromScreen = 'from_feed';
-  return appNavigator().push(AppRouteInfo.createPost({ groupId, groupName, fromScreen }));
+  if (!place) return undefined;
+  return appNavigator().push(AppRouteInfo.createPost({ ...place, fromScreen: 'from_feed' }));
 }
 
 /** Offers what can be made and opens what is chosen. Says whether something was published. */

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useEqual } from '#/core/state/useEqual';
 import type { GroupDetailsEntity } from './records';
 
-interface ShownGroup {
+export interface ShownGroup {
   readonly groupId: string;
   /** Blank while the group is still on its way. */
   readonly groupName: string;
