@@ -192,10 +192,16 @@ test('a request that another device has declined is not told as accepted', async
     await button(device, answer).click();
   }
   await amount(page).fill('100');
-  await company.trouble({ 'budget.mutation.approve_budget_query': { lose: 'request', times: 1 } });
+  const lost = { lose: 'request', times: 1 } as const;
+  await company.trouble({
+    'budget.mutation.approve_budget_query': lost,
+    'budget.mutation.decline_budget_query': lost,
+  });
   await button(page, 'Send').click();
   await expect(button(page, 'Try Again')).toBeVisible();
   await button(laptop, 'Decline').click();
+  // A no can't arrive twice, so nothing more is asked.
+  await button(laptop, 'Try Again').click();
   await expect(button(laptop, /^Tomás Ribeiro/)).toBeHidden();
   await button(page, 'Try Again').click();
   await expect(page.getByText('This request has been answered.')).toBeVisible();

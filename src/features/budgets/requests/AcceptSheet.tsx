@@ -8,6 +8,7 @@ import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
 import { QueryView } from '#/views/query/QueryView';
 import { AmountForm } from '../points/AmountForm';
+import { accepting } from './changes';
 import type { OpenRequest } from './openRequest';
 import styles from './RequestSheet.module.css';
 import { answerTo, useAnswer } from './useAnswer';
@@ -18,7 +19,7 @@ export function AcceptSheet({ request, close }: OpenRequest) {
   const budgets = useQuery(getSelectedBudgets, request.budgetId, { outdatedBy: budgetUpdates });
   const [chosen, choose] = useState<number>();
   const group = useId();
-  const [answer, isAnswering] = useAnswer({ request, close });
+  const [answer, isAnswering] = useAnswer(accepting, { request, close });
   return (
     <div className={styles.sheet}>
       <h2 className={styles.title}>{text('accept_budget_request')}</h2>
@@ -28,7 +29,7 @@ export function AcceptSheet({ request, close }: OpenRequest) {
           if (!budget) return <p>{text('budget_does_not_point_share')}</p>;
           const { budgetId, name } = budget;
           const accept = (points: number) =>
-            answer({ ...answerTo(request), payment: { budgetId, budget: name, points } });
+            answer({ ...answerTo(request), budgetId, budget: name, points });
           return (
             <>
               <div role="radiogroup" className={`ion-content-scroll-host ${styles.budgets}`}>

@@ -3,6 +3,7 @@ import { text } from '#/messages/text';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
 import { WorkButton } from '#/views/input/WorkButton';
+import { declining } from './changes';
 import type { OpenRequest } from './openRequest';
 import styles from './RequestSheet.module.css';
 import { answerTo, useAnswer } from './useAnswer';
@@ -11,7 +12,7 @@ import { answerTo, useAnswer } from './useAnswer';
 export function DeclineSheet({ request, close }: OpenRequest) {
   const place = `no to request ${request.budgetRequestId}`;
   const [reason, setReason, draft] = useDraftState(place, '');
-  const [answer, isDeclining] = useAnswer({ request, close }, draft);
+  const [answer, isDeclining] = useAnswer(declining, { request, close }, draft);
   const decline = () => answer({ ...answerTo(request), reason });
   useLeaveQuestion(reason !== '' && !isDeclining);
   return (

@@ -41,36 +41,40 @@ async function idsOf({ budgetId, reason }: Request): Promise<readonly number[]> 
     .map(({ budgetRequestId }) => budgetRequestId);
 }
 
-interface Payment {
+interface Answer {
+  readonly requestId: number;
+  readonly requester: string;
+}
+
+interface Payment extends Answer {
   readonly budgetId: number;
   readonly budget: string;
   readonly points: number;
 }
 
-interface Answer {
-  readonly requestId: number;
-  readonly requester: string;
-  /** What the requester gets. Without it the answer is no. */
-  readonly payment?: Payment;
-  readonly reason?: string;
-}
-
-/** A request is answered once, with a yes or a no. One that is no longer open has been answered. */
-export const answering = change({
-  kind: 'answer to a request for points',
+/** Pays what a colleague has asked for. */
+export const accepting = change({
+  kind: 'yes to a request for points',
   thing: ({ requestId }) => String(requestId),
-  name: ({ requester, payment }) =>
-    payment
-      ? text('points_for', formatBalance(payment.points), pointsName(), requester, payment.budget)
-      : `${text('decline_budget_request')}: ${requester}`,
-  send: ({ requestId, payment, reason = '' }: Answer) =>
-    payment
-      ? run(approveBudgetRequest, { requestId, ...payment })
-      : run(declineBudgetRequest, { requestId, reason }),
-  // The answer that it has may be another one, from another device.
-  verify: async ({ requestId }) =>
-    (await isOpen(requestId)) ? undefined : { message: text('request_answered') },
+  name: ({ points, requester, budget }) =>
+    text('points_for', formatBalance(points), pointsName(), requester, budget),
+  send: (payment: Payment) => run(approveBudgetRequest, payment),
+  verify: answered,
 });
+
+export const declining = change({
+  kind: 'no to a request for points',
+  thing: ({ requestId }) => String(requestId),
+  name: ({ requester }) => `${text('decline_budget_request')}: ${requester}`,
+  send: (answer: Answer & { readonly reason: string }) => run(declineBudgetRequest, answer),
+  verify: answered,
+  isSameTwice: true,
+});
+
+/** One that is no longer open has been answered; perhaps otherwise, from another device. */
+async function answered({ requestId }: Answer) {
+  return (await isOpen(requestId)) ? undefined : { message: text('request_answered') };
+}
 
 export async function isOpen(requestId: number): Promise<boolean> {
   const { requestedFromYou } = await run(certain(getRequestsFromYou));
