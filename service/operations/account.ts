@@ -2,12 +2,7 @@ import {
   AccountSettingChangePassword,
   AccountSettingFetchUserDetails,
   AccountSettingUserDetails,
-  AccountSettingUserDetailsData,
-  ChangePasswordData,
   CheckOnboardingStatus,
-  DataUser,
-  DiyData,
-  DiyLinkData,
   DiyLinkSentResponse,
   DiyStatusResponse,
   EmployeeUseDetails,
@@ -16,11 +11,8 @@ import {
   ResetPassword,
   SendLogInLinkOnMail,
   SSOToken,
-  SSOTokenData,
   SSOTokenNetwork,
   UpdateLanguageResponse,
-  UpdateLanguageResponseData,
-  UserTrackerData,
   UserTrackerDataResponse,
 } from '#/models/account/replies';
 import type { Operations } from '../api/operation';
@@ -51,47 +43,42 @@ export const operations: Operations = {
       showAllFeeds: true,
       show_relevant_feeds: true,
     });
-    return new EmployeeUseDetails({ data: new DataUser({ userDetails }) });
+    return EmployeeUseDetails.of({ userDetails });
   },
 
   'consumer.query.tracker': (_, { company, user }) =>
-    new UserTrackerDataResponse({
-      data: new UserTrackerData({
-        getTrackingId: new GetTrackingData({
-          googleTracker: new GoogleTracker({
-            userId: String(user.id),
-            userRole: user.role,
-            accountId: company.domain,
-            accountName: company.name,
-            email: user.email,
-            firstName: user.firstName,
-            fullName: user.fullName,
-            userCreationDate: user.joined.toISOString(),
-            userLocale: user.country,
-            language: accounts(company).languageOf(user),
-          }),
+    UserTrackerDataResponse.of({
+      getTrackingId: new GetTrackingData({
+        googleTracker: new GoogleTracker({
+          userId: String(user.id),
+          userRole: user.role,
+          accountId: company.domain,
+          accountName: company.name,
+          email: user.email,
+          firstName: user.firstName,
+          fullName: user.fullName,
+          userCreationDate: user.joined.toISOString(),
+          userLocale: user.country,
+          language: accounts(company).languageOf(user),
         }),
       }),
     }),
 
   'admin.mutation.update_language_preference': (variables, { company, user }) => {
     accounts(company).setLanguage(user, textIn(variables, 'language_preference'));
-    const data = new UpdateLanguageResponseData({ updateLanguagePreference: true });
-    return new UpdateLanguageResponse({ data });
+    return UpdateLanguageResponse.of({ updateLanguagePreference: true });
   },
 
   'profile.query.user_details_query': (_, { company, user, media }) =>
-    new AccountSettingUserDetails({
-      data: new AccountSettingUserDetailsData({
-        fetchUserDetails: new AccountSettingFetchUserDetails({
-          firstName: user.firstName,
-          lastName: user.lastName,
-          email: user.email,
-          profileImageDp: media(user.picture),
-          userLoginType: loginTypes[user.signInMethod],
-          pwdAvailable: user.signInMethod === 'password',
-          languagePreference: accounts(company).languageOf(user),
-        }),
+    AccountSettingUserDetails.of({
+      fetchUserDetails: new AccountSettingFetchUserDetails({
+        firstName: user.firstName,
+        lastName: user.lastName,
+        email: user.email,
+        profileImageDp: media(user.picture),
+        userLoginType: loginTypes[user.signInMethod],
+        pwdAvailable: user.signInMethod === 'password',
+        languagePreference: accounts(company).languageOf(user),
       }),
     }),
 
@@ -108,22 +95,20 @@ export const operations: Operations = {
       accounts(company).setPassword(user, password);
     });
     const resetPassword = new ResetPassword({ success, errcode: message });
-    return new AccountSettingChangePassword({ data: new ChangePasswordData({ resetPassword }) });
+    return AccountSettingChangePassword.of({ resetPassword });
   },
 
   /** Only those who set the company up have steps left, on the web. */
   'diy_onboarding.query.check_onboarding_status': (_, { user }) => {
     const isAdmin = user.role === 'Super Admin';
-    return new DiyStatusResponse({
-      data: new DiyData({
-        checkOnboardingStatus: new CheckOnboardingStatus({
-          success: 1,
-          welcomeScreen: false,
-          stepScreen: isAdmin,
-          stepCompleted: isAdmin ? 3 : 5,
-          totalStep: 5,
-          isSkippedAllow: 1,
-        }),
+    return DiyStatusResponse.of({
+      checkOnboardingStatus: new CheckOnboardingStatus({
+        success: 1,
+        welcomeScreen: false,
+        stepScreen: isAdmin,
+        stepCompleted: isAdmin ? 3 : 5,
+        totalStep: 5,
+        isSkippedAllow: 1,
       }),
     });
   },
@@ -131,13 +116,13 @@ export const operations: Operations = {
   'diy_onboarding.query.send_link_on_email': (_, { user }) => {
     const message = `We have sent a link to ${user.email}.`;
     const sendLogInLinkOnMail = new SendLogInLinkOnMail({ success: 1, message });
-    return new DiyLinkSentResponse({ data: new DiyLinkData({ sendLogInLinkOnMail }) });
+    return DiyLinkSentResponse.of({ sendLogInLinkOnMail });
   },
 
   'auth.mutation.sso_token': (_, { company, user, address }) => {
     const token = accounts(company).issueLink(user);
     const ssoToken = new SSOToken({ token, landingPage: address(`store/${token}`) });
-    return new SSOTokenNetwork({ data: new SSOTokenData({ ssoToken }) });
+    return SSOTokenNetwork.of({ ssoToken });
   },
 };
 

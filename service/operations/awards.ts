@@ -11,7 +11,6 @@ import {
   CreateRollbackRequest,
   CreateRollbackResponse,
   CreateRollbackResponseData,
-  DataTags,
   DisabledNomineeData,
   FetchApproverDataResponse,
   FetchAwardList,
@@ -19,7 +18,6 @@ import {
   GetBadge,
   NominationRecordById,
   NominationResponse,
-  NominationResponseData,
   PredefinedApproverComments,
   PredefinedApproverCommentsData,
   SelectApproverData,
@@ -70,13 +68,11 @@ export const operations: Operations = {
   'nomination.query.nominationById': (variables, context) => {
     const { company, user } = context;
     const nomination = nominations(company).find(user, textIn(variables, 'nomination_id'));
-    return new NominationResponse({
-      data: new NominationResponseData({
-        nominationRecordById: new NominationRecordById({
-          success: nomination ? 1 : 0,
-          uid: user.id,
-          nominationRecordData: nomination && nominationRecord(nomination, context),
-        }),
+    return NominationResponse.of({
+      nominationRecordById: new NominationRecordById({
+        success: nomination ? 1 : 0,
+        uid: user.id,
+        nominationRecordData: nomination && nominationRecord(nomination, context),
       }),
     });
   },
@@ -207,7 +203,7 @@ export const operations: Operations = {
       .map(({ name }, index) => ({ badgeId: index + 1, badgeName: name, hashtag: hashtagOf(name) }))
       .filter(({ badgeName, hashtag }) => `${badgeName} ${hashtag}`.toLowerCase().includes(wanted));
     const getBadges = pageOf(badges, variables).map((badge) => new GetBadge(badge));
-    return new TagsListData({ data: new DataTags({ getBadges }) });
+    return TagsListData.of({ getBadges });
   },
 };
 

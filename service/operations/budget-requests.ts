@@ -1,15 +1,11 @@
 import {
-  AddBudgetRequestModel,
   ApproveBudgetRequest,
-  ApproveBudgetRequestData,
   ApproveBudgetRequestResponse,
   DeclineBudgetRequest,
-  DeclinedBudgetRequestData,
   DeclinedBudgetRequestResponse,
   GetBudgetRequestList,
   GetBudgetRequestListData,
   GetBudgetRequestListResponse,
-  GetBudgetRequestListResponseData,
   RequestedByYou,
   RequestedByYouRequesterName,
   RequestForPointDataModel,
@@ -37,15 +33,13 @@ export const operations: Operations = {
     const createBudgetRequest = ask(variables, context, ({ ownerId }) =>
       people(context.company).get(ownerId),
     );
-    const data = new AddBudgetRequestModel({ createBudgetRequest });
-    return new RequestForPointResponse({ data });
+    return RequestForPointResponse.of({ createBudgetRequest });
   },
 
   'budget.mutation.add_budgetrequest_query': (variables, context) => {
     const asked = mapIn(variables, 'add_budgetreq_data').requested_to_id;
     const addBudgetRequest = ask(variables, context, () => personWith(context.company, asked));
-    const data = new AddBudgetRequestModel({ addBudgetRequest });
-    return new RequestForPointResponse({ data });
+    return RequestForPointResponse.of({ addBudgetRequest });
   },
 
   'budget.mutation.approve_budget_query': (variables, { company, user }) => {
@@ -57,8 +51,7 @@ export const operations: Operations = {
       budgetRequests(company).approve(user, budgetRequestId, source, points);
     });
     const approveBudgetRequest = new ApproveBudgetRequest({ ...result, budgetRequestId });
-    const data = new ApproveBudgetRequestData({ approveBudgetRequest });
-    return new ApproveBudgetRequestResponse({ data });
+    return ApproveBudgetRequestResponse.of({ approveBudgetRequest });
   },
 
   'budget.mutation.decline_budget_query': (variables, { company, user }) => {
@@ -68,8 +61,7 @@ export const operations: Operations = {
       budgetRequests(company).decline(user, budgetRequestId, textIn(answer, 'decline_reason'));
     });
     const declineBudgetRequest = new DeclineBudgetRequest({ ...result, budgetRequestId });
-    const data = new DeclinedBudgetRequestData({ declineBudgetRequest });
-    return new DeclinedBudgetRequestResponse({ data });
+    return DeclinedBudgetRequestResponse.of({ declineBudgetRequest });
   },
 };
 
@@ -93,16 +85,14 @@ function requestsOf(variables: Variables, context: Context, byYou: readonly Budg
   const paging = { offset: variables.from_offset, limit: variables.from_limit };
   const entries = (requests: readonly BudgetRequest[]) =>
     pageOf(requests, paging).map((request) => requestOf(request, context));
-  return new GetBudgetRequestListResponse({
-    data: new GetBudgetRequestListResponseData({
-      getBudgetRequestList: new GetBudgetRequestList({
-        success: 1,
-        data: new GetBudgetRequestListData({
-          requestedFromYou: entries(fromYou),
-          requestedByYou: entries(byYou),
-          totalFromYou: fromYou.length,
-          totalByYou: byYou.length,
-        }),
+  return GetBudgetRequestListResponse.of({
+    getBudgetRequestList: new GetBudgetRequestList({
+      success: 1,
+      data: new GetBudgetRequestListData({
+        requestedFromYou: entries(fromYou),
+        requestedByYou: entries(byYou),
+        totalFromYou: fromYou.length,
+        totalByYou: byYou.length,
       }),
     }),
   });

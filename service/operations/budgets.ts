@@ -1,15 +1,12 @@
 import {
   AddBudget,
-  BudgetCreateData,
   BudgetCreateResponse,
   BudgetDefaultUsers,
-  BudgetSelectedUsersData,
   BudgetSelectedUsersResponse,
   FetchBudgetListResponse,
   GetBudgetListWithDefault,
   GetBudgetUser,
   GetList,
-  GetSpecificBudget,
   GetSpecificBudgetDetailResponse,
   SelectBudgetDataModel,
   SelectBudgetResponseData,
@@ -36,13 +33,12 @@ export const operations: Operations = {
   'budget.query.budget_query_edit_budget': (variables, context) => {
     const { company, user } = context;
     const budget = budgets(company).seenBy(user, numberIn(variables, 'budget_id'));
-    const data = new GetSpecificBudget({
+    return GetSpecificBudgetDetailResponse.of({
       getSpecificBudget: new GetList({
         success: budget ? 1 : 0,
         data: budget ? [budgetDetails(budget, context)] : [],
       }),
     });
-    return new GetSpecificBudgetDetailResponse({ data });
   },
 
   'budget.query.budget_query': (variables, context) => {
@@ -71,10 +67,8 @@ export const operations: Operations = {
           balance: budgets(company).balance(budget, user),
         }),
     );
-    return new BudgetSelectedUsersResponse({
-      data: new BudgetSelectedUsersData({
-        getBudgetListWithDefault: new GetBudgetListWithDefault({ success: 1, data }),
-      }),
+    return BudgetSelectedUsersResponse.of({
+      getBudgetListWithDefault: new GetBudgetListWithDefault({ success: 1, data }),
     });
   },
 
@@ -106,8 +100,7 @@ export const operations: Operations = {
     const result = outcomeOf('The budget is ready. Add some points to it.', () => {
       budgetId = budgets(company).create(user, form).id;
     });
-    const data = new BudgetCreateData({ addBudget: new AddBudget({ ...result, budgetId }) });
-    return new BudgetCreateResponse({ data });
+    return BudgetCreateResponse.of({ addBudget: new AddBudget({ ...result, budgetId }) });
   },
 
   'budget.mutation.update_budget_query': (variables, { company, user }) => {
@@ -116,8 +109,7 @@ export const operations: Operations = {
     const result = outcomeOf('The budget is changed.', () => {
       budgets(company).update(user, budgetId, formIn(change));
     });
-    const data = new BudgetCreateData({ updateBudget: new AddBudget({ ...result, budgetId }) });
-    return new BudgetCreateResponse({ data });
+    return BudgetCreateResponse.of({ updateBudget: new AddBudget({ ...result, budgetId }) });
   },
 
   'budget.mutation.delete_budget_query': (variables, { company, user }) => {
@@ -125,8 +117,7 @@ export const operations: Operations = {
     const result = outcomeOf('The budget is gone, its points are with you.', () => {
       budgets(company).delete(user, budgetId);
     });
-    const data = new BudgetCreateData({ deleteBudget: new AddBudget({ ...result, budgetId }) });
-    return new BudgetCreateResponse({ data });
+    return BudgetCreateResponse.of({ deleteBudget: new AddBudget({ ...result, budgetId }) });
   },
 };
 

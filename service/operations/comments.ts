@@ -4,22 +4,15 @@ import {
   ClapCountUserData,
   ClapOnComment,
   ClapOnCommentData,
-  ClapOnCommentDataData,
   ClapOnPost,
   ClapOnPostData,
   ClapOnPostDataClass,
-  ClapOnPostDataData,
   CommentDetail,
   CommentListData,
   CommentPost,
   CommentResponseData,
   Comments,
   CommentsByCommentInfo,
-  DataClapCount,
-  DataCommentList,
-  DataCommentResponse,
-  DataDeleteComment,
-  DataUpdateComment,
   DeleteComment,
   DeleteCommentResponseData,
   FeedEditComment,
@@ -43,7 +36,7 @@ export const operations: Operations = {
     const found = readable(variables, context)?.comments ?? [];
     const commentDetails = pageOf(found, variables).map((each) => commentDetail(each, context));
     const comments = new Comments({ success: 1, totalComments: found.length, commentDetails });
-    return new CommentListData({ data: new DataCommentList({ comments }) });
+    return CommentListData.of({ comments });
   },
 
   'feed.mutation.comment_post_query': (variables, context) => {
@@ -53,8 +46,7 @@ export const operations: Operations = {
       const post = postFor(company, user, textIn(input, 'post_id'));
       comment(company, user, post, draftIn(variables, input, context));
     });
-    const data = new DataCommentResponse({ commentPost: new CommentPost(outcome) });
-    return new CommentResponseData({ data });
+    return CommentResponseData.of({ commentPost: new CommentPost(outcome) });
   },
 
   'feed.mutation.feed_comment_edit_query': (variables, context) => {
@@ -64,8 +56,7 @@ export const operations: Operations = {
       const post = postFor(company, user, textIn(input, 'post_id'));
       changeComment(user, post, textIn(input, 'comment_id'), draftIn(variables, input, context));
     });
-    const data = new DataUpdateComment({ feedEditComment: new FeedEditComment(outcome) });
-    return new UpdateCommentData({ data });
+    return UpdateCommentData.of({ feedEditComment: new FeedEditComment(outcome) });
   },
 
   'feed.mutation.deleteCommentQuery': (variables, { company, user }) => {
@@ -73,8 +64,7 @@ export const operations: Operations = {
       const post = postFor(company, user, textIn(variables, 'post_id'));
       deleteComment(company, user, post, textIn(variables, 'comment_id'));
     });
-    const data = new DataDeleteComment({ deleteComment: new DeleteComment(outcome) });
-    return new DeleteCommentResponseData({ data });
+    return DeleteCommentResponseData.of({ deleteComment: new DeleteComment(outcome) });
   },
 
   'feed.query.clap_count_user': (variables, context) => {
@@ -87,7 +77,7 @@ export const operations: Operations = {
       dataLength: claps.length,
       data: clappers.map((person) => new ClapCountUserData(clapperOf(person, context))),
     });
-    return new ClapCountListData({ data: new DataClapCount({ clapCountUser }) });
+    return ClapCountListData.of({ clapCountUser });
   },
 
   'feed.mutation.clap_on_post': (variables, context) => {
@@ -95,12 +85,12 @@ export const operations: Operations = {
       ...clapping(variables, 'post_id', context),
       data: new ClapOnPostDataClass(clapperOf(context.user, context)),
     });
-    return new ClapOnPostData({ data: new ClapOnPostDataData({ clapOnPost }) });
+    return ClapOnPostData.of({ clapOnPost });
   },
 
   'feed.mutation.clap_on_comment': (variables, context) => {
     const clapOnComment = new ClapOnComment(clapping(variables, 'comment_id', context));
-    return new ClapOnCommentData({ data: new ClapOnCommentDataData({ clapOnComment }) });
+    return ClapOnCommentData.of({ clapOnComment });
   },
 };
 

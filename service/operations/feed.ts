@@ -1,10 +1,4 @@
 import {
-  DataFeed,
-  DataFeedDetails,
-  DataPostDelete,
-  DataPostSuccess,
-  DataPostUpdate,
-  DataReportAbuse,
   DeletePost,
   DeletePostResponseData,
   FeedDetailsData,
@@ -52,7 +46,7 @@ export const operations: Operations = {
     const found = variables.noFilterApplied === true ? all : all.filter(isAbout(context));
     const newPostDetails = pageOf(found, variables).map((post) => postDetail(post, context));
     const releavantFeeds = new Feeds({ success: 1, totalCount: found.length, newPostDetails });
-    return new FeedDetailsData({ data: new DataFeed({ releavantFeeds }) });
+    return FeedDetailsData.of({ releavantFeeds });
   },
 
   'feed.query.feed_query': (variables, context) => {
@@ -62,7 +56,7 @@ export const operations: Operations = {
       message: post ? '' : 'This post is not there any more.',
       postDetails: post ? [postDetail(post, context)] : [],
     });
-    return new FeedDetailsResponseData({ data: new DataFeedDetails({ fetchFeedPost }) });
+    return FeedDetailsResponseData.of({ fetchFeedPost });
   },
 
   'feed.mutation.feed_post_query': (variables, context) => {
@@ -75,8 +69,7 @@ export const operations: Operations = {
       const group = groups(company).get(groupId);
       publish(company, user, group, draftIn(variables, input, context));
     });
-    const data = new DataPostSuccess({ feedPost: new FeedPost(outcome) });
-    return new PostSuccessResponseData({ data });
+    return PostSuccessResponseData.of({ feedPost: new FeedPost(outcome) });
   },
 
   'feed.mutation.feed_edit_query': (variables, context) => {
@@ -86,31 +79,28 @@ export const operations: Operations = {
       const post = postFor(company, user, textIn(input, 'post_id'));
       changePost(user, post, draftIn(variables, input, context));
     });
-    const data = new DataPostUpdate({ feedEditPost: new FeedEditPost(outcome) });
-    return new PostUpdateResponseData({ data });
+    return PostUpdateResponseData.of({ feedEditPost: new FeedEditPost(outcome) });
   },
 
   'feed.mutation.deletePostQuery': (variables, { company, user }) => {
     const outcome = outcomeOf('The post is gone.', () =>
       deletePost(company, user, postFor(company, user, textIn(variables, 'post_id'))),
     );
-    const data = new DataPostDelete({ deletePost: new DeletePost(outcome) });
-    return new DeletePostResponseData({ data });
+    return DeletePostResponseData.of({ deletePost: new DeletePost(outcome) });
   },
 
   'feed.mutation.reportAbuseQuery': (variables, { company, user }) => {
     const outcome = outcomeOf('Thank you. The admins will have a look.', () =>
       report(user, postFor(company, user, textIn(variables, 'feed_id'))),
     );
-    const data = new DataReportAbuse({ reportAbuse: new ReportAbuse(outcome) });
-    return new ReportAbuseResponseData({ data });
+    return ReportAbuseResponseData.of({ reportAbuse: new ReportAbuse(outcome) });
   },
 };
 
 function feeds(found: readonly Post[], variables: Variables, context: Context): FeedDetailsData {
   const postDetails = pageOf(found, variables).map((post) => postDetail(post, context));
   const all = new Feeds({ success: 1, totalCount: found.length, postDetails });
-  return new FeedDetailsData({ data: new DataFeed({ feeds: all }) });
+  return FeedDetailsData.of({ feeds: all });
 }
 
 /** What is recommended: posts by or about the people one works with, and about oneself. */

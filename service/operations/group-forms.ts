@@ -1,7 +1,5 @@
 import {
   AddGroup,
-  DataGroupCreated,
-  DataGroupUpdate,
   GroupCreatedData,
   GroupUpdateResponseData,
   UpdateGroup,
@@ -28,7 +26,7 @@ export const operations: Operations = {
       ...inText(outcome),
       ...(created && namingOf(created, context)),
     });
-    return new GroupCreatedData({ data: new DataGroupCreated({ addGroup }) });
+    return GroupCreatedData.of({ addGroup });
   },
 
   'feed.mutation.update_query_query': async (variables, context) => {
@@ -45,7 +43,7 @@ export const operations: Operations = {
       message,
       ...(group && namingOf(group, context)),
     });
-    return new GroupUpdateResponseData({ data: new DataGroupUpdate({ updateGroup }) });
+    return GroupUpdateResponseData.of({ updateGroup });
   },
 };
 

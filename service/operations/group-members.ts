@@ -1,15 +1,6 @@
 import {
   AddGoupMember,
   ApproveOrRejectGroupReqMade,
-  DataGroupAddMember,
-  DataGroupApproveReject,
-  DataGroupMakeAdmin,
-  DataGroupMember,
-  DataGroupPendingRequest,
-  DataGroupPendingUserList,
-  DataGroupRemoveAdmin,
-  DataGroupRemoveMember,
-  DataUsersGroup,
   EmployeeDetail,
   FetchEmployees,
   GetAssociatedGroupMembers,
@@ -64,9 +55,7 @@ export const operations: Operations = {
         });
       }),
     });
-    return new GroupMembersResponseData({
-      data: new DataGroupMember({ getAssociatedGroupMembers }),
-    });
+    return GroupMembersResponseData.of({ getAssociatedGroupMembers });
   },
 
   'feed_mobile.query.getPendingRequestQuery': (variables, context) => {
@@ -75,8 +64,7 @@ export const operations: Operations = {
       success: 1,
       requestCount: joinRequests.size,
     });
-    const data = new DataGroupPendingRequest({ getPendingRequest });
-    return new GroupPendingRequestResponseData({ data });
+    return GroupPendingRequestResponseData.of({ getPendingRequest });
   },
 
   'feed.mutation.group_get_req_list': (variables, context) => {
@@ -88,8 +76,7 @@ export const operations: Operations = {
         (id) => new RequestedUser(rowOf(people(context.company).get(id), context)),
       ),
     });
-    const data = new DataGroupPendingUserList({ viewAllClosedGroupReq });
-    return new GroupPendingUserListResponseData({ data });
+    return GroupPendingUserListResponseData.of({ viewAllClosedGroupReq });
   },
 
   'feed.mutation.action_group_query': (variables, context) => {
@@ -100,8 +87,7 @@ export const operations: Operations = {
       admin.decide(idOf(user_id, context), isWelcome),
     );
     const approveOrRejectGroupReqMade = new ApproveOrRejectGroupReqMade(outcome);
-    const data = new DataGroupApproveReject({ approveOrRejectGroupReqMade });
-    return new GroupApproveRejectResponseData({ data });
+    return GroupApproveRejectResponseData.of({ approveOrRejectGroupReqMade });
   },
 
   'feed.mutation.make_admin_query': (variables, context) => {
@@ -109,8 +95,7 @@ export const operations: Operations = {
     const outcome = lead(variables, 'post_data', context, done, (admin, { member_id }) =>
       admin.promote(idOf(member_id, context)),
     );
-    const data = new DataGroupMakeAdmin({ makeAsAdmin: new MakeAsAdmin(outcome) });
-    return new GroupMakeAdminResponseData({ data });
+    return GroupMakeAdminResponseData.of({ makeAsAdmin: new MakeAsAdmin(outcome) });
   },
 
   'feed.mutation.remove_from_admin_query': (variables, context) => {
@@ -118,8 +103,7 @@ export const operations: Operations = {
     const outcome = lead(variables, 'revoke_data', context, done, (admin, { admin_id }) =>
       admin.demote(idOf(admin_id, context)),
     );
-    const data = new DataGroupRemoveAdmin({ revokeFromAdmin: new RevokeFromAdmin(outcome) });
-    return new GroupRemoveAdminResponseData({ data });
+    return GroupRemoveAdminResponseData.of({ revokeFromAdmin: new RevokeFromAdmin(outcome) });
   },
 
   'feed.mutation.make_remove_group_query': (variables, context) => {
@@ -127,8 +111,7 @@ export const operations: Operations = {
     const outcome = lead(variables, 'remove_data', context, done, (admin, { member_id }) =>
       admin.dismiss(idOf(member_id, context)),
     );
-    const data = new DataGroupRemoveMember({ removeMember: new RemoveMember(outcome) });
-    return new GroupRemoveMemberResponseData({ data });
+    return GroupRemoveMemberResponseData.of({ removeMember: new RemoveMember(outcome) });
   },
 
   /** Adds members, whatever it is called. */
@@ -138,8 +121,7 @@ export const operations: Operations = {
       const ids = textIn(given, 'group_members').split(',').filter(Boolean);
       admin.invite(ids.map((id) => idOf(id, context)));
     });
-    const data = new DataGroupAddMember({ addGoupMember: new AddGoupMember(outcome) });
-    return new GroupAddMembersResponseData({ data });
+    return GroupAddMembersResponseData.of({ addGoupMember: new AddGoupMember(outcome) });
   },
 
   /** Colleagues to invite; those who belong to the group come as "employee_user_id=[7, 9]". */
@@ -161,7 +143,7 @@ export const operations: Operations = {
         }),
     );
     const fetchEmployees = new FetchEmployees({ success: 1, employeeDetails });
-    return new UsersNotInGroupData({ data: new DataUsersGroup({ fetchEmployees }) });
+    return UsersNotInGroupData.of({ fetchEmployees });
   },
 };
 

@@ -1,23 +1,15 @@
 import {
   Controls,
-  DataGroup,
-  DataGroupArchive,
-  DataGroupJoin,
-  DataGroupLeave,
   DataGroupList,
   DataGroupMenu,
-  DataGroupSetting,
-  DataPermission,
   GetMobileSpecificGroup,
   GetSpecificGroup,
-  GetSpecificGroupData,
   GroupArchival,
   GroupArchiveResponseData,
   GroupDetailsData,
   GroupJoinResponseData,
   GroupLeaveResponseData,
   GroupListData,
-  GroupMenuData,
   GroupMenuListData,
   GroupPermissionResponseData,
   GroupResponseData,
@@ -63,7 +55,7 @@ export const operations: Operations = {
     const mine = groups(context.company).of(context.user);
     const result = pageOf(mine, variables).map((group) => groupMenuEntry(group, context));
     const group = new DataGroupMenu({ success: '1', result });
-    return new GroupMenuListData({ data: new GroupMenuData({ group }) });
+    return GroupMenuListData.of({ group });
   },
 
   'feed.query.group_query': (variables, context) => {
@@ -72,7 +64,7 @@ export const operations: Operations = {
       success: group ? '1' : '0',
       groupDetails: group && groupDetails(group, context),
     });
-    return new GroupDetailsData({ data: new GetSpecificGroupData({ getSpecificGroup }) });
+    return GroupDetailsData.of({ getSpecificGroup });
   },
 
   'feed.query_mobile.get_groups_mobile': (variables, context) => {
@@ -80,7 +72,7 @@ export const operations: Operations = {
       success: '1',
       groupDetails: groupInfo(knownGroup(variables, context), context),
     });
-    return new GroupResponseData({ data: new DataGroup({ getMobileSpecificGroup: found }) });
+    return GroupResponseData.of({ getMobileSpecificGroup: found });
   },
 
   'feed.query.member_permission': (variables, context) => {
@@ -96,7 +88,7 @@ export const operations: Operations = {
         memberControls: controls(members),
       }),
     });
-    return new GroupPermissionResponseData({ data: new DataPermission({ memberPermission }) });
+    return GroupPermissionResponseData.of({ memberPermission });
   },
 
   'feed.mutation.updateMemberSettings': (variables, { company, user }) => {
@@ -108,10 +100,9 @@ export const operations: Operations = {
         members: rightsIn(mapIn(settings, 'member_controls')),
       };
     });
-    const data = new DataGroupSetting({
+    return GroupSettingResponseData.of({
       updateMemberSettings: new UpdateMemberSettings({ success }),
     });
-    return new GroupSettingResponseData({ data });
   },
 
   'feed.mutation.join_group_query': (variables, { company, user }) => {
@@ -119,8 +110,7 @@ export const operations: Operations = {
     const isOpen = groups(company).find(id)?.type === 'open';
     const done = isOpen ? 'Welcome to the group!' : 'Your request is on its way to the admins.';
     const outcome = outcomeOf(done, () => join(groups(company).get(id), user));
-    const data = new DataGroupJoin({ joinGroupReq: new JoinGroupReq(inText(outcome)) });
-    return new GroupJoinResponseData({ data });
+    return GroupJoinResponseData.of({ joinGroupReq: new JoinGroupReq(inText(outcome)) });
   },
 
   'feed.mutation.leave_from_group_query': (variables, { company, user }) => {
@@ -130,15 +120,14 @@ export const operations: Operations = {
     );
     const lastMember = groups(company).find(id)?.members.size === 0;
     const leaveGroupByOwn = new LeaveGroupByOwn({ ...inText(outcome), lastMember });
-    return new GroupLeaveResponseData({ data: new DataGroupLeave({ leaveGroupByOwn }) });
+    return GroupLeaveResponseData.of({ leaveGroupByOwn });
   },
 
   'feed.query.group_query_archival': (variables, { company, user }) => {
     const outcome = outcomeOf('The group is closed. Everybody can still read it.', () =>
       new Leading(groups(company).get(textIn(variables, 'group_id')), user).archive(),
     );
-    const data = new DataGroupArchive({ groupArchival: new GroupArchival(outcome) });
-    return new GroupArchiveResponseData({ data });
+    return GroupArchiveResponseData.of({ groupArchival: new GroupArchival(outcome) });
   },
 };
 

@@ -9,14 +9,12 @@ import {
   GetCelebrationsListEncoded,
   GetConfiguration,
   GetHomeConfigResponse,
-  GetHomeConfigResponseData,
   HighPriority,
   HighPriorityData,
   HighPriorityResponse,
   HomeScreenItem,
   ParamsDict,
   Recommendation,
-  RecommendationData,
   RecommendationResponse,
   SenderDetailsResponse,
   SurveyInvite,
@@ -44,18 +42,16 @@ const cards = [
 
 export const operations: Operations = {
   'home_mobile.query.get_home_configuration': (_, { company, user }) =>
-    new GetHomeConfigResponse({
-      data: new GetHomeConfigResponseData({
-        getConfiguration: new GetConfiguration({
-          success: 1,
-          welcomeMessage: `Good to see you, ${user.firstName}!`,
-          customerSupportEmail: `help@${company.domain}`,
-          homeScreenItems: cards.map(([label, value, query]) => {
-            const variables = new Variables({ type: '1' });
-            const paramsDict = new ParamsDict({ tag: 'home_mobile', query, variables });
-            const apisRequired = [new ApisRequired({ paramsDict })];
-            return new HomeScreenItem({ label, value, apisRequired });
-          }),
+    GetHomeConfigResponse.of({
+      getConfiguration: new GetConfiguration({
+        success: 1,
+        welcomeMessage: `Good to see you, ${user.firstName}!`,
+        customerSupportEmail: `help@${company.domain}`,
+        homeScreenItems: cards.map(([label, value, query]) => {
+          const variables = new Variables({ type: '1' });
+          const paramsDict = new ParamsDict({ tag: 'home_mobile', query, variables });
+          const apisRequired = [new ApisRequired({ paramsDict })];
+          return new HomeScreenItem({ label, value, apisRequired });
         }),
       }),
     }),
@@ -130,10 +126,8 @@ export const operations: Operations = {
           senderDetails: senderOf(advice.senderId, context),
         }),
     );
-    return new RecommendationResponse({
-      data: new RecommendationData({
-        fetchRecommendations: new FetchRecommendations({ success: 1, recommendations }),
-      }),
+    return RecommendationResponse.of({
+      fetchRecommendations: new FetchRecommendations({ success: 1, recommendations }),
     });
   },
 

@@ -7,7 +7,6 @@ import {
   QuickLinksData,
   SideMenu,
   SideMenuResponse,
-  SideMenuResponseData,
 } from '#/models/home/replies';
 import type { Operations } from '../api/operation';
 import { monthStarts } from '../company/months';
@@ -81,12 +80,10 @@ export const operations: Operations = {
   },
 
   'home_mobile.query.getSideMenuNewUi': () =>
-    new SideMenuResponse({
-      data: new SideMenuResponseData({
-        getSideMenu: new GetSideMenu({
-          success: 1,
-          sideMenu: menu.map((entry) => new SideMenu(entry)),
-        }),
+    SideMenuResponse.of({
+      getSideMenu: new GetSideMenu({
+        success: 1,
+        sideMenu: menu.map((entry) => new SideMenu(entry)),
       }),
     }),
 };

@@ -1,12 +1,7 @@
 import {
   ActionFilter,
-  CurrentMonthWinnerData,
   CurrentMonthWinnerResponse,
   CurrentMonthWinnerUserListResponse,
-  DataFilterResponse,
-  DataHelpResponse,
-  DataMonthlyWinner,
-  DataOverAll,
   DepartmentFilter,
   DurationFilter,
   EventResponse,
@@ -34,52 +29,48 @@ export const operations: Operations = {
     const now = new Date();
     const month = new Date(now.getFullYear(), now.getMonth(), 1);
     const countries = new Intl.DisplayNames('en', { type: 'region' });
-    return new LeaderboardFilterResponse({
-      data: new DataFilterResponse({
-        fetchLeaderBoardFilters: new FetchLeaderBoardFilters({
-          success: 1,
-          durationFilters: [
-            new DurationFilter({ id: 1, durationName: 'All time' }),
-            new DurationFilter({
-              id: 2,
-              durationName: 'This month',
-              startDate: month,
-              endDate: now,
-            }),
-          ],
-          locationFilters: sitesOf(company).map(
-            (site, index) =>
-              new LocationFilter({ companySiteId: index + 1, siteName: countries.of(site) }),
-          ),
-          departmentFilters: departmentNames.map(
-            (departmentName, index) =>
-              new DepartmentFilter({ companyDepartmentId: index + 1, departmentName }),
-          ),
-          actionFilters: actions.map(
-            ({ code, name }) => new ActionFilter({ eventCode: code, eventName: name }),
-          ),
-        }),
+    return LeaderboardFilterResponse.of({
+      fetchLeaderBoardFilters: new FetchLeaderBoardFilters({
+        success: 1,
+        durationFilters: [
+          new DurationFilter({ id: 1, durationName: 'All time' }),
+          new DurationFilter({
+            id: 2,
+            durationName: 'This month',
+            startDate: month,
+            endDate: now,
+          }),
+        ],
+        locationFilters: sitesOf(company).map(
+          (site, index) =>
+            new LocationFilter({ companySiteId: index + 1, siteName: countries.of(site) }),
+        ),
+        departmentFilters: departmentNames.map(
+          (departmentName, index) =>
+            new DepartmentFilter({ companyDepartmentId: index + 1, departmentName }),
+        ),
+        actionFilters: actions.map(
+          ({ code, name }) => new ActionFilter({ eventCode: code, eventName: name }),
+        ),
       }),
     });
   },
 
   'leaderboard.query.event_list_query': () =>
-    new LeaderboardHelpResponse({
-      data: new DataHelpResponse({
-        fetchEventList: new FetchEventList({
-          success: 1,
-          data: actions.map(
-            ({ name, credits }, index) =>
-              new EventResponse({
-                eventId: index + 1,
-                activity: name,
-                karma: String(credits),
-                status: 1,
-              }),
-          ),
-        }),
-        fetchRole: new FetchRole({ status: true, access: true }),
+    LeaderboardHelpResponse.of({
+      fetchEventList: new FetchEventList({
+        success: 1,
+        data: actions.map(
+          ({ name, credits }, index) =>
+            new EventResponse({
+              eventId: index + 1,
+              activity: name,
+              karma: String(credits),
+              status: 1,
+            }),
+        ),
       }),
+      fetchRole: new FetchRole({ status: true, access: true }),
     }),
 
   'leaderboard_mobile.query.leaderboard_monthly_winnerlist_query': (variables, context) => {
@@ -90,10 +81,8 @@ export const operations: Operations = {
       const monthName = new Date(Date.UTC(from.getFullYear(), from.getMonth()));
       return userList.length > 0 ? [new MonthlyList({ monthName, userList })] : [];
     });
-    return new LeaderboardMonthlyWinnerResponse({
-      data: new DataMonthlyWinner({
-        fetchMonthlyWinnerList: new FetchMonthlyWinnerList({ success: 1, monthlyList: months }),
-      }),
+    return LeaderboardMonthlyWinnerResponse.of({
+      fetchMonthlyWinnerList: new FetchMonthlyWinnerList({ success: 1, monthlyList: months }),
     });
   },
 
@@ -109,10 +98,8 @@ export const operations: Operations = {
           employeeDetails: [userDetailsOf(place.person, context)],
         }),
     );
-    return new CurrentMonthWinnerResponse({
-      data: new CurrentMonthWinnerData({
-        fetchHomeLeaderboardDetail: new FetchHomeLeaderboardDetail({ success: 1, data }),
-      }),
+    return CurrentMonthWinnerResponse.of({
+      fetchHomeLeaderboardDetail: new FetchHomeLeaderboardDetail({ success: 1, data }),
     });
   },
 
@@ -121,13 +108,11 @@ export const operations: Operations = {
     const action = textIn(variables, 'event_code') || undefined;
     const places = ranking(company, { ...placesIn(variables), action });
     const own = places.find(({ person }) => person === user);
-    return new OverAllLeaderboardResponse({
-      data: new DataOverAll({
-        fetchOverallLeaderBoard: new FetchOverallLeaderBoard({
-          success: 1,
-          data: pageOf(places, variables).map((place) => entryOf(place, context)),
-          loggedinUser: entryOf(own ?? { person: user, credits: 0 }, context),
-        }),
+    return OverAllLeaderboardResponse.of({
+      fetchOverallLeaderBoard: new FetchOverallLeaderBoard({
+        success: 1,
+        data: pageOf(places, variables).map((place) => entryOf(place, context)),
+        loggedinUser: entryOf(own ?? { person: user, credits: 0 }, context),
       }),
     });
   },

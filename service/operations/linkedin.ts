@@ -1,8 +1,5 @@
 import {
   AuthData,
-  DataLinkedin,
-  DataLinkedinLogout,
-  DataLinkedinMessage,
   LinkedinLogoutResponseData,
   LinkedinMessageResponseData,
   LinkedinResponseData,
@@ -22,15 +19,13 @@ export const operations: Operations = {
     const { company, user, media } = context;
     const isConnected = linkedin(company).has(user.id);
     const { fullName: name, picture } = user;
-    return new LinkedinResponseData({
-      data: new DataLinkedin({
-        userIntegrationAuthStatus: new UserIntegrationAuthStatus({
-          success: isConnected ? 1 : 0,
-          message: isConnected ? 'Connected' : 'Not connected',
-          authData: isConnected
-            ? new AuthData({ id: String(user.id), name, profilePicture: media(picture) })
-            : undefined,
-        }),
+    return LinkedinResponseData.of({
+      userIntegrationAuthStatus: new UserIntegrationAuthStatus({
+        success: isConnected ? 1 : 0,
+        message: isConnected ? 'Connected' : 'Not connected',
+        authData: isConnected
+          ? new AuthData({ id: String(user.id), name, profilePicture: media(picture) })
+          : undefined,
       }),
     });
   },
@@ -38,8 +33,7 @@ export const operations: Operations = {
   'integrations_sync_mobile.query.user_integration_auth_disable': (_, { company, user }) => {
     linkedin(company).delete(user.id);
     const answer = new UserIntegrationAuthDisable({ success: 1, message: 'Disconnected' });
-    const data = new DataLinkedinLogout({ userIntegrationAuthDisable: answer });
-    return new LinkedinLogoutResponseData({ data });
+    return LinkedinLogoutResponseData.of({ userIntegrationAuthDisable: answer });
   },
 
   'integrations_sync_mobile.mutation.user_integration_post_on_social': (
@@ -52,7 +46,6 @@ export const operations: Operations = {
       if (!readablePost(company, user, postId)) throw new NotPossible('This post is gone.');
     });
     const userIntegrationPostOnSocial = new UserIntegrationPostOnSocial(result);
-    const data = new DataLinkedinMessage({ userIntegrationPostOnSocial });
-    return new LinkedinMessageResponseData({ data });
+    return LinkedinMessageResponseData.of({ userIntegrationPostOnSocial });
   },
 };

@@ -1,7 +1,6 @@
 import {
   FetchGifDatum,
   FetchSignedVideoURL,
-  FetchSignedVideoUrlData,
   FetchSignedVideoUrlResponse,
   GetThumbnail,
   GetThumbnailData,
@@ -40,8 +39,7 @@ export const operations: Operations = {
         : files(company).signForReading(pathIn(textIn(variables, 'url')));
     const signedUrl = address(`storage/${signed}`);
     const answer = new FetchSignedVideoURL({ success: 1, signedUrl });
-    const data = new FetchSignedVideoUrlData({ fetchSignedVideoURL: answer });
-    return new FetchSignedVideoUrlResponse({ data });
+    return FetchSignedVideoUrlResponse.of({ fetchSignedVideoURL: answer });
   },
 
   'feed_mobile.query.fetchGif_query': (variables, { media }) => {

@@ -2,14 +2,12 @@ import { RecommendationCountData, RecommendationCountResponse } from '#/models/h
 import {
   DataNotificationAction,
   DataNotificationRead,
-  FCMUpdateDataModel,
   FCMUpdateResponse,
   ListingParamsData,
   NotificationActionResponseData,
   NotificationAllReadResponseData,
   NotificationDataModel,
   NotificationNudgeResponse,
-  NotificationNudgeResponseData,
   NotificationResponse,
   NotificationResponseData,
   NotificationResponseModel,
@@ -84,14 +82,12 @@ export const operations: Operations = {
   'notification.mutation.update_internal_tracking': (variables, { company, user }) => {
     const advice = textIn(mapIn(variables, 'params'), 'advice');
     notifications(company).mark('read', user, [advice]);
-    const data = new NotificationNudgeResponseData({ updateInternalTracking: true });
-    return new NotificationNudgeResponse({ data });
+    return NotificationNudgeResponse.of({ updateInternalTracking: true });
   },
 
   // The local company sends no push messages.
   'consumer.mutation.update_fcm_query': (variables) => {
-    const data = new FCMUpdateDataModel({ updateFcmToken: textIn(variables, 'fcm_token') });
-    return new FCMUpdateResponse({ data });
+    return FCMUpdateResponse.of({ updateFcmToken: textIn(variables, 'fcm_token') });
   },
 };
 

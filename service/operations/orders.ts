@@ -1,14 +1,10 @@
 import {
-  DataGiftCard,
-  DataOrderHistory,
-  DataResendMail,
   DatumOrders,
   FetchVoucherDetails,
   GetOrderHistory,
   GiftCardResponseData,
   ItemOrder,
   OrderDetailsData,
-  OrderDetailsResponse,
   OrderDetailsResponseData,
   OrderHistoryResponseData,
   ResendMailResponseData,
@@ -27,25 +23,21 @@ export const operations: Operations = {
     const found = orders(context.company)
       .of(context.user)
       .filter(({ id, voucher }) => `${id} ${voucher.name}`.toLowerCase().includes(keyword));
-    return new OrderHistoryResponseData({
-      data: new DataOrderHistory({
-        getOrderHistory: new GetOrderHistory({
-          success: 1,
-          total: found.length,
-          data: pageOf(found, variables).map((order) => entryOf(order, context)),
-        }),
+    return OrderHistoryResponseData.of({
+      getOrderHistory: new GetOrderHistory({
+        success: 1,
+        total: found.length,
+        data: pageOf(found, variables).map((order) => entryOf(order, context)),
       }),
     });
   },
 
   'redemption.query.order_details': (variables, context) => {
     const order = orders(context.company).find(context.user, textIn(variables, 'id'));
-    return new OrderDetailsResponseData({
-      data: new OrderDetailsResponse({
-        orderDetails: new OrderDetailsData({
-          success: order ? 1 : 0,
-          orderDetails: order && entryOf(order, context),
-        }),
+    return OrderDetailsResponseData.of({
+      orderDetails: new OrderDetailsData({
+        success: order ? 1 : 0,
+        orderDetails: order && entryOf(order, context),
       }),
     });
   },
@@ -66,10 +58,8 @@ export const operations: Operations = {
         }),
     );
     const success = vouchers.length > 0 ? 1 : 0;
-    return new GiftCardResponseData({
-      data: new DataGiftCard({
-        fetchVoucherDetails: new FetchVoucherDetails({ success, vouchers }),
-      }),
+    return GiftCardResponseData.of({
+      fetchVoucherDetails: new FetchVoucherDetails({ success, vouchers }),
     });
   },
 
@@ -78,8 +68,7 @@ export const operations: Operations = {
     const answer = hasCards
       ? { success: 1, msg: `The gift cards are on their way to ${user.email}.` }
       : { success: 0, msg: 'This order has no gift cards.' };
-    const data = new DataResendMail({ resendVoucherMail: new ResendVoucherMail(answer) });
-    return new ResendMailResponseData({ data });
+    return ResendMailResponseData.of({ resendVoucherMail: new ResendVoucherMail(answer) });
   },
 };
 

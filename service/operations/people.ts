@@ -1,8 +1,4 @@
 import {
-  AdminUserData,
-  DataEmployeeDirectory,
-  DataEmployeeList,
-  DataMyTeam,
   EmployeeDirectoryDetail,
   EmployeeDirectoryResponseData,
   EmployeeListData,
@@ -45,8 +41,7 @@ export const operations: Operations = {
           }),
       ),
     });
-    const data = new DataEmployeeDirectory({ fetchEmployeesSorted });
-    return new EmployeeDirectoryResponseData({ data });
+    return EmployeeDirectoryResponseData.of({ fetchEmployeesSorted });
   },
 
   /** Whom one can mention in a group, and the group as a whole. */
@@ -61,7 +56,7 @@ export const operations: Operations = {
       ...(isMeant ? [new FetchEmployee(everybody)] : []),
       ...members.slice(0, 20).map((person) => new FetchEmployee(cardOf(person, context))),
     ];
-    return new EmployeeListData({ data: new DataEmployeeList({ fetchEmployees }) });
+    return EmployeeListData.of({ fetchEmployees });
   },
 
   'admin.query.user_org_hierarchy_query_fetch': (variables, context) => {
@@ -82,13 +77,13 @@ export const operations: Operations = {
       reportees: reports.map((each) => new Reportees(place(each))),
     });
     const fetchUserHierarchy = new FetchUserHierarchy({ success: person ? 1 : 0, resultInfo });
-    return new MyTeamResponseData({ data: new DataMyTeam({ fetchUserHierarchy }) });
+    return MyTeamResponseData.of({ fetchUserHierarchy });
   },
 
   'admin.query.user_profile': (_, context) => {
     const data = [userDetailsOf(context.user, context)];
     const fetchUserDetailByIdEncoded = new FetchUserDetailByIdEncoded({ success: 1, data });
-    return new GetAdminUserResponse({ data: new AdminUserData({ fetchUserDetailByIdEncoded }) });
+    return GetAdminUserResponse.of({ fetchUserDetailByIdEncoded });
   },
 };
 

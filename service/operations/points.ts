@@ -7,8 +7,6 @@ import {
   AccountStatementData,
   AccountStatementResponseData,
   AddCoOwnerPoints,
-  AddPoint,
-  AddPointsFromOwnGPBudget,
   AddPointsFromOwnGPBudgetDataModel,
   AddPointsFromOwnGPBudgetResponse,
   AddPointsResponse,
@@ -80,8 +78,7 @@ export const operations: Operations = {
       else if (points < 0) budgets(company).takeBack(user, budget, other, -points);
       else budgets(company).give(user, budget, other, points);
     });
-    const data = new AddPoint({ addCoOwnerPoints: new AddCoOwnerPoints(result) });
-    return new AddPointsResponse({ data });
+    return AddPointsResponse.of({ addCoOwnerPoints: new AddCoOwnerPoints(result) });
   },
 
   'budget.mutation.add_points_from_general_budget_query': (variables, { company, user }) => {
@@ -91,7 +88,6 @@ export const operations: Operations = {
       budgets(company).fill(user, budget, numberIn(move, 'points'));
     });
     const addPointsFromOwnGeneralBudget = new AddPointsFromOwnGPBudgetDataModel(result);
-    const data = new AddPointsFromOwnGPBudget({ addPointsFromOwnGeneralBudget });
-    return new AddPointsFromOwnGPBudgetResponse({ data });
+    return AddPointsFromOwnGPBudgetResponse.of({ addPointsFromOwnGeneralBudget });
   },
 };

@@ -1,7 +1,5 @@
 import {
   AnswerPoll,
-  DataPollAnswer,
-  DataPollResponse,
   GetPoll,
   OptionResponse,
   PollAnswerResponseData,
@@ -26,7 +24,7 @@ export const operations: Operations = {
     const shown = withPoll(variables, context);
     const pollDetails = shown && detailsOf(shown, context);
     const getPoll = new GetPoll({ success: shown ? 1 : 0, pollDetails });
-    return new PollResponseData({ data: new DataPollResponse({ getPoll }) });
+    return PollResponseData.of({ getPoll });
   },
 
   /** A refused answer brings the poll as well, so that the app shows how it stands. */
@@ -41,7 +39,7 @@ export const operations: Operations = {
     const json = shown && JSON.parse(JSON.stringify(detailsOf(shown, context)));
     const pollDetails = json && PollDetailsAnswer.fromJson(json);
     const answerPoll = new AnswerPoll({ success, pollDetails });
-    return new PollAnswerResponseData({ data: new DataPollAnswer({ answerPoll }) });
+    return PollAnswerResponseData.of({ answerPoll });
   },
 };
 

@@ -13,8 +13,6 @@ import {
   UserSkillsResponseData,
 } from '#/models/profile/options';
 import {
-  DataProfileUser,
-  DataUserUpdate,
   FetchuserdetailById,
   ProfileUserResponseData,
   UpdateUserPiDetails,
@@ -39,7 +37,7 @@ export const operations: Operations = {
     const person = personWith(company, textIn(variables, 'user_id') || user.id);
     const data = person ? [profileOf(person, context)] : [];
     const fetchuserdetailById = new FetchuserdetailById({ success: person ? 1 : 0, data });
-    return new ProfileUserResponseData({ data: new DataProfileUser({ fetchuserdetailById }) });
+    return ProfileUserResponseData.of({ fetchuserdetailById });
   },
 
   'profile_mobile.Mutation.profileimage_update_query': async (_, context) => {
@@ -64,8 +62,7 @@ export const operations: Operations = {
     change(profiles(company)(user), mapIn(variables, 'add_data'));
     posts(company).followProfiles();
     const updateUserPiDetails = new UpdateUserPiDetails({ success: '1' });
-    const data = new DataUserUpdate({ updateUserPiDetails });
-    return new UserProfileUpdateResponseData({ data });
+    return UserProfileUpdateResponseData.of({ updateUserPiDetails });
   },
 
   'language.query.microservice_query': (variables) => {

@@ -1,7 +1,5 @@
 import {
   AwardDetailsInfo,
-  DataUserAppreciation,
-  DataUserRewardRecognition,
   DiscussionOnGroup,
   FeedData,
   FetchUserAppreciations,
@@ -48,8 +46,7 @@ export const operations: Operations = {
       receivedAppreciationCount: found.length,
       receivedAppreciations,
     });
-    const data = new DataUserAppreciation({ fetchUserAppreciations });
-    return new UserAppreciationResponseData({ data });
+    return UserAppreciationResponseData.of({ fetchUserAppreciations });
   },
 
   'profile_mobile.query.user_reward_and_recognition': (variables, context) => {
@@ -70,8 +67,7 @@ export const operations: Operations = {
       receviedAwardCount: found.length,
       receviedAward,
     });
-    const data = new DataUserRewardRecognition({ fetchUserRewardsAndRecognition });
-    return new UserRewardRecognitionResponseData({ data });
+    return UserRewardRecognitionResponseData.of({ fetchUserRewardsAndRecognition });
   },
 
   /** A person's own posts. They give their age in seconds, unlike those of the feed. */

@@ -1,10 +1,6 @@
 import {
   AttachmentSearch,
-  DataFilterGroup,
-  DataFilterUsers,
-  DataSearchAttachment,
   DataSearchRecent,
-  DataSearchText,
   DatumSearchRecent,
   DefaultAttachmentDatum,
   DefaultFeedDatum,
@@ -48,9 +44,7 @@ export const operations: Operations = {
         }),
     );
     const fetchEmployeesEncoded = new FetchEmployeesEncoded({ success: 1, employeeDetails });
-    return new SearchFilterUsersResponseData({
-      data: new DataFilterUsers({ fetchEmployeesEncoded }),
-    });
+    return SearchFilterUsersResponseData.of({ fetchEmployeesEncoded });
   },
 
   'feed.query.share_post_query': (variables, context) => {
@@ -69,7 +63,7 @@ export const operations: Operations = {
         }),
     );
     const sharePost = new SharePost({ success: '1', result });
-    return new SearchFilterGroupsResponseData({ data: new DataFilterGroup({ sharePost }) });
+    return SearchFilterGroupsResponseData.of({ sharePost });
   },
 
   'feed_mobile.query.getRecentSearchSuggestionsQuery': (variables, { company, user }) => {
@@ -102,7 +96,7 @@ export const operations: Operations = {
       feedTotal: inSeveral.total,
       feedData: rows(inSeveral.page),
     });
-    return new SearchTextResponseData({ data: new DataSearchText({ getTextSearchResult }) });
+    return SearchTextResponseData.of({ getTextSearchResult });
   },
 
   'feed_mobile.mutation.getAttachmentResultMutation': (variables, context) => {
@@ -130,8 +124,7 @@ export const operations: Operations = {
       attachmentTotal: inSeveral.total,
       attachmentData: rows(inSeveral.page),
     });
-    const data = new DataSearchAttachment({ getAttachmentResult });
-    return new SearchAttachmentsResponseData({ data });
+    return SearchAttachmentsResponseData.of({ getAttachmentResult });
   },
 };
 

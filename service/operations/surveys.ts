@@ -6,9 +6,7 @@ import {
   QuestionData,
   SurveyDataQuestionResponseData,
   SurveyDescriptionResponse,
-  SurveyDescriptionResponseData,
   SurveyQuestionResponse,
-  SurveyQuestionResponseData,
 } from '#/models/surveys/replies';
 import type { Context, Operations } from '../api/operation';
 import { pageOf, textIn, type Variables } from '../api/variables';
@@ -20,35 +18,31 @@ const takenCodes = { new: 0, done: 1, begun: 2 };
 export const operations: Operations = {
   'survey_mobile.query_mobile.survey_description_query': (variables, { company, user }) => {
     const survey = surveyIn(variables, company);
-    return new SurveyDescriptionResponse({
-      data: new SurveyDescriptionResponseData({
-        getSurveyDescription: survey
-          ? new GetSurveyDescription({
-              success: 1,
-              isTaken: takenCodes[surveys(company).progress(survey, user)],
-              data: new GetSurveyDescriptionData({
-                id: survey.id,
-                name: survey.name,
-                description: survey.description,
-                respondentPrivacyLevel: survey.isAnonymous ? '0' : '1',
-                status: '1',
-                questionCount: survey.questions.length,
-              }),
-            })
-          : new GetSurveyDescription({ success: 0, message: 'This survey does not exist.' }),
-      }),
+    return SurveyDescriptionResponse.of({
+      getSurveyDescription: survey
+        ? new GetSurveyDescription({
+            success: 1,
+            isTaken: takenCodes[surveys(company).progress(survey, user)],
+            data: new GetSurveyDescriptionData({
+              id: survey.id,
+              name: survey.name,
+              description: survey.description,
+              respondentPrivacyLevel: survey.isAnonymous ? '0' : '1',
+              status: '1',
+              questionCount: survey.questions.length,
+            }),
+          })
+        : new GetSurveyDescription({ success: 0, message: 'This survey does not exist.' }),
     });
   },
 
   'survey_mobile.query_mobile.survey_questions_list_query': (variables, { company, user }) => {
     const survey = surveyIn(variables, company);
-    return new SurveyQuestionResponse({
-      data: new SurveyQuestionResponseData({
-        getSurveyDescription: new SurveyDataQuestionResponseData({
-          success: survey ? 1 : 0,
-          isTaken: survey && String(takenCodes[surveys(company).progress(survey, user)]),
-          questionsList: survey && pageOf(questionsOf(survey, { company, user }), variables),
-        }),
+    return SurveyQuestionResponse.of({
+      getSurveyDescription: new SurveyDataQuestionResponseData({
+        success: survey ? 1 : 0,
+        isTaken: survey && String(takenCodes[surveys(company).progress(survey, user)]),
+        questionsList: survey && pageOf(questionsOf(survey, { company, user }), variables),
       }),
     });
   },

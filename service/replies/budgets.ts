@@ -7,7 +7,6 @@ import {
   GetBudgetList,
   GetBudgetListData,
   GetBudgetListResponse,
-  GetBudgetListResponseData,
   ShareBudgetCoOwnerData,
   Spl,
 } from '#/models/budgets/replies';
@@ -20,16 +19,14 @@ import { people } from '../company/people/people';
 
 /** The user's everyday budget, and some of the special ones. */
 export const budgetList = (context: Context, special: readonly Budget[], total: number) =>
-  new GetBudgetListResponse({
-    data: new GetBudgetListResponseData({
-      getBudgetList: new GetBudgetList({
-        success: 1,
-        checkAccess: context.user.role === 'Super Admin',
-        data: new GetBudgetListData({
-          gen: [entryOf(generalBudgetOf(context.user), context)],
-          spl: special.map((budget) => entryOf(budget, context)),
-          totalSpl: String(total),
-        }),
+  GetBudgetListResponse.of({
+    getBudgetList: new GetBudgetList({
+      success: 1,
+      checkAccess: context.user.role === 'Super Admin',
+      data: new GetBudgetListData({
+        gen: [entryOf(generalBudgetOf(context.user), context)],
+        spl: special.map((budget) => entryOf(budget, context)),
+        totalSpl: String(total),
       }),
     }),
   });

@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import { anything, integer, nested, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { UserDetailsDataNetwork } from '#/models/people/replies';
@@ -40,12 +41,8 @@ export class ResetPassword extends record('ResetPassword', {
   errcode: text('errcode'),
 }) {}
 
-export class ChangePasswordData extends record('ChangePasswordData', {
+export class AccountSettingChangePassword extends reply('AccountSettingChangePassword', {
   resetPassword: nested(ResetPassword, 'resetPassword'),
-}) {}
-
-export class AccountSettingChangePassword extends record('AccountSettingChangePassword', {
-  data: nested(ChangePasswordData, 'data'),
 }) {}
 
 export class AccountSettingFetchUserDetails extends record('AccountSettingFetchUserDetails', {
@@ -60,28 +57,16 @@ export class AccountSettingFetchUserDetails extends record('AccountSettingFetchU
   languagePreference: text('language_preference'),
 }) {}
 
-export class AccountSettingUserDetailsData extends record('AccountSettingUserDetailsData', {
+export class AccountSettingUserDetails extends reply('AccountSettingUserDetails', {
   fetchUserDetails: nested(AccountSettingFetchUserDetails, 'fetchUserDetails'),
 }) {}
 
-export class AccountSettingUserDetails extends record('AccountSettingUserDetails', {
-  data: nested(AccountSettingUserDetailsData, 'data'),
-}) {}
-
-export class UpdateLanguageResponseData extends record('UpdateLanguageResponseData', {
+export class UpdateLanguageResponse extends reply('UpdateLanguageResponse', {
   updateLanguagePreference: truth('updateLanguagePreference'),
 }) {}
 
-export class UpdateLanguageResponse extends record('UpdateLanguageResponse', {
-  data: nested(UpdateLanguageResponseData, 'data'),
-}) {}
-
-export class DataUser extends record('DataUser', {
+export class EmployeeUseDetails extends reply('EmployeeUseDetails', {
   userDetails: nested(UserDetailsDataNetwork, 'user_details'),
-}) {}
-
-export class EmployeeUseDetails extends record('EmployeeUseDetails', {
-  data: nested(DataUser, 'data'),
 }) {}
 
 /** The user's attributes for the analytics services. */
@@ -111,12 +96,8 @@ export class GetTrackingData extends record('GetTrackingData', {
   googleTracker: nested(GoogleTracker, 'googleTracker'),
 }) {}
 
-export class UserTrackerData extends record('UserTrackerData', {
+export class UserTrackerDataResponse extends reply('UserTrackerDataResponse', {
   getTrackingId: nested(GetTrackingData, 'getTrackingId'),
-}) {}
-
-export class UserTrackerDataResponse extends record('UserTrackerDataResponse', {
-  data: nested(UserTrackerData, 'data'),
 }) {}
 
 export class CheckOnboardingStatus extends record('CheckOnboardingStatus', {
@@ -131,12 +112,8 @@ export class CheckOnboardingStatus extends record('CheckOnboardingStatus', {
   userSignupSource: text('user_signup_source'),
 }) {}
 
-export class DiyData extends record('DiyData', {
+export class DiyStatusResponse extends reply('DiyStatusResponse', {
   checkOnboardingStatus: nested(CheckOnboardingStatus, 'checkOnboardingStatus'),
-}) {}
-
-export class DiyStatusResponse extends record('DiyStatusResponse', {
-  data: nested(DiyData, 'data'),
 }) {}
 
 export class SendLogInLinkOnMail extends record('SendLogInLinkOnMail', {
@@ -144,12 +121,8 @@ export class SendLogInLinkOnMail extends record('SendLogInLinkOnMail', {
   message: text('message'),
 }) {}
 
-export class DiyLinkData extends record('DiyLinkData', {
+export class DiyLinkSentResponse extends reply('DiyLinkSentResponse', {
   sendLogInLinkOnMail: nested(SendLogInLinkOnMail, 'sendLogInLinkOnMail'),
-}) {}
-
-export class DiyLinkSentResponse extends record('DiyLinkSentResponse', {
-  data: nested(DiyLinkData, 'data'),
 }) {}
 
 export class SSOToken extends record('SSOToken', {
@@ -157,12 +130,8 @@ export class SSOToken extends record('SSOToken', {
   landingPage: text('landing_page').secret(),
 }) {}
 
-export class SSOTokenData extends record('SSOTokenData', {
+export class SSOTokenNetwork extends reply('SSOTokenNetwork', {
   ssoToken: nested(SSOToken, 'ssoToken'),
-}) {}
-
-export class SSOTokenNetwork extends record('SSOTokenNetwork', {
-  data: nested(SSOTokenData, 'data'),
 }) {}
 
 export class AuthData extends record('AuthData', {
@@ -178,12 +147,8 @@ export class UserIntegrationAuthStatus extends record('UserIntegrationAuthStatus
   authData: nested(AuthData, 'auth_data'),
 }) {}
 
-export class DataLinkedin extends record('DataLinkedin', {
+export class LinkedinResponseData extends reply('LinkedinResponseData', {
   userIntegrationAuthStatus: nested(UserIntegrationAuthStatus, 'user_integration_auth_status'),
-}) {}
-
-export class LinkedinResponseData extends record('LinkedinResponseData', {
-  data: nested(DataLinkedin, 'data'),
 }) {}
 
 export class UserIntegrationAuthDisable extends record('UserIntegrationAuthDisable', {
@@ -191,12 +156,8 @@ export class UserIntegrationAuthDisable extends record('UserIntegrationAuthDisab
   message: text('message'),
 }) {}
 
-export class DataLinkedinLogout extends record('DataLinkedinLogout', {
+export class LinkedinLogoutResponseData extends reply('LinkedinLogoutResponseData', {
   userIntegrationAuthDisable: nested(UserIntegrationAuthDisable, 'user_integration_auth_disable'),
-}) {}
-
-export class LinkedinLogoutResponseData extends record('LinkedinLogoutResponseData', {
-  data: nested(DataLinkedinLogout, 'data'),
 }) {}
 
 export class UserIntegrationPostOnSocial extends record('UserIntegrationPostOnSocial', {
@@ -204,13 +165,9 @@ export class UserIntegrationPostOnSocial extends record('UserIntegrationPostOnSo
   message: text('message'),
 }) {}
 
-export class DataLinkedinMessage extends record('DataLinkedinMessage', {
+export class LinkedinMessageResponseData extends reply('LinkedinMessageResponseData', {
   userIntegrationPostOnSocial: nested(
     UserIntegrationPostOnSocial,
     'user_integration_post_on_social',
   ),
-}) {}
-
-export class LinkedinMessageResponseData extends record('LinkedinMessageResponseData', {
-  data: nested(DataLinkedinMessage, 'data'),
 }) {}

@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import { anything, integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { AttachmentNetwork } from '#/models/feed/replies';
@@ -224,12 +225,8 @@ export class NominationRecordById extends record('NominationRecordById', {
   nominationRecordData: nested(NominationRecordData, 'data'),
 }) {}
 
-export class NominationResponseData extends record('NominationResponseData', {
+export class NominationResponse extends reply('NominationResponse', {
   nominationRecordById: nested(NominationRecordById, 'nominationRecordById'),
-}) {}
-
-export class NominationResponse extends record('NominationResponse', {
-  data: nested(NominationResponseData, 'data'),
 }) {}
 
 export class DisabledNomineeData extends record('DisabledNomineeData', {
@@ -349,10 +346,6 @@ export class GetBadge extends record('GetBadge', {
   badgeName: words('badge_name'),
 }) {}
 
-export class DataTags extends record('DataTags', {
+export class TagsListData extends reply('TagsListData', {
   getBadges: list(GetBadge, 'getBadges'),
-}) {}
-
-export class TagsListData extends record('TagsListData', {
-  data: nested(DataTags, 'data'),
 }) {}

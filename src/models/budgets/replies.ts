@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import { integer, list, nested, prose, real, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
@@ -47,12 +48,8 @@ export class GetBudgetList extends record('GetBudgetList', {
   data: nested(GetBudgetListData, 'data'),
 }) {}
 
-export class GetBudgetListResponseData extends record('GetBudgetListResponseData', {
+export class GetBudgetListResponse extends reply('GetBudgetListResponse', {
   getBudgetList: nested(GetBudgetList, 'getBudgetList'),
-}) {}
-
-export class GetBudgetListResponse extends record('GetBudgetListResponse', {
-  data: nested(GetBudgetListResponseData, 'data'),
 }) {}
 
 export class BudgetOwner extends record('BudgetOwner', {
@@ -88,12 +85,8 @@ export class GetList extends record('GetList', {
   data: list(GetBudgetData, 'data'),
 }) {}
 
-export class GetSpecificBudget extends record('GetSpecificBudget', {
+export class GetSpecificBudgetDetailResponse extends reply('GetSpecificBudgetDetailResponse', {
   getSpecificBudget: nested(GetList, 'getSpecificBudget'),
-}) {}
-
-export class GetSpecificBudgetDetailResponse extends record('GetSpecificBudgetDetailResponse', {
-  data: nested(GetSpecificBudget, 'data'),
 }) {}
 
 /** One budget that may pay for an award. */
@@ -126,14 +119,10 @@ export class AddBudget extends record('AddBudget', {
 }) {}
 
 /** Each of the three calls fills its own field. */
-export class BudgetCreateData extends record('BudgetCreateData', {
+export class BudgetCreateResponse extends reply('BudgetCreateResponse', {
   addBudget: nested(AddBudget, 'addBudget'),
   updateBudget: nested(AddBudget, 'updateBudget'),
   deleteBudget: nested(AddBudget, 'deleteBudget'),
-}) {}
-
-export class BudgetCreateResponse extends record('BudgetCreateResponse', {
-  data: nested(BudgetCreateData, 'data'),
 }) {}
 
 export class EntityUserModel extends record('EntityUserModel', {
@@ -178,12 +167,8 @@ export class GetBudgetListWithDefault extends record('GetBudgetListWithDefault',
   data: list(BudgetDefaultUsers, 'data'),
 }) {}
 
-export class BudgetSelectedUsersData extends record('BudgetSelectedUsersData', {
+export class BudgetSelectedUsersResponse extends reply('BudgetSelectedUsersResponse', {
   getBudgetListWithDefault: nested(GetBudgetListWithDefault, 'getBudgetListWithDefault'),
-}) {}
-
-export class BudgetSelectedUsersResponse extends record('BudgetSelectedUsersResponse', {
-  data: nested(BudgetSelectedUsersData, 'data'),
 }) {}
 
 export class RequestForPointDataModel extends record('RequestForPointDataModel', {
@@ -191,13 +176,9 @@ export class RequestForPointDataModel extends record('RequestForPointDataModel',
   message: text('message'),
 }) {}
 
-export class AddBudgetRequestModel extends record('AddBudgetRequestModel', {
+export class RequestForPointResponse extends reply('RequestForPointResponse', {
   addBudgetRequest: nested(RequestForPointDataModel, 'addBudgetRequest'),
   createBudgetRequest: nested(RequestForPointDataModel, 'createBudgetRequest'),
-}) {}
-
-export class RequestForPointResponse extends record('RequestForPointResponse', {
-  data: nested(AddBudgetRequestModel, 'data'),
 }) {}
 
 export class RequestedByYouRequesterName extends record('RequestedByYouRequesterName', {
@@ -231,12 +212,8 @@ export class GetBudgetRequestList extends record('GetBudgetRequestList', {
   data: nested(GetBudgetRequestListData, 'data'),
 }) {}
 
-export class GetBudgetRequestListResponseData extends record('GetBudgetRequestListResponseData', {
+export class GetBudgetRequestListResponse extends reply('GetBudgetRequestListResponse', {
   getBudgetRequestList: nested(GetBudgetRequestList, 'getBudgetRequestList'),
-}) {}
-
-export class GetBudgetRequestListResponse extends record('GetBudgetRequestListResponse', {
-  data: nested(GetBudgetRequestListResponseData, 'data'),
 }) {}
 
 export class ApproveBudgetRequest extends record('ApproveBudgetRequest', {
@@ -246,12 +223,8 @@ export class ApproveBudgetRequest extends record('ApproveBudgetRequest', {
   transactionId: integer('transaction_id'),
 }) {}
 
-export class ApproveBudgetRequestData extends record('ApproveBudgetRequestData', {
+export class ApproveBudgetRequestResponse extends reply('ApproveBudgetRequestResponse', {
   approveBudgetRequest: nested(ApproveBudgetRequest, 'approveBudgetRequest'),
-}) {}
-
-export class ApproveBudgetRequestResponse extends record('ApproveBudgetRequestResponse', {
-  data: nested(ApproveBudgetRequestData, 'data'),
 }) {}
 
 export class DeclineBudgetRequest extends record('DeclineBudgetRequest', {
@@ -260,10 +233,6 @@ export class DeclineBudgetRequest extends record('DeclineBudgetRequest', {
   budgetRequestId: integer('budget_request_id'),
 }) {}
 
-export class DeclinedBudgetRequestData extends record('DeclinedBudgetRequestData', {
+export class DeclinedBudgetRequestResponse extends reply('DeclinedBudgetRequestResponse', {
   declineBudgetRequest: nested(DeclineBudgetRequest, 'declineBudgetRequest'),
-}) {}
-
-export class DeclinedBudgetRequestResponse extends record('DeclinedBudgetRequestResponse', {
-  data: nested(DeclinedBudgetRequestData, 'data'),
 }) {}

@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import { anything, integer, list, nested, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { AttachmentNetwork, Thumbnail } from '#/models/feed/replies';
@@ -35,12 +36,8 @@ export class Comments extends record('Comments', {
   commentDetails: list(CommentDetail, 'comment_details'),
 }) {}
 
-export class DataCommentList extends record('DataCommentList', {
+export class CommentListData extends reply('CommentListData', {
   comments: nested(Comments, 'comments'),
-}) {}
-
-export class CommentListData extends record('CommentListData', {
-  data: nested(DataCommentList, 'data'),
 }) {}
 
 const outcome = {
@@ -51,22 +48,14 @@ const outcome = {
 
 export class CommentPost extends record('CommentPost', outcome) {}
 
-export class DataCommentResponse extends record('DataCommentResponse', {
+export class CommentResponseData extends reply('CommentResponseData', {
   commentPost: nested(CommentPost, 'commentPost'),
-}) {}
-
-export class CommentResponseData extends record('CommentResponseData', {
-  data: nested(DataCommentResponse, 'data'),
 }) {}
 
 export class FeedEditComment extends record('FeedEditComment', outcome) {}
 
-export class DataUpdateComment extends record('DataUpdateComment', {
+export class UpdateCommentData extends reply('UpdateCommentData', {
   feedEditComment: nested(FeedEditComment, 'feedEditComment'),
-}) {}
-
-export class UpdateCommentData extends record('UpdateCommentData', {
-  data: nested(DataUpdateComment, 'data'),
 }) {}
 
 export class DeleteComment extends record('DeleteComment', {
@@ -74,12 +63,8 @@ export class DeleteComment extends record('DeleteComment', {
   message: text('message'),
 }) {}
 
-export class DataDeleteComment extends record('DataDeleteComment', {
+export class DeleteCommentResponseData extends reply('DeleteCommentResponseData', {
   deleteComment: nested(DeleteComment, 'deleteComment'),
-}) {}
-
-export class DeleteCommentResponseData extends record('DeleteCommentResponseData', {
-  data: nested(DataDeleteComment, 'data'),
 }) {}
 
 const clapper = {
@@ -102,12 +87,8 @@ export class ClapCountUser extends record('ClapCountUser', {
   data: list(ClapCountUserData, 'data'),
 }) {}
 
-export class DataClapCount extends record('DataClapCount', {
+export class ClapCountListData extends reply('ClapCountListData', {
   clapCountUser: nested(ClapCountUser, 'clapCountUser'),
-}) {}
-
-export class ClapCountListData extends record('ClapCountListData', {
-  data: nested(DataClapCount, 'data'),
 }) {}
 
 export class ClapOnPostDataClass extends record('ClapOnPostDataClass', clapper) {}
@@ -120,12 +101,8 @@ export class ClapOnPost extends record('ClapOnPost', {
   data: nested(ClapOnPostDataClass, 'data'),
 }) {}
 
-export class ClapOnPostDataData extends record('ClapOnPostDataData', {
+export class ClapOnPostData extends reply('ClapOnPostData', {
   clapOnPost: nested(ClapOnPost, 'clap_on_post'),
-}) {}
-
-export class ClapOnPostData extends record('ClapOnPostData', {
-  data: nested(ClapOnPostDataData, 'data'),
 }) {}
 
 export class ClapOnComment extends record('ClapOnComment', {
@@ -134,10 +111,6 @@ export class ClapOnComment extends record('ClapOnComment', {
   isClapped: text('is_clapped'),
 }) {}
 
-export class ClapOnCommentDataData extends record('ClapOnCommentDataData', {
+export class ClapOnCommentData extends reply('ClapOnCommentData', {
   clapOnComment: nested(ClapOnComment, 'clap_on_comment'),
-}) {}
-
-export class ClapOnCommentData extends record('ClapOnCommentData', {
-  data: nested(ClapOnCommentDataData, 'data'),
 }) {}

@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import { anything, integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
@@ -166,13 +167,9 @@ export class Feeds extends record('Feeds', {
   newPostDetails: list(PostDetail, 'data'),
 }) {}
 
-export class DataFeed extends record('DataFeed', {
+export class FeedDetailsData extends reply('FeedDetailsData', {
   feeds: nested(Feeds, 'feeds'),
   releavantFeeds: nested(Feeds, 'fetchRelevantFeeds'),
-}) {}
-
-export class FeedDetailsData extends record('FeedDetailsData', {
-  data: nested(DataFeed, 'data'),
 }) {}
 
 /** The related posts come under "data". */
@@ -183,13 +180,9 @@ export class FetchFeedPost extends record('FetchFeedPost', {
   relevantPostDetails: list(PostDetail, 'data'),
 }) {}
 
-export class DataFeedDetails extends record('DataFeedDetails', {
+export class FeedDetailsResponseData extends reply('FeedDetailsResponseData', {
   fetchFeedPost: nested(FetchFeedPost, 'fetchFeedPost'),
   fetchRelevantFeeds: nested(FetchFeedPost, 'fetchRelevantFeeds'),
-}) {}
-
-export class FeedDetailsResponseData extends record('FeedDetailsResponseData', {
-  data: nested(DataFeedDetails, 'data'),
 }) {}
 
 const outcome = {
@@ -199,40 +192,24 @@ const outcome = {
 
 export class FeedPost extends record('FeedPost', outcome) {}
 
-export class DataPostSuccess extends record('DataPostSuccess', {
+export class PostSuccessResponseData extends reply('PostSuccessResponseData', {
   feedPost: nested(FeedPost, 'feedPost'),
-}) {}
-
-export class PostSuccessResponseData extends record('PostSuccessResponseData', {
-  data: nested(DataPostSuccess, 'data'),
 }) {}
 
 export class FeedEditPost extends record('FeedEditPost', outcome) {}
 
-export class DataPostUpdate extends record('DataPostUpdate', {
+export class PostUpdateResponseData extends reply('PostUpdateResponseData', {
   feedEditPost: nested(FeedEditPost, 'feedEditPost'),
-}) {}
-
-export class PostUpdateResponseData extends record('PostUpdateResponseData', {
-  data: nested(DataPostUpdate, 'data'),
 }) {}
 
 export class DeletePost extends record('DeletePost', outcome) {}
 
-export class DataPostDelete extends record('DataPostDelete', {
+export class DeletePostResponseData extends reply('DeletePostResponseData', {
   deletePost: nested(DeletePost, 'deletePost'),
-}) {}
-
-export class DeletePostResponseData extends record('DeletePostResponseData', {
-  data: nested(DataPostDelete, 'data'),
 }) {}
 
 export class ReportAbuse extends record('ReportAbuse', outcome) {}
 
-export class DataReportAbuse extends record('DataReportAbuse', {
+export class ReportAbuseResponseData extends reply('ReportAbuseResponseData', {
   reportAbuse: nested(ReportAbuse, 'reportAbuse'),
-}) {}
-
-export class ReportAbuseResponseData extends record('ReportAbuseResponseData', {
-  data: nested(DataReportAbuse, 'data'),
 }) {}

@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import { anything, integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
@@ -47,12 +48,8 @@ export class GetSpecificGroup extends record('GetSpecificGroup', {
   groupDetails: nested(GroupDetails, 'group_details'),
 }) {}
 
-export class GetSpecificGroupData extends record('GetSpecificGroupData', {
+export class GroupDetailsData extends reply('GroupDetailsData', {
   getSpecificGroup: nested(GetSpecificGroup, 'getSpecificGroup'),
-}) {}
-
-export class GroupDetailsData extends record('GroupDetailsData', {
-  data: nested(GetSpecificGroupData, 'data'),
 }) {}
 
 /** One group as the phone's screens ask for it. */
@@ -79,12 +76,8 @@ export class GetMobileSpecificGroup extends record('GetMobileSpecificGroup', {
   groupDetails: nested(GroupDetailsInfoData, 'group_details'),
 }) {}
 
-export class DataGroup extends record('DataGroup', {
+export class GroupResponseData extends reply('GroupResponseData', {
   getMobileSpecificGroup: nested(GetMobileSpecificGroup, 'getMobileSpecificGroup'),
-}) {}
-
-export class GroupResponseData extends record('GroupResponseData', {
-  data: nested(DataGroup, 'data'),
 }) {}
 
 /** What the admins, or the other members, of a group may do. */
@@ -106,12 +99,8 @@ export class MemberPermission extends record('MemberPermission', {
   result: nested(ResultPermission, 'result'),
 }) {}
 
-export class DataPermission extends record('DataPermission', {
+export class GroupPermissionResponseData extends reply('GroupPermissionResponseData', {
   memberPermission: nested(MemberPermission, 'member_permission'),
-}) {}
-
-export class GroupPermissionResponseData extends record('GroupPermissionResponseData', {
-  data: nested(DataPermission, 'data'),
 }) {}
 
 /** One group of a list. */
@@ -149,12 +138,8 @@ export class DataGroupMenu extends record('DataGroupMenu', {
   result: list(GroupMenu, 'result'),
 }) {}
 
-export class GroupMenuData extends record('GroupMenuData', {
+export class GroupMenuListData extends reply('GroupMenuListData', {
   group: nested(DataGroupMenu, 'group'),
-}) {}
-
-export class GroupMenuListData extends record('GroupMenuListData', {
-  data: nested(GroupMenuData, 'data'),
 }) {}
 
 /** One member of a group. */
@@ -175,12 +160,8 @@ export class GetAssociatedGroupMembers extends record('GetAssociatedGroupMembers
   userData: list(UserDatum, 'user_data'),
 }) {}
 
-export class DataGroupMember extends record('DataGroupMember', {
+export class GroupMembersResponseData extends reply('GroupMembersResponseData', {
   getAssociatedGroupMembers: nested(GetAssociatedGroupMembers, 'getAssociatedGroupMembers'),
-}) {}
-
-export class GroupMembersResponseData extends record('GroupMembersResponseData', {
-  data: nested(DataGroupMember, 'data'),
 }) {}
 
 /** One person who may still be added to the group. */
@@ -198,12 +179,8 @@ export class FetchEmployees extends record('FetchEmployees', {
   employeeDetails: list(EmployeeDetail, 'employee_details'),
 }) {}
 
-export class DataUsersGroup extends record('DataUsersGroup', {
+export class UsersNotInGroupData extends reply('UsersNotInGroupData', {
   fetchEmployees: nested(FetchEmployees, 'fetchEmployees'),
-}) {}
-
-export class UsersNotInGroupData extends record('UsersNotInGroupData', {
-  data: nested(DataUsersGroup, 'data'),
 }) {}
 
 export class GetPendingRequest extends record('GetPendingRequest', {
@@ -211,12 +188,8 @@ export class GetPendingRequest extends record('GetPendingRequest', {
   requestCount: integer('request_count'),
 }) {}
 
-export class DataGroupPendingRequest extends record('DataGroupPendingRequest', {
+export class GroupPendingRequestResponseData extends reply('GroupPendingRequestResponseData', {
   getPendingRequest: nested(GetPendingRequest, 'getPendingRequest'),
-}) {}
-
-export class GroupPendingRequestResponseData extends record('GroupPendingRequestResponseData', {
-  data: nested(DataGroupPendingRequest, 'data'),
 }) {}
 
 /** One person who asks to join. */
@@ -234,12 +207,8 @@ export class ViewAllClosedGroupReq extends record('ViewAllClosedGroupReq', {
   requestedUsers: list(RequestedUser, 'requestedUsers'),
 }) {}
 
-export class DataGroupPendingUserList extends record('DataGroupPendingUserList', {
+export class GroupPendingUserListResponseData extends reply('GroupPendingUserListResponseData', {
   viewAllClosedGroupReq: nested(ViewAllClosedGroupReq, 'viewAllClosedGroupReq'),
-}) {}
-
-export class GroupPendingUserListResponseData extends record('GroupPendingUserListResponseData', {
-  data: nested(DataGroupPendingUserList, 'data'),
 }) {}
 
 export class AddGroup extends record('AddGroup', {
@@ -251,12 +220,8 @@ export class AddGroup extends record('AddGroup', {
   type: text('type'),
 }) {}
 
-export class DataGroupCreated extends record('DataGroupCreated', {
+export class GroupCreatedData extends reply('GroupCreatedData', {
   addGroup: nested(AddGroup, 'addGroup'),
-}) {}
-
-export class GroupCreatedData extends record('GroupCreatedData', {
-  data: nested(DataGroupCreated, 'data'),
 }) {}
 
 export class UpdateGroup extends record('UpdateGroup', {
@@ -268,24 +233,16 @@ export class UpdateGroup extends record('UpdateGroup', {
   type: text('type'),
 }) {}
 
-export class DataGroupUpdate extends record('DataGroupUpdate', {
+export class GroupUpdateResponseData extends reply('GroupUpdateResponseData', {
   updateGroup: nested(UpdateGroup, 'updateGroup'),
-}) {}
-
-export class GroupUpdateResponseData extends record('GroupUpdateResponseData', {
-  data: nested(DataGroupUpdate, 'data'),
 }) {}
 
 export class UpdateMemberSettings extends record('UpdateMemberSettings', {
   success: integer('success'),
 }) {}
 
-export class DataGroupSetting extends record('DataGroupSetting', {
+export class GroupSettingResponseData extends reply('GroupSettingResponseData', {
   updateMemberSettings: nested(UpdateMemberSettings, 'updateMemberSettings'),
-}) {}
-
-export class GroupSettingResponseData extends record('GroupSettingResponseData', {
-  data: nested(DataGroupSetting, 'data'),
 }) {}
 
 export class GroupArchival extends record('GroupArchival', {
@@ -293,12 +250,8 @@ export class GroupArchival extends record('GroupArchival', {
   message: text('message'),
 }) {}
 
-export class DataGroupArchive extends record('DataGroupArchive', {
+export class GroupArchiveResponseData extends reply('GroupArchiveResponseData', {
   groupArchival: nested(GroupArchival, 'groupArchival'),
-}) {}
-
-export class GroupArchiveResponseData extends record('GroupArchiveResponseData', {
-  data: nested(DataGroupArchive, 'data'),
 }) {}
 
 const outcome = {
@@ -308,12 +261,8 @@ const outcome = {
 
 export class JoinGroupReq extends record('JoinGroupReq', outcome) {}
 
-export class DataGroupJoin extends record('DataGroupJoin', {
+export class GroupJoinResponseData extends reply('GroupJoinResponseData', {
   joinGroupReq: nested(JoinGroupReq, 'joinGroupReq'),
-}) {}
-
-export class GroupJoinResponseData extends record('GroupJoinResponseData', {
-  data: nested(DataGroupJoin, 'data'),
 }) {}
 
 export class LeaveGroupByOwn extends record('LeaveGroupByOwn', {
@@ -322,60 +271,36 @@ export class LeaveGroupByOwn extends record('LeaveGroupByOwn', {
   lastMember: truth('last_member'),
 }) {}
 
-export class DataGroupLeave extends record('DataGroupLeave', {
+export class GroupLeaveResponseData extends reply('GroupLeaveResponseData', {
   leaveGroupByOwn: nested(LeaveGroupByOwn, 'LeaveGroupByOwn'),
-}) {}
-
-export class GroupLeaveResponseData extends record('GroupLeaveResponseData', {
-  data: nested(DataGroupLeave, 'data'),
 }) {}
 
 export class AddGoupMember extends record('AddGoupMember', outcome) {}
 
-export class DataGroupAddMember extends record('DataGroupAddMember', {
+export class GroupAddMembersResponseData extends reply('GroupAddMembersResponseData', {
   addGoupMember: nested(AddGoupMember, 'addGoupMember'),
-}) {}
-
-export class GroupAddMembersResponseData extends record('GroupAddMembersResponseData', {
-  data: nested(DataGroupAddMember, 'data'),
 }) {}
 
 export class ApproveOrRejectGroupReqMade extends record('ApproveOrRejectGroupReqMade', outcome) {}
 
-export class DataGroupApproveReject extends record('DataGroupApproveReject', {
+export class GroupApproveRejectResponseData extends reply('GroupApproveRejectResponseData', {
   approveOrRejectGroupReqMade: nested(ApproveOrRejectGroupReqMade, 'approveOrRejectGroupReqMade'),
-}) {}
-
-export class GroupApproveRejectResponseData extends record('GroupApproveRejectResponseData', {
-  data: nested(DataGroupApproveReject, 'data'),
 }) {}
 
 export class MakeAsAdmin extends record('MakeAsAdmin', outcome) {}
 
-export class DataGroupMakeAdmin extends record('DataGroupMakeAdmin', {
+export class GroupMakeAdminResponseData extends reply('GroupMakeAdminResponseData', {
   makeAsAdmin: nested(MakeAsAdmin, 'makeAsAdmin'),
-}) {}
-
-export class GroupMakeAdminResponseData extends record('GroupMakeAdminResponseData', {
-  data: nested(DataGroupMakeAdmin, 'data'),
 }) {}
 
 export class RevokeFromAdmin extends record('RevokeFromAdmin', outcome) {}
 
-export class DataGroupRemoveAdmin extends record('DataGroupRemoveAdmin', {
+export class GroupRemoveAdminResponseData extends reply('GroupRemoveAdminResponseData', {
   revokeFromAdmin: nested(RevokeFromAdmin, 'revokeFromAdmin'),
-}) {}
-
-export class GroupRemoveAdminResponseData extends record('GroupRemoveAdminResponseData', {
-  data: nested(DataGroupRemoveAdmin, 'data'),
 }) {}
 
 export class RemoveMember extends record('RemoveMember', outcome) {}
 
-export class DataGroupRemoveMember extends record('DataGroupRemoveMember', {
+export class GroupRemoveMemberResponseData extends reply('GroupRemoveMemberResponseData', {
   removeMember: nested(RemoveMember, 'removeMember'),
-}) {}
-
-export class GroupRemoveMemberResponseData extends record('GroupRemoveMemberResponseData', {
-  data: nested(DataGroupRemoveMember, 'data'),
 }) {}

@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import {
   anything,
   dateTime,
@@ -60,12 +61,8 @@ export class GetConfiguration extends record('GetConfiguration', {
   newNavigationData: list(NewNavigationDatum, 'newNavigationData'),
 }) {}
 
-export class GetHomeConfigResponseData extends record('GetHomeConfigResponseData', {
+export class GetHomeConfigResponse extends reply('GetHomeConfigResponse', {
   getConfiguration: nested(GetConfiguration, 'getConfiguration'),
-}) {}
-
-export class GetHomeConfigResponse extends record('GetHomeConfigResponse', {
-  data: nested(GetHomeConfigResponseData, 'data'),
 }) {}
 
 export class SenderDetailsResponse extends record('SenderDetailsResponse', {
@@ -152,12 +149,8 @@ export class GetSideMenu extends record('GetSideMenu', {
   success: integer('success').or(0),
 }) {}
 
-export class SideMenuResponseData extends record('SideMenuResponseData', {
+export class SideMenuResponse extends reply('SideMenuResponse', {
   getSideMenu: nested(GetSideMenu, 'getSideMenuNewUi'),
-}) {}
-
-export class SideMenuResponse extends record('SideMenuResponse', {
-  data: nested(SideMenuResponseData, 'data'),
 }) {}
 
 export class QuickLinkData extends record('QuickLinkData', {
@@ -253,12 +246,8 @@ export class FetchRecommendations extends record('FetchRecommendations', {
   recommendations: list(Recommendation, 'recommendations'),
 }) {}
 
-export class RecommendationData extends record('RecommendationData', {
+export class RecommendationResponse extends reply('RecommendationResponse', {
   fetchRecommendations: nested(FetchRecommendations, 'fetchRecommendations'),
-}) {}
-
-export class RecommendationResponse extends record('RecommendationResponse', {
-  data: nested(RecommendationData, 'data'),
 }) {}
 
 export class RecommendationCountData extends record('RecommendationCountData', {

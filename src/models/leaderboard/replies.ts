@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import {
   anything,
   dateTime,
@@ -44,12 +45,8 @@ export class FetchLeaderBoardFilters extends record('FetchLeaderBoardFilters', {
   actionFilters: list(ActionFilter, 'action_filters'),
 }) {}
 
-export class DataFilterResponse extends record('DataFilterResponse', {
+export class LeaderboardFilterResponse extends reply('LeaderboardFilterResponse', {
   fetchLeaderBoardFilters: nested(FetchLeaderBoardFilters, 'fetchLeaderBoardFilters'),
-}) {}
-
-export class LeaderboardFilterResponse extends record('LeaderboardFilterResponse', {
-  data: nested(DataFilterResponse, 'data'),
 }) {}
 
 export class LeaderBoardUserResponse extends record('LeaderBoardUserResponse', {
@@ -70,12 +67,8 @@ export class FetchMonthlyWinnerList extends record('FetchMonthlyWinnerList', {
   monthlyList: list(MonthlyList, 'monthly_list'),
 }) {}
 
-export class DataMonthlyWinner extends record('DataMonthlyWinner', {
+export class LeaderboardMonthlyWinnerResponse extends reply('LeaderboardMonthlyWinnerResponse', {
   fetchMonthlyWinnerList: nested(FetchMonthlyWinnerList, 'fetchMonthlyWinnerList'),
-}) {}
-
-export class LeaderboardMonthlyWinnerResponse extends record('LeaderboardMonthlyWinnerResponse', {
-  data: nested(DataMonthlyWinner, 'data'),
 }) {}
 
 export class CurrentMonthWinnerUserListResponse extends record(
@@ -94,12 +87,8 @@ export class FetchHomeLeaderboardDetail extends record('FetchHomeLeaderboardDeta
   loggedinUser: nested(CurrentMonthWinnerUserListResponse, 'loggedin_user'),
 }) {}
 
-export class CurrentMonthWinnerData extends record('CurrentMonthWinnerData', {
+export class CurrentMonthWinnerResponse extends reply('CurrentMonthWinnerResponse', {
   fetchHomeLeaderboardDetail: nested(FetchHomeLeaderboardDetail, 'fetchHomeLeaderboardDetail'),
-}) {}
-
-export class CurrentMonthWinnerResponse extends record('CurrentMonthWinnerResponse', {
-  data: nested(CurrentMonthWinnerData, 'data'),
 }) {}
 
 export class FetchOverallLeaderBoard extends record('FetchOverallLeaderBoard', {
@@ -108,12 +97,8 @@ export class FetchOverallLeaderBoard extends record('FetchOverallLeaderBoard', {
   loggedinUser: nested(LeaderBoardUserResponse, 'loggedin_user'),
 }) {}
 
-export class DataOverAll extends record('DataOverAll', {
+export class OverAllLeaderboardResponse extends reply('OverAllLeaderboardResponse', {
   fetchOverallLeaderBoard: nested(FetchOverallLeaderBoard, 'fetchOverallLeaderBoard'),
-}) {}
-
-export class OverAllLeaderboardResponse extends record('OverAllLeaderboardResponse', {
-  data: nested(DataOverAll, 'data'),
 }) {}
 
 export class ActivityMessageIdRequiredParams extends record('ActivityMessageIdRequiredParams', {
@@ -149,11 +134,7 @@ export class FetchRole extends record('FetchRole', {
   access: truth('access'),
 }) {}
 
-export class DataHelpResponse extends record('DataHelpResponse', {
+export class LeaderboardHelpResponse extends reply('LeaderboardHelpResponse', {
   fetchEventList: nested(FetchEventList, 'fetchEventList'),
   fetchRole: nested(FetchRole, 'fetchRole'),
-}) {}
-
-export class LeaderboardHelpResponse extends record('LeaderboardHelpResponse', {
-  data: nested(DataHelpResponse, 'data'),
 }) {}

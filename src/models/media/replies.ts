@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import { integer, list, nested, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
@@ -57,10 +58,6 @@ export class FetchSignedVideoURL extends record('FetchSignedVideoURL', {
   signedUrl: text('signed_url').secret(),
 }) {}
 
-export class FetchSignedVideoUrlData extends record('FetchSignedVideoUrlData', {
+export class FetchSignedVideoUrlResponse extends reply('FetchSignedVideoUrlResponse', {
   fetchSignedVideoURL: nested(FetchSignedVideoURL, 'fetchSignedVideoURL'),
-}) {}
-
-export class FetchSignedVideoUrlResponse extends record('FetchSignedVideoUrlResponse', {
-  data: nested(FetchSignedVideoUrlData, 'data'),
 }) {}

@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import { integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
@@ -57,18 +58,10 @@ export class NotificationAllReadResponseData extends record('NotificationAllRead
   data: nested(DataNotificationRead, 'data'),
 }) {}
 
-export class NotificationNudgeResponseData extends record('NotificationNudgeResponseData', {
+export class NotificationNudgeResponse extends reply('NotificationNudgeResponse', {
   updateInternalTracking: truth('updateInternalTracking'),
 }) {}
 
-export class NotificationNudgeResponse extends record('NotificationNudgeResponse', {
-  data: nested(NotificationNudgeResponseData, 'data'),
-}) {}
-
-export class FCMUpdateDataModel extends record('FCMUpdateDataModel', {
+export class FCMUpdateResponse extends reply('FCMUpdateResponse', {
   updateFcmToken: text('updateFcmToken').secret(),
-}) {}
-
-export class FCMUpdateResponse extends record('FCMUpdateResponse', {
-  data: nested(FCMUpdateDataModel, 'data'),
 }) {}

@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import { anything, integer, list, nested, real, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
@@ -47,12 +48,8 @@ export class GetOrderHistory extends record('GetOrderHistory', {
   total: integer('total'),
 }) {}
 
-export class DataOrderHistory extends record('DataOrderHistory', {
+export class OrderHistoryResponseData extends reply('OrderHistoryResponseData', {
   getOrderHistory: nested(GetOrderHistory, 'getOrderHistory'),
-}) {}
-
-export class OrderHistoryResponseData extends record('OrderHistoryResponseData', {
-  data: nested(DataOrderHistory, 'data'),
 }) {}
 
 export class OrderDetailsData extends record('OrderDetailsData', {
@@ -60,12 +57,8 @@ export class OrderDetailsData extends record('OrderDetailsData', {
   orderDetails: nested(DatumOrders, 'data'),
 }) {}
 
-export class OrderDetailsResponse extends record('OrderDetailsResponse', {
+export class OrderDetailsResponseData extends reply('OrderDetailsResponseData', {
   orderDetails: nested(OrderDetailsData, 'getOrderDetails'),
-}) {}
-
-export class OrderDetailsResponseData extends record('OrderDetailsResponseData', {
-  data: nested(OrderDetailsResponse, 'data'),
 }) {}
 
 /** One gift card of an order. */
@@ -82,12 +75,8 @@ export class FetchVoucherDetails extends record('FetchVoucherDetails', {
   vouchers: list(Voucher, 'vouchers'),
 }) {}
 
-export class DataGiftCard extends record('DataGiftCard', {
+export class GiftCardResponseData extends reply('GiftCardResponseData', {
   fetchVoucherDetails: nested(FetchVoucherDetails, 'fetchVoucherDetails'),
-}) {}
-
-export class GiftCardResponseData extends record('GiftCardResponseData', {
-  data: nested(DataGiftCard, 'data'),
 }) {}
 
 export class ResendVoucherMail extends record('ResendVoucherMail', {
@@ -95,10 +84,6 @@ export class ResendVoucherMail extends record('ResendVoucherMail', {
   msg: text('msg'),
 }) {}
 
-export class DataResendMail extends record('DataResendMail', {
+export class ResendMailResponseData extends reply('ResendMailResponseData', {
   resendVoucherMail: nested(ResendVoucherMail, 'resendVoucherMail'),
-}) {}
-
-export class ResendMailResponseData extends record('ResendMailResponseData', {
-  data: nested(DataResendMail, 'data'),
 }) {}

@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import { anything, integer, list, nested, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
@@ -22,12 +23,8 @@ export class FetchEmployeesSorted extends record('FetchEmployeesSorted', {
   noOfEmployee: text('no_of_employee'),
 }) {}
 
-export class DataEmployeeDirectory extends record('DataEmployeeDirectory', {
+export class EmployeeDirectoryResponseData extends reply('EmployeeDirectoryResponseData', {
   fetchEmployeesSorted: nested(FetchEmployeesSorted, 'fetchEmployeesSorted'),
-}) {}
-
-export class EmployeeDirectoryResponseData extends record('EmployeeDirectoryResponseData', {
-  data: nested(DataEmployeeDirectory, 'data'),
 }) {}
 
 /** One employee who can be mentioned. */
@@ -42,12 +39,8 @@ export class FetchEmployee extends record('FetchEmployee', {
   departmentName: words('department_name'),
 }) {}
 
-export class DataEmployeeList extends record('DataEmployeeList', {
+export class EmployeeListData extends reply('EmployeeListData', {
   fetchEmployees: list(FetchEmployee, 'fetchEmployees'),
-}) {}
-
-export class EmployeeListData extends record('EmployeeListData', {
-  data: nested(DataEmployeeList, 'data'),
 }) {}
 
 /** An employee, as many replies carry one. */
@@ -85,12 +78,8 @@ export class FetchUserDetailByIdEncoded extends record('FetchUserDetailByIdEncod
   data: list(UserDetailsDataNetwork, 'data'),
 }) {}
 
-export class AdminUserData extends record('AdminUserData', {
+export class GetAdminUserResponse extends reply('GetAdminUserResponse', {
   fetchUserDetailByIdEncoded: nested(FetchUserDetailByIdEncoded, 'fetchUserDetailByIdEncoded'),
-}) {}
-
-export class GetAdminUserResponse extends record('GetAdminUserResponse', {
-  data: nested(AdminUserData, 'data'),
 }) {}
 
 export class UserDetailHierarchy extends record('UserDetailHierarchy', {
@@ -133,12 +122,8 @@ export class FetchUserHierarchy extends record('FetchUserHierarchy', {
   resultInfo: nested(ResultUserHierarchy, 'result'),
 }) {}
 
-export class DataMyTeam extends record('DataMyTeam', {
+export class MyTeamResponseData extends reply('MyTeamResponseData', {
   fetchUserHierarchy: nested(FetchUserHierarchy, 'fetchUserHierarchy'),
-}) {}
-
-export class MyTeamResponseData extends record('MyTeamResponseData', {
-  data: nested(DataMyTeam, 'data'),
 }) {}
 
 /** One candidate for the next approval level of a nomination. */

@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import { integer, list, nested, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
@@ -33,12 +34,8 @@ export class AddCoOwnerPoints extends record('AddCoOwnerPoints', {
   message: text('message'),
 }) {}
 
-export class AddPoint extends record('AddPoint', {
+export class AddPointsResponse extends reply('AddPointsResponse', {
   addCoOwnerPoints: nested(AddCoOwnerPoints, 'addPoints'),
-}) {}
-
-export class AddPointsResponse extends record('AddPointsResponse', {
-  data: nested(AddPoint, 'data'),
 }) {}
 
 export class AddPointsFromOwnGPBudgetDataModel extends record('AddPointsFromOwnGPBudgetDataModel', {
@@ -46,13 +43,9 @@ export class AddPointsFromOwnGPBudgetDataModel extends record('AddPointsFromOwnG
   message: text('message'),
 }) {}
 
-export class AddPointsFromOwnGPBudget extends record('AddPointsFromOwnGPBudget', {
+export class AddPointsFromOwnGPBudgetResponse extends reply('AddPointsFromOwnGPBudgetResponse', {
   addPointsFromOwnGeneralBudget: nested(
     AddPointsFromOwnGPBudgetDataModel,
     'addPointsFromOwnGeneralBudget',
   ),
-}) {}
-
-export class AddPointsFromOwnGPBudgetResponse extends record('AddPointsFromOwnGPBudgetResponse', {
-  data: nested(AddPointsFromOwnGPBudget, 'data'),
 }) {}

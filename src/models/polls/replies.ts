@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import { integer, list, nested, prose, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
@@ -43,12 +44,8 @@ export class GetPoll extends record('GetPoll', {
   pollDetails: nested(PollDetails, 'poll_details'),
 }) {}
 
-export class DataPollResponse extends record('DataPollResponse', {
+export class PollResponseData extends reply('PollResponseData', {
   getPoll: nested(GetPoll, 'getPoll'),
-}) {}
-
-export class PollResponseData extends record('PollResponseData', {
-  data: nested(DataPollResponse, 'data'),
 }) {}
 
 export class OptionAnswer extends record('OptionAnswer', option) {}
@@ -71,10 +68,6 @@ export class AnswerPoll extends record('AnswerPoll', {
   pollDetails: nested(PollDetailsAnswer, 'poll_details'),
 }) {}
 
-export class DataPollAnswer extends record('DataPollAnswer', {
+export class PollAnswerResponseData extends reply('PollAnswerResponseData', {
   answerPoll: nested(AnswerPoll, 'answerPoll'),
-}) {}
-
-export class PollAnswerResponseData extends record('PollAnswerResponseData', {
-  data: nested(DataPollAnswer, 'data'),
 }) {}

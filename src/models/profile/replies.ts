@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import { integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { PostDetail } from '#/models/feed/replies';
@@ -47,12 +48,8 @@ export class FetchuserdetailById extends record('FetchuserdetailById', {
   data: list(DatumUser, 'data'),
 }) {}
 
-export class DataProfileUser extends record('DataProfileUser', {
+export class ProfileUserResponseData extends reply('ProfileUserResponseData', {
   fetchuserdetailById: nested(FetchuserdetailById, 'fetchuserdetailById'),
-}) {}
-
-export class ProfileUserResponseData extends record('ProfileUserResponseData', {
-  data: nested(DataProfileUser, 'data'),
 }) {}
 
 export class UploadProfilePictureResponseModel extends record('UploadProfilePictureResponseModel', {
@@ -76,12 +73,8 @@ export class UpdateUserPiDetails extends record('UpdateUserPiDetails', {
   success: text('success'),
 }) {}
 
-export class DataUserUpdate extends record('DataUserUpdate', {
+export class UserProfileUpdateResponseData extends reply('UserProfileUpdateResponseData', {
   updateUserPiDetails: nested(UpdateUserPiDetails, 'updateUserPiDetails'),
-}) {}
-
-export class UserProfileUpdateResponseData extends record('UserProfileUpdateResponseData', {
-  data: nested(DataUserUpdate, 'data'),
 }) {}
 
 export class GivenBy extends record('GivenBy', {
@@ -105,12 +98,8 @@ export class FetchUserAppreciations extends record('FetchUserAppreciations', {
   receivedAppreciations: list(ReceivedAppreciation, 'receivedAppreciations'),
 }) {}
 
-export class DataUserAppreciation extends record('DataUserAppreciation', {
+export class UserAppreciationResponseData extends reply('UserAppreciationResponseData', {
   fetchUserAppreciations: nested(FetchUserAppreciations, 'fetchUserAppreciations'),
-}) {}
-
-export class UserAppreciationResponseData extends record('UserAppreciationResponseData', {
-  data: nested(DataUserAppreciation, 'data'),
 }) {}
 
 export class NominatedBy extends record('NominatedBy', {
@@ -137,15 +126,11 @@ export class FetchUserRewardsAndRecognition extends record('FetchUserRewardsAndR
   receviedAward: list(ReceviedAward, 'receviedAward'),
 }) {}
 
-export class DataUserRewardRecognition extends record('DataUserRewardRecognition', {
+export class UserRewardRecognitionResponseData extends reply('UserRewardRecognitionResponseData', {
   fetchUserRewardsAndRecognition: nested(
     FetchUserRewardsAndRecognition,
     'fetchUserRewardsAndRecognition',
   ),
-}) {}
-
-export class UserRewardRecognitionResponseData extends record('UserRewardRecognitionResponseData', {
-  data: nested(DataUserRewardRecognition, 'data'),
 }) {}
 
 export class DiscussionOnGroup extends record('DiscussionOnGroup', {

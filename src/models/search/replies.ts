@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import { anything, integer, list, nested, prose, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
@@ -16,12 +17,8 @@ export class FetchEmployeesEncoded extends record('FetchEmployeesEncoded', {
   employeeDetails: list(EmployeeDetailFilter, 'employee_details'),
 }) {}
 
-export class DataFilterUsers extends record('DataFilterUsers', {
+export class SearchFilterUsersResponseData extends reply('SearchFilterUsersResponseData', {
   fetchEmployeesEncoded: nested(FetchEmployeesEncoded, 'fetchEmployeesEncoded'),
-}) {}
-
-export class SearchFilterUsersResponseData extends record('SearchFilterUsersResponseData', {
-  data: nested(DataFilterUsers, 'data'),
 }) {}
 
 export class ResultGroupFilter extends record('ResultGroupFilter', {
@@ -38,12 +35,8 @@ export class SharePost extends record('SharePost', {
   result: list(ResultGroupFilter, 'result'),
 }) {}
 
-export class DataFilterGroup extends record('DataFilterGroup', {
+export class SearchFilterGroupsResponseData extends reply('SearchFilterGroupsResponseData', {
   sharePost: nested(SharePost, 'sharePost'),
-}) {}
-
-export class SearchFilterGroupsResponseData extends record('SearchFilterGroupsResponseData', {
-  data: nested(DataFilterGroup, 'data'),
 }) {}
 
 const hit = {
@@ -74,12 +67,8 @@ export class GetTextSearchResult extends record('GetTextSearchResult', {
   defaultGroupName: words('default_group_name'),
 }) {}
 
-export class DataSearchText extends record('DataSearchText', {
+export class SearchTextResponseData extends reply('SearchTextResponseData', {
   getTextSearchResult: nested(GetTextSearchResult, 'getTextSearchResult'),
-}) {}
-
-export class SearchTextResponseData extends record('SearchTextResponseData', {
-  data: nested(DataSearchText, 'data'),
 }) {}
 
 export class AttachmentSearch extends record('AttachmentSearch', {
@@ -104,12 +93,8 @@ export class GetAttachmentResult extends record('GetAttachmentResult', {
   attachmentTotal: integer('attachment_total'),
 }) {}
 
-export class DataSearchAttachment extends record('DataSearchAttachment', {
+export class SearchAttachmentsResponseData extends reply('SearchAttachmentsResponseData', {
   getAttachmentResult: nested(GetAttachmentResult, 'getAttachmentResult'),
-}) {}
-
-export class SearchAttachmentsResponseData extends record('SearchAttachmentsResponseData', {
-  data: nested(DataSearchAttachment, 'data'),
 }) {}
 
 export class DatumSearchRecent extends record('DatumSearchRecent', {

@@ -1,3 +1,4 @@
+import { reply } from '#/core/operations/reply';
 import { integer, list, nested, prose, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 
@@ -17,12 +18,8 @@ export class GetSurveyDescription extends record('GetSurveyDescription', {
   data: nested(GetSurveyDescriptionData, 'data'),
 }) {}
 
-export class SurveyDescriptionResponseData extends record('SurveyDescriptionResponseData', {
+export class SurveyDescriptionResponse extends reply('SurveyDescriptionResponse', {
   getSurveyDescription: nested(GetSurveyDescription, 'getSurveyDescription'),
-}) {}
-
-export class SurveyDescriptionResponse extends record('SurveyDescriptionResponse', {
-  data: nested(SurveyDescriptionResponseData, 'data'),
 }) {}
 
 export class OptionData extends record('OptionData', {
@@ -59,10 +56,6 @@ export class SurveyDataQuestionResponseData extends record('SurveyDataQuestionRe
   questionsList: list(QuestionData, 'data'),
 }) {}
 
-export class SurveyQuestionResponseData extends record('SurveyQuestionResponseData', {
+export class SurveyQuestionResponse extends reply('SurveyQuestionResponse', {
   getSurveyDescription: nested(SurveyDataQuestionResponseData, 'getSurveyQuestions'),
-}) {}
-
-export class SurveyQuestionResponse extends record('SurveyQuestionResponse', {
-  data: nested(SurveyQuestionResponseData, 'data'),
 }) {}
