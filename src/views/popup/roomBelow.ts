@@ -3,12 +3,16 @@ const MESSAGE_HEIGHT = 160;
 
 /**
  * How far above the lower edge of the window a message stands. It covers nothing that the user may want to
- * press next: neither the field or the tabs below a page, nor the buttons of a sheet.
+ * press next: neither the field, the tabs or the round button below a page, nor the buttons of a sheet.
  */
 export function roomBelow(): number {
   const sheet = [...document.querySelectorAll(OPEN_SHEET)].at(-1);
-  const place = sheet ? placeInSheet(sheet) : bottomBar(document);
-  return place ? Math.max(0, innerHeight - place.getBoundingClientRect().top) : 0;
+  const below = sheet
+    ? [placeInSheet(sheet)]
+    : [bottomBar(document), ...document.querySelectorAll('ion-fab')];
+  // The button of a covered page has no place.
+  const tops = below.map((place) => place?.getBoundingClientRect().top || innerHeight);
+  return Math.max(0, innerHeight - Math.min(...tops));
 }
 
 /** A sheet that is closing has made its content inert. */
