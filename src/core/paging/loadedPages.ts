@@ -24,6 +24,8 @@ export class LoadedPages<T> {
   arrival: Promise<void> | undefined;
   /** Others have taken their place: what still comes is of no use. */
   isDropped = false;
+  /** The first items may be out of date: only those around the user's place were loaded again. */
+  isStartOld = false;
   /** Something may be missing between the pages. */
   isDoubtful = false;
   #arrivedAt = 0;
@@ -105,6 +107,7 @@ export class LoadedPages<T> {
   /** What lies above them comes from the list whose place they take. */
   completeWith(items: readonly T[]): void {
     this.items = items;
+    this.isStartOld = this.isPart;
     this.#above = [];
   }
 

@@ -36,8 +36,6 @@ export class PaginationHelper<T, I = void> {
   /** The same loaded again, which takes the place of `#pages` once it has all that is on the screen. */
   #fresh: LoadedPages<T> | undefined;
   #refetching: Promise<boolean> | undefined;
-  /** The first items may be out of date: only those around the user's place were loaded again. */
-  #isStartOld = false;
   /** Tells which items are on the screen; set by the view that draws the list. */
   #sight: () => Sight | undefined = () => undefined;
 
@@ -62,7 +60,6 @@ export class PaginationHelper<T, I = void> {
     }
     this.#question = { input };
     this.#refetching = undefined;
-    this.#isStartOld = false;
     this.#replacePages(new LoadedPages(this.#source));
     await this.#loadNext();
   }
@@ -215,13 +212,12 @@ export class PaginationHelper<T, I = void> {
     const now = renewed(items, fresh, idOf);
     const place = readingPlace(items, now, sight, idOf);
     if (!place && sight.first > NEAR_START && !fresh.isComplete) {
-      this.#isStartOld = true;
+      this.#pages.isStartOld = true;
       this.#show();
       return true;
     }
     const isMoved = place !== undefined && place.before !== place.now;
     if (isMoved && sight.isCovered) return false;
-    this.#isStartOld = fresh.isPart;
     fresh.completeWith(now);
     this.#replacePages(fresh);
     if (isMoved) {
@@ -247,9 +243,9 @@ export class PaginationHelper<T, I = void> {
   }
 
   #show(): void {
-    const { items, isComplete, failure } = this.#pages;
-    const isStartOld = this.#isStartOld && items.length > 0;
-    this.list.set({ ...pagedItems(items, isComplete, failure), ...(isStartOld && { isStartOld }) });
+    const { items, isComplete, failure, isStartOld } = this.#pages;
+    const isOld = isStartOld && items.length > 0;
+    this.list.set({ ...pagedItems(items, isComplete, failure), ...(isOld && { isStartOld }) });
     // Should none be left to show, those that follow come by themselves.
     if (this.list.value.status === 'loadingFirstPage' && !this.#pages.arrival)
       void this.#loadNext();
