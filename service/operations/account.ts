@@ -9,12 +9,12 @@ import {
   GetTrackingData,
   GoogleTracker,
   ResetPassword,
-  SendLogInLinkOnMail,
   SSOToken,
   SSOTokenNetwork,
   UpdateLanguageResponse,
   UserTrackerDataResponse,
 } from '#/models/account/replies';
+import { Outcome } from '#/models/outcome';
 import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { userDetailsOf } from '../api/people';
@@ -115,7 +115,7 @@ export const operations: Operations = {
 
   'diy_onboarding.query.send_link_on_email': (_, { user }) => {
     const message = `We have sent a link to ${user.email}.`;
-    const sendLogInLinkOnMail = new SendLogInLinkOnMail({ success: 1, message });
+    const sendLogInLinkOnMail = new Outcome({ success: 1, message });
     return DiyLinkSentResponse.of({ sendLogInLinkOnMail });
   },
 

@@ -8,9 +8,9 @@ import {
   GetBudgetRequestListResponse,
   RequestedByYou,
   RequestedByYouRequesterName,
-  RequestForPointDataModel,
   RequestForPointResponse,
 } from '#/models/budgets/replies';
+import { Outcome } from '#/models/outcome';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { entityIdOf, personWith } from '../api/people';
@@ -77,7 +77,7 @@ function ask(
     if (!asked) throw new NotPossible('Please choose whom you want to ask.');
     budgetRequests(company).ask(user, budget, asked, textIn(data, 'request_reason'));
   });
-  return new RequestForPointDataModel(result);
+  return new Outcome(result);
 }
 
 function requestsOf(variables: Variables, context: Context, byYou: readonly BudgetRequest[]) {

@@ -13,11 +13,11 @@ import {
   CommentResponseData,
   Comments,
   CommentsByCommentInfo,
-  DeleteComment,
   DeleteCommentResponseData,
   FeedEditComment,
   UpdateCommentData,
 } from '#/models/comments/replies';
+import { Outcome } from '#/models/outcome';
 import { draftIn } from '../api/drafts';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
@@ -64,7 +64,7 @@ export const operations: Operations = {
       const post = postFor(company, user, textIn(variables, 'post_id'));
       deleteComment(company, user, post, textIn(variables, 'comment_id'));
     });
-    return DeleteCommentResponseData.of({ deleteComment: new DeleteComment(outcome) });
+    return DeleteCommentResponseData.of({ deleteComment: new Outcome(outcome) });
   },
 
   'feed.query.clap_count_user': (variables, context) => {

@@ -1,17 +1,14 @@
 import {
-  DeletePost,
   DeletePostResponseData,
   FeedDetailsData,
   FeedDetailsResponseData,
-  FeedEditPost,
-  FeedPost,
   Feeds,
   FetchFeedPost,
   PostSuccessResponseData,
   PostUpdateResponseData,
-  ReportAbuse,
   ReportAbuseResponseData,
 } from '#/models/feed/replies';
+import { Outcome } from '#/models/outcome';
 import { draftIn } from '../api/drafts';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
@@ -69,7 +66,7 @@ export const operations: Operations = {
       const group = groups(company).get(groupId);
       publish(company, user, group, draftIn(variables, input, context));
     });
-    return PostSuccessResponseData.of({ feedPost: new FeedPost(outcome) });
+    return PostSuccessResponseData.of({ feedPost: new Outcome(outcome) });
   },
 
   'feed.mutation.feed_edit_query': (variables, context) => {
@@ -79,21 +76,21 @@ export const operations: Operations = {
       const post = postFor(company, user, textIn(input, 'post_id'));
       changePost(user, post, draftIn(variables, input, context));
     });
-    return PostUpdateResponseData.of({ feedEditPost: new FeedEditPost(outcome) });
+    return PostUpdateResponseData.of({ feedEditPost: new Outcome(outcome) });
   },
 
   'feed.mutation.deletePostQuery': (variables, { company, user }) => {
     const outcome = outcomeOf('The post is gone.', () =>
       deletePost(company, user, postFor(company, user, textIn(variables, 'post_id'))),
     );
-    return DeletePostResponseData.of({ deletePost: new DeletePost(outcome) });
+    return DeletePostResponseData.of({ deletePost: new Outcome(outcome) });
   },
 
   'feed.mutation.reportAbuseQuery': (variables, { company, user }) => {
     const outcome = outcomeOf('Thank you. The admins will have a look.', () =>
       report(user, postFor(company, user, textIn(variables, 'feed_id'))),
     );
-    return ReportAbuseResponseData.of({ reportAbuse: new ReportAbuse(outcome) });
+    return ReportAbuseResponseData.of({ reportAbuse: new Outcome(outcome) });
   },
 };
 

@@ -1,6 +1,4 @@
 import {
-  AddGoupMember,
-  ApproveOrRejectGroupReqMade,
   EmployeeDetail,
   FetchEmployees,
   GetAssociatedGroupMembers,
@@ -13,14 +11,12 @@ import {
   GroupPendingUserListResponseData,
   GroupRemoveAdminResponseData,
   GroupRemoveMemberResponseData,
-  MakeAsAdmin,
-  RemoveMember,
   RequestedUser,
-  RevokeFromAdmin,
   UserDatum,
   UsersNotInGroupData,
   ViewAllClosedGroupReq,
 } from '#/models/groups/replies';
+import { Outcome } from '#/models/outcome';
 import { inText, knownGroup } from '../api/groups';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
@@ -86,7 +82,7 @@ export const operations: Operations = {
     const outcome = lead(variables, 'requested_users', context, done, (admin, { user_id }) =>
       admin.decide(idOf(user_id, context), isWelcome),
     );
-    const approveOrRejectGroupReqMade = new ApproveOrRejectGroupReqMade(outcome);
+    const approveOrRejectGroupReqMade = new Outcome(outcome);
     return GroupApproveRejectResponseData.of({ approveOrRejectGroupReqMade });
   },
 
@@ -95,7 +91,7 @@ export const operations: Operations = {
     const outcome = lead(variables, 'post_data', context, done, (admin, { member_id }) =>
       admin.promote(idOf(member_id, context)),
     );
-    return GroupMakeAdminResponseData.of({ makeAsAdmin: new MakeAsAdmin(outcome) });
+    return GroupMakeAdminResponseData.of({ makeAsAdmin: new Outcome(outcome) });
   },
 
   'feed.mutation.remove_from_admin_query': (variables, context) => {
@@ -103,7 +99,7 @@ export const operations: Operations = {
     const outcome = lead(variables, 'revoke_data', context, done, (admin, { admin_id }) =>
       admin.demote(idOf(admin_id, context)),
     );
-    return GroupRemoveAdminResponseData.of({ revokeFromAdmin: new RevokeFromAdmin(outcome) });
+    return GroupRemoveAdminResponseData.of({ revokeFromAdmin: new Outcome(outcome) });
   },
 
   'feed.mutation.make_remove_group_query': (variables, context) => {
@@ -111,7 +107,7 @@ export const operations: Operations = {
     const outcome = lead(variables, 'remove_data', context, done, (admin, { member_id }) =>
       admin.dismiss(idOf(member_id, context)),
     );
-    return GroupRemoveMemberResponseData.of({ removeMember: new RemoveMember(outcome) });
+    return GroupRemoveMemberResponseData.of({ removeMember: new Outcome(outcome) });
   },
 
   /** Adds members, whatever it is called. */
@@ -121,7 +117,7 @@ export const operations: Operations = {
       const ids = textIn(given, 'group_members').split(',').filter(Boolean);
       admin.invite(ids.map((id) => idOf(id, context)));
     });
-    return GroupAddMembersResponseData.of({ addGoupMember: new AddGoupMember(outcome) });
+    return GroupAddMembersResponseData.of({ addGoupMember: new Outcome(outcome) });
   },
 
   /** Colleagues to invite; those who belong to the group come as "employee_user_id=[7, 9]". */

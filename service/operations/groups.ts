@@ -4,7 +4,6 @@ import {
   DataGroupMenu,
   GetMobileSpecificGroup,
   GetSpecificGroup,
-  GroupArchival,
   GroupArchiveResponseData,
   GroupDetailsData,
   GroupJoinResponseData,
@@ -14,12 +13,12 @@ import {
   GroupPermissionResponseData,
   GroupResponseData,
   GroupSettingResponseData,
-  JoinGroupReq,
   LeaveGroupByOwn,
   MemberPermission,
   ResultPermission,
   UpdateMemberSettings,
 } from '#/models/groups/replies';
+import { Outcome } from '#/models/outcome';
 import { inText, knownGroup } from '../api/groups';
 import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
@@ -110,7 +109,7 @@ export const operations: Operations = {
     const isOpen = groups(company).find(id)?.type === 'open';
     const done = isOpen ? 'Welcome to the group!' : 'Your request is on its way to the admins.';
     const outcome = outcomeOf(done, () => join(groups(company).get(id), user));
-    return GroupJoinResponseData.of({ joinGroupReq: new JoinGroupReq(inText(outcome)) });
+    return GroupJoinResponseData.of({ joinGroupReq: new Outcome(inText(outcome)) });
   },
 
   'feed.mutation.leave_from_group_query': (variables, { company, user }) => {
@@ -127,7 +126,7 @@ export const operations: Operations = {
     const outcome = outcomeOf('The group is closed. Everybody can still read it.', () =>
       new Leading(groups(company).get(textIn(variables, 'group_id')), user).archive(),
     );
-    return GroupArchiveResponseData.of({ groupArchival: new GroupArchival(outcome) });
+    return GroupArchiveResponseData.of({ groupArchival: new Outcome(outcome) });
   },
 };
 

@@ -3,10 +3,9 @@ import {
   LinkedinLogoutResponseData,
   LinkedinMessageResponseData,
   LinkedinResponseData,
-  UserIntegrationAuthDisable,
   UserIntegrationAuthStatus,
-  UserIntegrationPostOnSocial,
 } from '#/models/account/replies';
+import { Outcome } from '#/models/outcome';
 import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { textIn } from '../api/variables';
@@ -32,7 +31,7 @@ export const operations: Operations = {
 
   'integrations_sync_mobile.query.user_integration_auth_disable': (_, { company, user }) => {
     linkedin(company).delete(user.id);
-    const answer = new UserIntegrationAuthDisable({ success: 1, message: 'Disconnected' });
+    const answer = new Outcome({ success: 1, message: 'Disconnected' });
     return LinkedinLogoutResponseData.of({ userIntegrationAuthDisable: answer });
   },
 
@@ -45,7 +44,7 @@ export const operations: Operations = {
       if (!linkedin(company).has(user.id)) throw new NotPossible('Please connect first.');
       if (!readablePost(company, user, postId)) throw new NotPossible('This post is gone.');
     });
-    const userIntegrationPostOnSocial = new UserIntegrationPostOnSocial(result);
+    const userIntegrationPostOnSocial = new Outcome(result);
     return LinkedinMessageResponseData.of({ userIntegrationPostOnSocial });
   },
 };

@@ -1,3 +1,4 @@
+import { Outcome } from '#/models/outcome';
 import {
   FetchEmployeesEncodedNew,
   SuperAdminResponse,
@@ -6,8 +7,6 @@ import {
 import {
   AccountStatementData,
   AccountStatementResponseData,
-  AddCoOwnerPoints,
-  AddPointsFromOwnGPBudgetDataModel,
   AddPointsFromOwnGPBudgetResponse,
   AddPointsResponse,
   PointsDescResponse,
@@ -78,7 +77,7 @@ export const operations: Operations = {
       else if (points < 0) budgets(company).takeBack(user, budget, other, -points);
       else budgets(company).give(user, budget, other, points);
     });
-    return AddPointsResponse.of({ addCoOwnerPoints: new AddCoOwnerPoints(result) });
+    return AddPointsResponse.of({ addCoOwnerPoints: new Outcome(result) });
   },
 
   'budget.mutation.add_points_from_general_budget_query': (variables, { company, user }) => {
@@ -87,7 +86,7 @@ export const operations: Operations = {
       const budget = budgets(company).heldBy(user, numberIn(move, 'budget_id'));
       budgets(company).fill(user, budget, numberIn(move, 'points'));
     });
-    const addPointsFromOwnGeneralBudget = new AddPointsFromOwnGPBudgetDataModel(result);
+    const addPointsFromOwnGeneralBudget = new Outcome(result);
     return AddPointsFromOwnGPBudgetResponse.of({ addPointsFromOwnGeneralBudget });
   },
 };

@@ -2,15 +2,14 @@ import { certain } from '#/core/operations/certain';
 import { dataOf, mutation, payloadOf, query } from '#/core/operations/operation';
 import { denialIn } from '#/core/operations/refusal';
 import type { AppLanguage } from '#/models/language';
+import { toOutcome } from '#/models/outcome';
 import { toUserDetailsDataModel, UserDetailsDataModel } from '#/models/people/records';
 import {
   StoreLandingPage,
   toAccountSettingFetchUserDetailsModel,
   toDiyCheckStatusModel,
   toResetPasswordModel,
-  toUserIntegrationAuthDisableEntity,
   toUserIntegrationAuthStatusEntity,
-  toUserIntegrationPostOnSocialEntity,
 } from './records';
 import {
   AccountSettingChangePassword,
@@ -124,7 +123,7 @@ export const disableLinkedinAuth = mutation({
   query: 'integrations_sync_mobile.query.user_integration_auth_disable',
   variables: () => linkedin,
   reply: LinkedinLogoutResponseData,
-  result: (reply) => toUserIntegrationAuthDisableEntity(dataOf(reply)?.userIntegrationAuthDisable),
+  result: (reply) => toOutcome(dataOf(reply)?.userIntegrationAuthDisable),
 });
 
 export interface LinkedinPost {
@@ -144,6 +143,5 @@ export const postOnLinkedin = mutation({
     usr_url: address,
   }),
   reply: LinkedinMessageResponseData,
-  result: (reply) =>
-    toUserIntegrationPostOnSocialEntity(payloadOf(reply, 'userIntegrationPostOnSocial')),
+  result: (reply) => toOutcome(payloadOf(reply, 'userIntegrationPostOnSocial')),
 });

@@ -6,9 +6,7 @@ import {
   AccountSettingFetchUserDetails,
   CheckOnboardingStatus,
   ResetPassword,
-  UserIntegrationAuthDisable,
   UserIntegrationAuthStatus,
-  UserIntegrationPostOnSocial,
   ValidateUserIdentityData,
 } from './replies';
 
@@ -76,16 +74,6 @@ class UserIntegrationAuthStatusEntity extends record('UserIntegrationAuthStatusE
   authData: nested(AuthDataEntity),
 }) {}
 
-class UserIntegrationAuthDisableEntity extends record('UserIntegrationAuthDisableEntity', {
-  success: integer(),
-  message: text(),
-}) {}
-
-class UserIntegrationPostOnSocialEntity extends record('UserIntegrationPostOnSocialEntity', {
-  success: integer(),
-  message: text(),
-}) {}
-
 export const toValidateUserModel = mapper(ValidateUserIdentityData, ValidateUserModel, {
   email: ({ userDetailsData }) => userDetailsData?.email,
   loginType: ({ userDetailsData }) => userDetailsData?.userLoginType,
@@ -105,14 +93,4 @@ export const toResetPasswordModel = mapper(ResetPassword, ResetPasswordModel);
 export const toUserIntegrationAuthStatusEntity = mapper(
   UserIntegrationAuthStatus,
   UserIntegrationAuthStatusEntity,
-);
-
-export const toUserIntegrationAuthDisableEntity = mapper(
-  UserIntegrationAuthDisable,
-  UserIntegrationAuthDisableEntity,
-);
-
-export const toUserIntegrationPostOnSocialEntity = mapper(
-  UserIntegrationPostOnSocial,
-  UserIntegrationPostOnSocialEntity,
 );

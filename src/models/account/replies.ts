@@ -1,6 +1,7 @@
 import { reply } from '#/core/operations/reply';
 import { anything, integer, nested, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
+import { Outcome } from '#/models/outcome';
 import { UserDetailsDataNetwork } from '#/models/people/replies';
 
 export class UserDetailsData extends record('UserDetailsData', {
@@ -116,13 +117,8 @@ export class DiyStatusResponse extends reply('DiyStatusResponse', {
   checkOnboardingStatus: nested(CheckOnboardingStatus, 'checkOnboardingStatus'),
 }) {}
 
-export class SendLogInLinkOnMail extends record('SendLogInLinkOnMail', {
-  success: integer('success'),
-  message: text('message'),
-}) {}
-
 export class DiyLinkSentResponse extends reply('DiyLinkSentResponse', {
-  sendLogInLinkOnMail: nested(SendLogInLinkOnMail, 'sendLogInLinkOnMail'),
+  sendLogInLinkOnMail: nested(Outcome, 'sendLogInLinkOnMail'),
 }) {}
 
 export class SSOToken extends record('SSOToken', {
@@ -151,23 +147,10 @@ export class LinkedinResponseData extends reply('LinkedinResponseData', {
   userIntegrationAuthStatus: nested(UserIntegrationAuthStatus, 'user_integration_auth_status'),
 }) {}
 
-export class UserIntegrationAuthDisable extends record('UserIntegrationAuthDisable', {
-  success: integer('success'),
-  message: text('message'),
-}) {}
-
 export class LinkedinLogoutResponseData extends reply('LinkedinLogoutResponseData', {
-  userIntegrationAuthDisable: nested(UserIntegrationAuthDisable, 'user_integration_auth_disable'),
-}) {}
-
-export class UserIntegrationPostOnSocial extends record('UserIntegrationPostOnSocial', {
-  success: integer('success'),
-  message: text('message'),
+  userIntegrationAuthDisable: nested(Outcome, 'user_integration_auth_disable'),
 }) {}
 
 export class LinkedinMessageResponseData extends reply('LinkedinMessageResponseData', {
-  userIntegrationPostOnSocial: nested(
-    UserIntegrationPostOnSocial,
-    'user_integration_post_on_social',
-  ),
+  userIntegrationPostOnSocial: nested(Outcome, 'user_integration_post_on_social'),
 }) {}

@@ -1,6 +1,6 @@
 import { mutation, query, required } from '#/core/operations/operation';
+import { Outcome } from '#/models/outcome';
 import { pointsMoved } from '#/models/points/pointUpdates';
-import { AddPointsDomain } from '#/models/points/records';
 import { budgetRequestUpdates, budgetUpdates } from './budgetUpdates';
 import {
   BudgetDomain,
@@ -144,7 +144,7 @@ const formData = (form: BudgetForm) => ({
 
 /** What came of a change. Where the service leaves out "success", its answer means that it was made. */
 const outcomeOf = (answer: { success?: number; message?: string } | undefined) =>
-  new AddPointsDomain({ message: answer?.message, success: answer && (answer.success ?? 1) });
+  new Outcome({ message: answer?.message, success: answer && (answer.success ?? 1) });
 
 export const createBudget = mutation({
   tag: 'budget_mob',
@@ -210,11 +210,7 @@ const request = {
   reply: RequestForPointResponse,
   result: (reply: RequestForPointResponse | undefined) => {
     const { addBudgetRequest, createBudgetRequest } = required(reply?.data, 'data');
-    const { success, message } = required(
-      addBudgetRequest ?? createBudgetRequest,
-      'createBudgetRequest',
-    );
-    return new AddPointsDomain({ success, message });
+    return required(addBudgetRequest ?? createBudgetRequest, 'createBudgetRequest');
   },
 };
 

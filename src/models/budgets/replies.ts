@@ -1,6 +1,7 @@
 import { reply } from '#/core/operations/reply';
 import { integer, list, nested, prose, real, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
+import { Outcome } from '#/models/outcome';
 
 export class AwardList extends record('AwardList', {
   name: words('name'),
@@ -171,14 +172,9 @@ export class BudgetSelectedUsersResponse extends reply('BudgetSelectedUsersRespo
   getBudgetListWithDefault: nested(GetBudgetListWithDefault, 'getBudgetListWithDefault'),
 }) {}
 
-export class RequestForPointDataModel extends record('RequestForPointDataModel', {
-  success: integer('success'),
-  message: text('message'),
-}) {}
-
 export class RequestForPointResponse extends reply('RequestForPointResponse', {
-  addBudgetRequest: nested(RequestForPointDataModel, 'addBudgetRequest'),
-  createBudgetRequest: nested(RequestForPointDataModel, 'createBudgetRequest'),
+  addBudgetRequest: nested(Outcome, 'addBudgetRequest'),
+  createBudgetRequest: nested(Outcome, 'createBudgetRequest'),
 }) {}
 
 export class RequestedByYouRequesterName extends record('RequestedByYouRequesterName', {

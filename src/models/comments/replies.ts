@@ -2,6 +2,7 @@ import { reply } from '#/core/operations/reply';
 import { anything, integer, list, nested, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { AttachmentNetwork, Thumbnail } from '#/models/feed/replies';
+import { Outcome } from '#/models/outcome';
 
 export class CommentsByCommentInfo extends record('CommentsByCommentInfo', {
   avatar: text('avatar'),
@@ -58,13 +59,8 @@ export class UpdateCommentData extends reply('UpdateCommentData', {
   feedEditComment: nested(FeedEditComment, 'feedEditComment'),
 }) {}
 
-export class DeleteComment extends record('DeleteComment', {
-  success: integer('success'),
-  message: text('message'),
-}) {}
-
 export class DeleteCommentResponseData extends reply('DeleteCommentResponseData', {
-  deleteComment: nested(DeleteComment, 'deleteComment'),
+  deleteComment: nested(Outcome, 'deleteComment'),
 }) {}
 
 const clapper = {

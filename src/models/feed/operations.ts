@@ -2,14 +2,9 @@ import { certain } from '#/core/operations/certain';
 import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
 import { denialIn } from '#/core/operations/refusal';
 import { run } from '#/core/operations/run';
+import { toOutcome } from '#/models/outcome';
 import { postUpdates } from './postUpdates';
-import {
-  toDeleteEntity,
-  toFetchFeedPostEntity,
-  toPostDetailsEntity,
-  toPostSuccessEntity,
-  toReportAbuseEntity,
-} from './records';
+import { toFetchFeedPostEntity, toPostDetailsEntity } from './records';
 import {
   DeletePostResponseData,
   FeedDetailsData,
@@ -92,7 +87,7 @@ export const createPost = mutation({
     attachments: post.attachments,
   }),
   reply: PostSuccessResponseData,
-  result: (reply) => toPostSuccessEntity(dataOf(reply)?.feedPost),
+  result: (reply) => toOutcome(dataOf(reply)?.feedPost),
   news: ({ groupId }) => postUpdates.reload(groupId),
 });
 
@@ -107,7 +102,7 @@ export const editPost = mutation({
     already_attach: post.keptAttachments,
   }),
   reply: PostUpdateResponseData,
-  result: (reply) => toPostSuccessEntity(dataOf(reply)?.feedEditPost),
+  result: (reply) => toOutcome(dataOf(reply)?.feedEditPost),
   // Its files have got their addresses there.
   news: ({ postId }) => refetchPost(postId),
   afterRefusal: ({ postId }) => refetchPost(postId),
@@ -118,7 +113,7 @@ export const deletePost = mutation({
   query: 'feed.mutation.deletePostQuery',
   variables: (postId: string) => ({ post_id: postId }),
   reply: DeletePostResponseData,
-  result: (reply) => toDeleteEntity(dataOf(reply)?.deletePost),
+  result: (reply) => toOutcome(dataOf(reply)?.deletePost),
   news: (postId) => postUpdates.remove(postId),
   afterRefusal: refetchPost,
 });
@@ -131,7 +126,7 @@ export const reportAbuse = mutation({
     message,
   }),
   reply: ReportAbuseResponseData,
-  result: (reply) => toReportAbuseEntity(dataOf(reply)?.reportAbuse),
+  result: (reply) => toOutcome(dataOf(reply)?.reportAbuse),
   refusal: denialIn,
   news: ({ postId }) => postUpdates.change(postId, { isReported: true }),
   afterRefusal: ({ postId }) => refetchPost(postId),

@@ -4,14 +4,11 @@ import { record } from '#/core/records/record';
 import {
   AwardImage,
   CommentsBy,
-  DeletePost,
-  FeedPost,
   FetchFeedPost,
   GroupDetailsData_,
   LastComment,
   LeaderboardUsersInfo,
   PostDetail,
-  ReportAbuse,
   Tags,
   Thumbnail,
 } from './replies';
@@ -176,23 +173,6 @@ class FetchFeedPostEntity extends record('FetchFeedPostEntity', {
   postDetailsList: list(PostDetailsEntity),
 }) {}
 
-/** What came of creating or editing a post. */
-class PostSuccessEntity extends record('PostSuccessEntity', {
-  success: integer(),
-  message: text(),
-}) {}
-
-/** What came of deleting a post or a comment. */
-class DeleteEntity extends record('DeleteEntity', {
-  success: integer(),
-  message: text(),
-}) {}
-
-class ReportAbuseEntity extends record('ReportAbuseEntity', {
-  success: integer(),
-  message: text(),
-}) {}
-
 export const toThumbnailInfo = mapper(Thumbnail, ThumbnailInfo, { publicUrl: leftOut });
 
 export const toCommentsByInfo = mapper(CommentsBy, CommentsByInfo, { email: leftOut });
@@ -236,11 +216,3 @@ export const toPostDetailsEntity = mapper(PostDetail, PostDetailsEntity, {
 export const toFetchFeedPostEntity = mapper(FetchFeedPost, FetchFeedPostEntity, {
   postDetailsList: 'postDetails',
 });
-
-/** Serves new and edited posts: both replies have the same fields. */
-export const toPostSuccessEntity = mapper(FeedPost, PostSuccessEntity);
-
-/** Serves posts and comments: both replies have the same fields. */
-export const toDeleteEntity = mapper(DeletePost, DeleteEntity);
-
-export const toReportAbuseEntity = mapper(ReportAbuse, ReportAbuseEntity);

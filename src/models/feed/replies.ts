@@ -1,6 +1,7 @@
 import { reply } from '#/core/operations/reply';
 import { anything, integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
+import { Outcome } from '#/models/outcome';
 
 export class LeaderboardUsersInfo extends record('LeaderboardUsersInfo', {
   employeeUserId: integer('employee_user_id'),
@@ -185,31 +186,18 @@ export class FeedDetailsResponseData extends reply('FeedDetailsResponseData', {
   fetchRelevantFeeds: nested(FetchFeedPost, 'fetchRelevantFeeds'),
 }) {}
 
-const outcome = {
-  success: integer('success'),
-  message: text('message'),
-};
-
-export class FeedPost extends record('FeedPost', outcome) {}
-
 export class PostSuccessResponseData extends reply('PostSuccessResponseData', {
-  feedPost: nested(FeedPost, 'feedPost'),
+  feedPost: nested(Outcome, 'feedPost'),
 }) {}
-
-export class FeedEditPost extends record('FeedEditPost', outcome) {}
 
 export class PostUpdateResponseData extends reply('PostUpdateResponseData', {
-  feedEditPost: nested(FeedEditPost, 'feedEditPost'),
+  feedEditPost: nested(Outcome, 'feedEditPost'),
 }) {}
-
-export class DeletePost extends record('DeletePost', outcome) {}
 
 export class DeletePostResponseData extends reply('DeletePostResponseData', {
-  deletePost: nested(DeletePost, 'deletePost'),
+  deletePost: nested(Outcome, 'deletePost'),
 }) {}
 
-export class ReportAbuse extends record('ReportAbuse', outcome) {}
-
 export class ReportAbuseResponseData extends reply('ReportAbuseResponseData', {
-  reportAbuse: nested(ReportAbuse, 'reportAbuse'),
+  reportAbuse: nested(Outcome, 'reportAbuse'),
 }) {}

@@ -9,12 +9,11 @@ import {
 } from '#/core/operations/operation';
 import { denialIn, refusalIn } from '#/core/operations/refusal';
 import { postUpdates } from '#/models/feed/postUpdates';
+import { toOutcome } from '#/models/outcome';
 import { groupUpdates } from './groupUpdates';
 import { memberUpdates } from './memberUpdates';
 import {
   type GroupCreatedEntity,
-  toGroupActionArchiveEntity,
-  toGroupActionJoinEntity,
   toGroupCreateAccessEntity,
   toGroupCreatedEntity,
   toGroupDetailsEntity,
@@ -22,7 +21,6 @@ import {
   toGroupLeaveEntity,
   toGroupListEntity,
   toGroupListEntityFromMenu,
-  toGroupMemberActionEntity,
   toGroupMemberDetailsEntity,
   toGroupPendingRequestEntity,
   toGroupPendingUserListEntity,
@@ -171,7 +169,7 @@ export const joinGroup = mutation({
   query: 'feed.mutation.join_group_query',
   variables: (groupId: string) => ({ join_data: { group_id: groupId } }),
   reply: GroupJoinResponseData,
-  result: (reply) => toGroupActionJoinEntity(dataOf(reply)?.joinGroupReq),
+  result: (reply) => toOutcome(dataOf(reply)?.joinGroupReq),
   refusal: denialIn,
   news: membershipChanged,
   afterRefusal: membershipChanged,
@@ -183,7 +181,7 @@ export const archiveGroup = mutation({
   query: 'feed.query.group_query_archival',
   variables: (groupId: string) => ({ group_id: groupId }),
   reply: GroupArchiveResponseData,
-  result: (reply) => toGroupActionArchiveEntity(dataOf(reply)?.groupArchival),
+  result: (reply) => toOutcome(dataOf(reply)?.groupArchival),
   news: (groupId) => groupUpdates.reload(groupId),
   afterRefusal: (groupId) => groupUpdates.reload(groupId),
 });
@@ -228,7 +226,7 @@ export const makeAdmin = mutation({
     post_data: { group_id: groupId, member_id: memberId },
   }),
   reply: GroupMakeAdminResponseData,
-  result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.makeAsAdmin),
+  result: (reply) => toOutcome(dataOf(reply)?.makeAsAdmin),
   refusal: denialIn,
   afterRefusal: refetchGroup,
 });
@@ -241,7 +239,7 @@ export const revokeAdmin = mutation({
     revoke_data: { group_id: groupId, admin_id: memberId },
   }),
   reply: GroupRemoveAdminResponseData,
-  result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.revokeFromAdmin),
+  result: (reply) => toOutcome(dataOf(reply)?.revokeFromAdmin),
   refusal: denialIn,
   afterRefusal: refetchGroup,
 });
@@ -253,7 +251,7 @@ export const removeMember = mutation({
     remove_data: { group_id: groupId, member_id: memberId },
   }),
   reply: GroupRemoveMemberResponseData,
-  result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.removeMember),
+  result: (reply) => toOutcome(dataOf(reply)?.removeMember),
   news: refetchGroup,
   afterRefusal: refetchGroup,
 });
@@ -280,7 +278,7 @@ export const addMembers = mutation({
     add_group_member: { group_id: groupId, group_members: groupMembers },
   }),
   reply: GroupAddMembersResponseData,
-  result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.addGoupMember),
+  result: (reply) => toOutcome(dataOf(reply)?.addGoupMember),
   news: membersCame,
   afterRefusal: refetchGroup,
 });
@@ -316,7 +314,7 @@ export const approveOrRejectRequest = mutation({
     requested_users: { group_id: groupId, user_id: userId, action },
   }),
   reply: GroupApproveRejectResponseData,
-  result: (reply) => toGroupMemberActionEntity(dataOf(reply)?.approveOrRejectGroupReqMade),
+  result: (reply) => toOutcome(dataOf(reply)?.approveOrRejectGroupReqMade),
   refusal: denialIn,
   news: membersCame,
   afterRefusal: membersCame,

@@ -3,17 +3,14 @@ import { anything, integer, list, nested, text, truth } from '#/core/records/fie
 import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import {
-  AddGoupMember,
   AddGroup,
   DataGroupList,
   EmployeeDetail,
   GetPendingRequest,
-  GroupArchival,
   GroupDetails,
   GroupDetailsInfoData,
   GroupMenu,
   IntegrationStatus,
-  JoinGroupReq,
   LeaveGroupByOwn,
   Linkedin,
   MemberPermission,
@@ -125,16 +122,6 @@ class GroupUpdateEntity extends record('GroupUpdateEntity', {
   type: text(),
 }) {}
 
-class GroupActionArchiveEntity extends record('GroupActionArchiveEntity', {
-  success: integer(),
-  message: text(),
-}) {}
-
-class GroupActionJoinEntity extends record('GroupActionJoinEntity', {
-  success: text(),
-  message: text(),
-}) {}
-
 class GroupLeaveEntity extends record('GroupLeaveEntity', {
   success: text(),
   message: text(),
@@ -148,12 +135,6 @@ export class GroupMemberDetailsEntity extends record('GroupMemberDetailsEntity',
   avathar: text(),
   isAdmin: integer(),
   type: text(),
-}) {}
-
-/** What came of adding or removing members, of making or revoking an admin, of a decided request. */
-class GroupMemberActionEntity extends record('GroupMemberActionEntity', {
-  success: text(),
-  message: text(),
 }) {}
 
 class GroupPendingRequestEntity extends record('GroupPendingRequestEntity', {
@@ -242,16 +223,9 @@ export const toGroupCreatedEntity = mapper(AddGroup, GroupCreatedEntity);
 
 export const toGroupUpdateEntity = mapper(UpdateGroup, GroupUpdateEntity);
 
-export const toGroupActionArchiveEntity = mapper(GroupArchival, GroupActionArchiveEntity);
-
-export const toGroupActionJoinEntity = mapper(JoinGroupReq, GroupActionJoinEntity);
-
 export const toGroupLeaveEntity = mapper(LeaveGroupByOwn, GroupLeaveEntity);
 
 export const toGroupMemberDetailsEntity = mapper(UserDatum, GroupMemberDetailsEntity);
-
-/** Serves everything done to members and requests: the replies have the same fields. */
-export const toGroupMemberActionEntity = mapper(AddGoupMember, GroupMemberActionEntity);
 
 export const toGroupPendingRequestEntity = mapper(GetPendingRequest, GroupPendingRequestEntity);
 

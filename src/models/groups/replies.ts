@@ -1,6 +1,7 @@
 import { reply } from '#/core/operations/reply';
 import { anything, integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
+import { Outcome } from '#/models/outcome';
 
 export class Linkedin extends record('Linkedin', {
   status: anything('status'),
@@ -245,24 +246,12 @@ export class GroupSettingResponseData extends reply('GroupSettingResponseData', 
   updateMemberSettings: nested(UpdateMemberSettings, 'updateMemberSettings'),
 }) {}
 
-export class GroupArchival extends record('GroupArchival', {
-  success: integer('success'),
-  message: text('message'),
-}) {}
-
 export class GroupArchiveResponseData extends reply('GroupArchiveResponseData', {
-  groupArchival: nested(GroupArchival, 'groupArchival'),
+  groupArchival: nested(Outcome, 'groupArchival'),
 }) {}
-
-const outcome = {
-  success: text('success'),
-  message: text('message'),
-};
-
-export class JoinGroupReq extends record('JoinGroupReq', outcome) {}
 
 export class GroupJoinResponseData extends reply('GroupJoinResponseData', {
-  joinGroupReq: nested(JoinGroupReq, 'joinGroupReq'),
+  joinGroupReq: nested(Outcome, 'joinGroupReq'),
 }) {}
 
 export class LeaveGroupByOwn extends record('LeaveGroupByOwn', {
@@ -275,32 +264,22 @@ export class GroupLeaveResponseData extends reply('GroupLeaveResponseData', {
   leaveGroupByOwn: nested(LeaveGroupByOwn, 'LeaveGroupByOwn'),
 }) {}
 
-export class AddGoupMember extends record('AddGoupMember', outcome) {}
-
 export class GroupAddMembersResponseData extends reply('GroupAddMembersResponseData', {
-  addGoupMember: nested(AddGoupMember, 'addGoupMember'),
+  addGoupMember: nested(Outcome, 'addGoupMember'),
 }) {}
-
-export class ApproveOrRejectGroupReqMade extends record('ApproveOrRejectGroupReqMade', outcome) {}
 
 export class GroupApproveRejectResponseData extends reply('GroupApproveRejectResponseData', {
-  approveOrRejectGroupReqMade: nested(ApproveOrRejectGroupReqMade, 'approveOrRejectGroupReqMade'),
+  approveOrRejectGroupReqMade: nested(Outcome, 'approveOrRejectGroupReqMade'),
 }) {}
-
-export class MakeAsAdmin extends record('MakeAsAdmin', outcome) {}
 
 export class GroupMakeAdminResponseData extends reply('GroupMakeAdminResponseData', {
-  makeAsAdmin: nested(MakeAsAdmin, 'makeAsAdmin'),
+  makeAsAdmin: nested(Outcome, 'makeAsAdmin'),
 }) {}
-
-export class RevokeFromAdmin extends record('RevokeFromAdmin', outcome) {}
 
 export class GroupRemoveAdminResponseData extends reply('GroupRemoveAdminResponseData', {
-  revokeFromAdmin: nested(RevokeFromAdmin, 'revokeFromAdmin'),
+  revokeFromAdmin: nested(Outcome, 'revokeFromAdmin'),
 }) {}
 
-export class RemoveMember extends record('RemoveMember', outcome) {}
-
 export class GroupRemoveMemberResponseData extends reply('GroupRemoveMemberResponseData', {
-  removeMember: nested(RemoveMember, 'removeMember'),
+  removeMember: nested(Outcome, 'removeMember'),
 }) {}

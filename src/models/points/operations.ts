@@ -1,8 +1,9 @@
 import { mutation, pagedQuery, required } from '#/core/operations/operation';
+import { toOutcome } from '#/models/outcome';
 import { toSuperAdminEmployeeDomain } from '#/models/people/records';
 import { SuperAdminResponseData } from '#/models/people/replies';
 import { pointsLeft, pointsMoved } from './pointUpdates';
-import { AddPointsDomain, toAccountStatementDataModel } from './records';
+import { toAccountStatementDataModel } from './records';
 import {
   AccountStatementResponseData,
   AddPointsFromOwnGPBudgetResponse,
@@ -64,9 +65,7 @@ const pointsAdded = {
   tag: 'points',
   query: 'budget.mutation.add_points_query',
   reply: AddPointsResponse,
-  result: (reply: AddPointsResponse | undefined) => {
-    return new AddPointsDomain({ ...reply?.data?.addCoOwnerPoints });
-  },
+  result: (reply: AddPointsResponse | undefined) => toOutcome(reply?.data?.addCoOwnerPoints),
   news({ budgetId, points, entityId }: Omit<MoveData, 'fromBudgetId'> & Person) {
     pointsLeft(budgetId, points, entityId);
     pointsMoved();
@@ -124,7 +123,7 @@ export const addPointsFromGeneralBudget = mutation({
   query: 'budget.mutation.add_points_from_general_budget_query',
   variables: (move: PointsMove) => ({ points_data: moveOf(move) }),
   reply: AddPointsFromOwnGPBudgetResponse,
-  result: (reply) => new AddPointsDomain({ ...reply?.data?.addPointsFromOwnGeneralBudget }),
+  result: (reply) => toOutcome(reply?.data?.addPointsFromOwnGeneralBudget),
   news({ budgetId, fromBudgetId, points }) {
     pointsLeft(fromBudgetId, points);
     pointsLeft(budgetId, -points);

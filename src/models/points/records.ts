@@ -19,12 +19,6 @@ export class AccountStatementDataModel extends record('AccountStatementDataModel
   getPointDesc: nested(PointsDesc),
 }) {}
 
-/** What came of giving or requesting points. */
-export class AddPointsDomain extends record('AddPointsDomain', {
-  message: text(),
-  success: integer(),
-}) {}
-
 export const toAccountStatementDataModel = mapper(AccountStatementData, AccountStatementDataModel, {
   transaction_created: 'transactionCreated',
   pointTransactionId: leftOut,

@@ -1,6 +1,7 @@
 import { reply } from '#/core/operations/reply';
 import { integer, list, nested, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
+import { Outcome } from '#/models/outcome';
 
 export class PointsDescResponse extends record('PointsDescResponse', {
   awardName: words('award_name'),
@@ -29,23 +30,10 @@ export class AccountStatementResponseData extends record('AccountStatementRespon
   responseData: nested(PointsHistoryOnTransaction, 'data'),
 }) {}
 
-export class AddCoOwnerPoints extends record('AddCoOwnerPoints', {
-  success: integer('success'),
-  message: text('message'),
-}) {}
-
 export class AddPointsResponse extends reply('AddPointsResponse', {
-  addCoOwnerPoints: nested(AddCoOwnerPoints, 'addPoints'),
-}) {}
-
-export class AddPointsFromOwnGPBudgetDataModel extends record('AddPointsFromOwnGPBudgetDataModel', {
-  success: integer('success'),
-  message: text('message'),
+  addCoOwnerPoints: nested(Outcome, 'addPoints'),
 }) {}
 
 export class AddPointsFromOwnGPBudgetResponse extends reply('AddPointsFromOwnGPBudgetResponse', {
-  addPointsFromOwnGeneralBudget: nested(
-    AddPointsFromOwnGPBudgetDataModel,
-    'addPointsFromOwnGeneralBudget',
-  ),
+  addPointsFromOwnGeneralBudget: nested(Outcome, 'addPointsFromOwnGeneralBudget'),
 }) {}

@@ -1,0 +1,11 @@
+import { anything, text } from '#/core/records/fields';
+import { record } from '#/core/records/record';
+
+/** What the service says of most changes: whether they were made, and a word for the user. */
+export class Outcome extends record('Outcome', {
+  /** 1, true, or one of these as a text. */
+  success: anything('success'),
+  message: text('message').or(''),
+}) {}
+
+export const toOutcome = (answer: Outcome | undefined) => answer ?? new Outcome();
