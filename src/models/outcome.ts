@@ -8,4 +8,9 @@ export class Outcome extends record('Outcome', {
   message: text('message').or(''),
 }) {}
 
-export const toOutcome = (answer: Outcome | undefined) => answer ?? new Outcome();
+interface Answer {
+  readonly success?: unknown;
+  readonly message?: string;
+}
+
+export const toOutcome = ({ success, message }: Answer = {}) => new Outcome({ success, message });

@@ -18,15 +18,12 @@ import {
   toGroupCreatedEntity,
   toGroupDetailsEntity,
   toGroupInfoDetailsEntity,
-  toGroupLeaveEntity,
   toGroupListEntity,
   toGroupListEntityFromMenu,
   toGroupMemberDetailsEntity,
   toGroupPendingRequestEntity,
   toGroupPendingUserListEntity,
   toGroupPermissionEntity,
-  toGroupUpdateEntity,
-  toGroupUpdateSettingEntity,
   toUsersDetailEntity,
 } from './records';
 import {
@@ -151,7 +148,7 @@ export const updateMemberSettings = mutation({
     }),
   }),
   reply: GroupSettingResponseData,
-  result: (reply) => toGroupUpdateSettingEntity(dataOf(reply)?.updateMemberSettings),
+  result: (reply) => toOutcome(dataOf(reply)?.updateMemberSettings),
   news: refetchGroup,
   afterRefusal: refetchGroup,
 });
@@ -191,7 +188,7 @@ export const leaveGroup = mutation({
   query: 'feed.mutation.leave_from_group_query',
   variables: (groupId: string) => ({ group_id: { group_id: groupId } }),
   reply: GroupLeaveResponseData,
-  result: (reply) => toGroupLeaveEntity(dataOf(reply)?.leaveGroupByOwn),
+  result: (reply) => toOutcome(dataOf(reply)?.leaveGroupByOwn),
   news: membershipChanged,
   afterRefusal: membershipChanged,
 });
@@ -362,8 +359,7 @@ const update = {
   tag: 'group',
   query: 'feed.mutation.update_query_query',
   reply: GroupUpdateResponseData,
-  result: (reply: GroupUpdateResponseData | undefined) =>
-    toGroupUpdateEntity(dataOf(reply)?.updateGroup),
+  result: (reply: GroupUpdateResponseData | undefined) => toOutcome(dataOf(reply)?.updateGroup),
   news: refetchGroup,
   afterRefusal: refetchGroup,
 };

@@ -11,14 +11,11 @@ import {
   GroupDetailsInfoData,
   GroupMenu,
   IntegrationStatus,
-  LeaveGroupByOwn,
   Linkedin,
   MemberPermission,
   RequestedUser,
   ResultPermission,
   SearchViewAll,
-  UpdateGroup,
-  UpdateMemberSettings,
   UserDatum,
 } from './replies';
 
@@ -113,21 +110,6 @@ export class GroupCreatedEntity extends record('GroupCreatedEntity', {
   type: text(),
 }) {}
 
-class GroupUpdateEntity extends record('GroupUpdateEntity', {
-  success: truth(),
-  message: text(),
-  groupId: text(),
-  groupName: text(),
-  groupIcon: text(),
-  type: text(),
-}) {}
-
-class GroupLeaveEntity extends record('GroupLeaveEntity', {
-  success: text(),
-  message: text(),
-  lastMember: truth(),
-}) {}
-
 export class GroupMemberDetailsEntity extends record('GroupMemberDetailsEntity', {
   id: integer(),
   name: text(),
@@ -167,10 +149,6 @@ class GroupPermissionEntity extends record('GroupPermissionEntity', {
   success: integer(),
   checkAccess: truth(),
   result: nested(ResultPermissionEntity),
-}) {}
-
-class GroupUpdateSettingEntity extends record('GroupUpdateSettingEntity', {
-  success: integer(),
 }) {}
 
 /** A colleague who can be invited to the group. */
@@ -221,10 +199,6 @@ export const toGroupInfoDetailsEntity = mapper(GroupDetailsInfoData, GroupInfoDe
 
 export const toGroupCreatedEntity = mapper(AddGroup, GroupCreatedEntity);
 
-export const toGroupUpdateEntity = mapper(UpdateGroup, GroupUpdateEntity);
-
-export const toGroupLeaveEntity = mapper(LeaveGroupByOwn, GroupLeaveEntity);
-
 export const toGroupMemberDetailsEntity = mapper(UserDatum, GroupMemberDetailsEntity);
 
 export const toGroupPendingRequestEntity = mapper(GetPendingRequest, GroupPendingRequestEntity);
@@ -237,7 +211,5 @@ export const toResultPermissionEntity = mapper(ResultPermission, ResultPermissio
 });
 
 export const toGroupPermissionEntity = mapper(MemberPermission, GroupPermissionEntity);
-
-export const toGroupUpdateSettingEntity = mapper(UpdateMemberSettings, GroupUpdateSettingEntity);
 
 export const toUsersDetailEntity = mapper(EmployeeDetail, UsersDetailEntity);

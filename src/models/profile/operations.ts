@@ -10,6 +10,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { toPostDetailsEntity } from '#/models/feed/records';
+import { toOutcome } from '#/models/outcome';
 import {
   toFetchMicroserviceDataHobbiesEntity,
   toFetchMicroserviceDataLanguageEntity,
@@ -25,7 +26,6 @@ import {
   toProfileUserEntity,
   toReceivedAppreciationEntity,
   toReceviedAwardEntity,
-  toUpdateUserPiDetailsEntity,
   type UserProfileDetailEntity,
 } from './records';
 import {
@@ -84,7 +84,7 @@ export const updateProfile = mutation({
   query: 'profile_mobile.Mutation.updateprofile_query_pidetails',
   variables: (changes: Partial<UserProfileDetailEntity>) => ({ add_data: asSent(changes) }),
   reply: UserProfileUpdateResponseData,
-  result: (reply) => toUpdateUserPiDetailsEntity(dataOf(reply)?.updateUserPiDetails),
+  result: (reply) => toOutcome(dataOf(reply)?.updateUserPiDetails),
   news: (changes) => {
     ownProfileUpdates.change('', ({ details }) => ({
       userProfileDetailEntity: [details.copyWith(changes)],

@@ -2,7 +2,7 @@ import { fullNameOf } from '#/core/format/names';
 import { integer, list, nested, text, truth } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
-import { DatumUser, ReceivedAppreciation, ReceviedAward, UpdateUserPiDetails } from './replies';
+import { DatumUser, ReceivedAppreciation, ReceviedAward } from './replies';
 
 export class UserProfileDetailEntity extends record('UserProfileDetailEntity', {
   interest: text(),
@@ -52,10 +52,6 @@ export class ProfileUserEntity extends record('ProfileUserEntity', {
   }
 }
 
-class UpdateUserPiDetailsEntity extends record('UpdateUserPiDetailsEntity', {
-  success: text(),
-}) {}
-
 class GivenByEntity extends record('GivenByEntity', {
   employeeFullName: text(),
   profileImageDp: text(),
@@ -95,8 +91,6 @@ export const toProfileUserEntity = mapper(DatumUser, ProfileUserEntity, {
   userProfileDetailEntity: 'userProfileDetails',
   pointsBalanceEntity: 'pointsBalance',
 });
-
-export const toUpdateUserPiDetailsEntity = mapper(UpdateUserPiDetails, UpdateUserPiDetailsEntity);
 
 export const toReceivedAppreciationEntity = mapper(
   ReceivedAppreciation,
