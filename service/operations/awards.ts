@@ -2,24 +2,18 @@ import {
   ApproverSuggestionResponseData,
   AwardFilterData,
   AwardFilterResponse,
-  AwardFilterResponseData,
-  AwardNominationData,
   AwardResponseData,
   CreateNominationData,
-  CreateNominationResponse,
   CreateNominationResponseData,
   CreateRollbackRequest,
-  CreateRollbackResponse,
   CreateRollbackResponseData,
   DisabledNomineeData,
-  FetchApproverDataResponse,
   FetchAwardList,
   FetchNominationAppreciateData,
   GetBadge,
   NominationRecordById,
   NominationResponse,
   PredefinedApproverComments,
-  PredefinedApproverCommentsData,
   SelectApproverData,
   SelectApproverResponseData,
   SuggestionComments,
@@ -28,7 +22,6 @@ import {
 import {
   FetchEmployeesEncodedNew,
   SelectApproverDataModel,
-  SuperAdminResponse,
   SuperAdminResponseData,
 } from '#/models/people/replies';
 import type { Context, Operations } from '../api/operation';
@@ -53,14 +46,12 @@ export const operations: Operations = {
     const found = nominations(company)
       .visibleTo(user)
       .filter(({ nominatorId }) => !nominator || nominatorId === nominator.id);
-    return new AwardResponseData({
-      awardData: new AwardNominationData({
-        fetchNominationAppreciateData: new FetchNominationAppreciateData({
-          success: 1,
-          uid: user.id,
-          count: found.length,
-          awardsDataList: pageOf(found, variables).map((each) => nominationEntry(each, context)),
-        }),
+    return AwardResponseData.of({
+      fetchNominationAppreciateData: new FetchNominationAppreciateData({
+        success: 1,
+        uid: user.id,
+        count: found.length,
+        awardsDataList: pageOf(found, variables).map((each) => nominationEntry(each, context)),
       }),
     });
   },
@@ -102,13 +93,11 @@ export const operations: Operations = {
           profileImageData: context.media(person.picture),
         }),
     );
-    return new CreateNominationResponseData({
-      createNominationResponse: new CreateNominationResponse({
-        updateNominationV1: new CreateNominationData({
-          ...result,
-          appreciationId,
-          disableNomineeData,
-        }),
+    return CreateNominationResponseData.of({
+      updateNominationV1: new CreateNominationData({
+        ...result,
+        appreciationId,
+        disableNomineeData,
       }),
     });
   },
@@ -123,9 +112,7 @@ export const operations: Operations = {
       ...result,
       ...(result.success && { rollbackRequestId: id, status: '0' }),
     });
-    return new CreateRollbackResponseData({
-      createRollbackResponse: new CreateRollbackResponse({ createRollbackRequest }),
-    });
+    return CreateRollbackResponseData.of({ createRollbackRequest });
   },
 
   'nomination.query.predefined_approver_comments': (variables, { company, user }) => {
@@ -134,12 +121,10 @@ export const operations: Operations = {
     const suggestionComments = Object.entries(suggestions).flatMap(([caseType, comments]) =>
       comments.map((comment) => new SuggestionComments({ caseType, userNamesList, comment })),
     );
-    return new ApproverSuggestionResponseData({
-      predefinedApproverCommentsData: new PredefinedApproverCommentsData({
-        predefinedApproverComments: new PredefinedApproverComments({
-          success: 1,
-          suggestionComments: nomination ? suggestionComments : [],
-        }),
+    return ApproverSuggestionResponseData.of({
+      predefinedApproverComments: new PredefinedApproverComments({
+        success: 1,
+        suggestionComments: nomination ? suggestionComments : [],
       }),
     });
   },
@@ -156,22 +141,18 @@ export const operations: Operations = {
     const selectApproverDataModel = pageOf(found, variables).map(
       (person) => new SelectApproverDataModel(namedFieldsOf(person, context)),
     );
-    return new SelectApproverResponseData({
-      fetchApproverDataResponse: new FetchApproverDataResponse({
-        selectApproverData: new SelectApproverData({ success: 1, selectApproverDataModel }),
-      }),
+    return SelectApproverResponseData.of({
+      selectApproverData: new SelectApproverData({ success: 1, selectApproverDataModel }),
     });
   },
 
   'nomination_mobile.query.fetch_super_admins': (variables, context) => {
     const admins = people(context.company).all.filter(({ role }) => role === 'Super Admin');
-    return new SuperAdminResponseData({
-      superAdminResponse: new SuperAdminResponse({
-        fetchEmployeesEncodedNew: new FetchEmployeesEncodedNew({
-          success: 1,
-          noOfEmployee: admins.length,
-          employeeDetailsList: pageOf(admins, variables).map((each) => employeeOf(each, context)),
-        }),
+    return SuperAdminResponseData.of({
+      fetchEmployeesEncodedNew: new FetchEmployeesEncodedNew({
+        success: 1,
+        noOfEmployee: admins.length,
+        employeeDetailsList: pageOf(admins, variables).map((each) => employeeOf(each, context)),
       }),
     });
   },
@@ -181,20 +162,18 @@ export const operations: Operations = {
   'budget.query.award_query': (variables, context) => awardList(variables, context),
 
   'awards.query.fetch_award_imgGrid': (variables, { media }) =>
-    new AwardFilterResponse({
-      awardFilterResponseData: new AwardFilterResponseData({
-        awardFilterList: pageOf(coreValues, variables).map(
-          ({ id, name }, index) =>
-            new AwardFilterData({
-              filterId: id,
-              badgeId: index + 1,
-              name,
-              badgeName: name,
-              icon: media(`values/${id}.svg`),
-              hashtag: hashtagOf(name),
-            }),
-        ),
-      }),
+    AwardFilterResponse.of({
+      awardFilterList: pageOf(coreValues, variables).map(
+        ({ id, name }, index) =>
+          new AwardFilterData({
+            filterId: id,
+            badgeId: index + 1,
+            name,
+            badgeName: name,
+            icon: media(`values/${id}.svg`),
+            hashtag: hashtagOf(name),
+          }),
+      ),
     }),
 
   'nomination_mobile.query.fetch_badges_query': (variables) => {
@@ -208,15 +187,13 @@ export const operations: Operations = {
 };
 
 const awardList = (variables: Variables, { media }: Context) =>
-  new AwardFilterResponse({
-    awardFilterResponseData: new AwardFilterResponseData({
-      fetchAwardList: new FetchAwardList({
-        success: 1,
-        count: awards.length,
-        awardDataModelList: pageOf(awards, variables).map(
-          ({ id, name, icon }) =>
-            new AwardFilterData({ filterId: id, name, icon: media(icon), status: 1 }),
-        ),
-      }),
+  AwardFilterResponse.of({
+    fetchAwardList: new FetchAwardList({
+      success: 1,
+      count: awards.length,
+      awardDataModelList: pageOf(awards, variables).map(
+        ({ id, name, icon }) =>
+          new AwardFilterData({ filterId: id, name, icon: media(icon), status: 1 }),
+      ),
     }),
   });

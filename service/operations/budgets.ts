@@ -10,7 +10,6 @@ import {
   GetSpecificBudgetDetailResponse,
   SelectBudgetDataModel,
   SelectBudgetResponseData,
-  SelectBudgetResponseModel,
   ShareBudgetCoOwnerResponse,
   UserList,
 } from '#/models/budgets/replies';
@@ -87,10 +86,8 @@ export const operations: Operations = {
           isCompanyBudget: 0,
         }),
     );
-    return new SelectBudgetResponseData({
-      selectBudgetResponseModel: new SelectBudgetResponseModel({
-        fetchBudgetListResponse: new FetchBudgetListResponse({ success: 1, suggestionComments }),
-      }),
+    return SelectBudgetResponseData.of({
+      fetchBudgetListResponse: new FetchBudgetListResponse({ success: 1, suggestionComments }),
     });
   },
 

@@ -4,7 +4,6 @@ import {
   CoreValueResponseData,
   CreatedByNetwork,
   SearchValueCard,
-  SearchValueCardData,
 } from '#/models/awards/replies';
 import { AttachmentNetwork } from '#/models/feed/replies';
 import type { Context, Operations } from '../api/operation';
@@ -20,12 +19,10 @@ export const operations: Operations = {
     const thanks = posts(context.company)
       .visibleTo(context.user)
       .filter((post) => post.kind === 'appreciate' && post.coreValueId);
-    return new CoreValueResponseData({
-      searchValueCardData: new SearchValueCardData({
-        searchValueCard: new SearchValueCard({
-          success: 1,
-          coreValueData: pageOf(thanks, variables).map((post) => cardOf(post, context)),
-        }),
+    return CoreValueResponseData.of({
+      searchValueCard: new SearchValueCard({
+        success: 1,
+        coreValueData: pageOf(thanks, variables).map((post) => cardOf(post, context)),
       }),
     });
   },

@@ -1,7 +1,6 @@
 import {
   ApisRequired,
   CelebrationEvent,
-  CelebrationsData,
   EventCelebrationResponse,
   FetchHighPriority,
   FetchRecommendations,
@@ -10,7 +9,6 @@ import {
   GetConfiguration,
   GetHomeConfigResponse,
   HighPriority,
-  HighPriorityData,
   HighPriorityResponse,
   HomeScreenItem,
   ParamsDict,
@@ -18,7 +16,6 @@ import {
   RecommendationResponse,
   SenderDetailsResponse,
   SurveyInvite,
-  SurveyInvitesData,
   SurveyInvitesResponse,
   Variables,
 } from '#/models/home/replies';
@@ -68,18 +65,16 @@ export const operations: Operations = {
       }),
     ];
     const isToday = ({ date }: { date: Date }) => date <= new Date();
-    return new EventCelebrationResponse({
-      data: new CelebrationsData({
-        getCelebrationsListEncoded: new GetCelebrationsListEncoded({
-          success: '1',
-          todayEvents: events.filter(isToday).map((each) => celebrationOf(each, context)),
-          upcomingEvents: events
-            .filter((each) => !isToday(each))
-            .map((each) => celebrationOf(each, context)),
-          newJoiners: newJoiners(company).map((person) => {
-            const event = { person, date: person.joined, years: 0 };
-            return celebrationOf({ ...event, event: 'New Joinee', kind: 'new_joinee_v2' }, context);
-          }),
+    return EventCelebrationResponse.of({
+      getCelebrationsListEncoded: new GetCelebrationsListEncoded({
+        success: '1',
+        todayEvents: events.filter(isToday).map((each) => celebrationOf(each, context)),
+        upcomingEvents: events
+          .filter((each) => !isToday(each))
+          .map((each) => celebrationOf(each, context)),
+        newJoiners: newJoiners(company).map((person) => {
+          const event = { person, date: person.joined, years: 0 };
+          return celebrationOf({ ...event, event: 'New Joinee', kind: 'new_joinee_v2' }, context);
         }),
       }),
     });
@@ -101,10 +96,8 @@ export const operations: Operations = {
           homeCount: urgent.length,
         }),
     );
-    return new HighPriorityResponse({
-      data: new HighPriorityData({
-        fetchHighPriority: new FetchHighPriority({ success: 1, highPriority }),
-      }),
+    return HighPriorityResponse.of({
+      fetchHighPriority: new FetchHighPriority({ success: 1, highPriority }),
     });
   },
 
@@ -146,10 +139,8 @@ export const operations: Operations = {
           senderDetails: senderOf(hostOf(company), context),
         }),
     );
-    return new SurveyInvitesResponse({
-      data: new SurveyInvitesData({
-        fetchSurveyInvites: new FetchSurveyInvites({ success: 1, surveyInvites }),
-      }),
+    return SurveyInvitesResponse.of({
+      fetchSurveyInvites: new FetchSurveyInvites({ success: 1, surveyInvites }),
     });
   },
 };

@@ -6,7 +6,6 @@ import {
   GetThumbnailData,
   GetThumbnailResponse,
   GifData,
-  GifSearchData,
   UploadAttachmentResponse,
   UploadAttachmentResponseData,
   UploadAttachmentResponseModel,
@@ -45,7 +44,7 @@ export const operations: Operations = {
   'feed_mobile.query.fetchGif_query': (variables, { media }) => {
     const found = pageOf(findGifs(textIn(variables, 'searchTerm')), variables);
     const fetchGifData = found.map((gif) => new FetchGifDatum({ url: media(gifPath(gif)) }));
-    return new GifData({ data: new GifSearchData({ fetchGifData }) });
+    return GifData.of({ fetchGifData });
   },
 
   'feed.mutation.get_thumbnails_query': (variables, context) => {

@@ -1,16 +1,11 @@
 import { Outcome } from '#/models/outcome';
-import {
-  FetchEmployeesEncodedNew,
-  SuperAdminResponse,
-  SuperAdminResponseData,
-} from '#/models/people/replies';
+import { FetchEmployeesEncodedNew, SuperAdminResponseData } from '#/models/people/replies';
 import {
   AccountStatementData,
   AccountStatementResponseData,
   AddPointsFromOwnGPBudgetResponse,
   AddPointsResponse,
   PointsDescResponse,
-  PointsHistoryOnTransaction,
   PointsHistoryOnTransactionData,
 } from '#/models/points/replies';
 import type { Operations } from '../api/operation';
@@ -39,12 +34,10 @@ export const operations: Operations = {
         balance -= amount;
         return line;
       });
-    return new AccountStatementResponseData({
-      responseData: new PointsHistoryOnTransaction({
-        accountSatementResponse: new PointsHistoryOnTransactionData({
-          success: '1',
-          accountStatementData: pageOf(lines, variables),
-        }),
+    return AccountStatementResponseData.of({
+      accountSatementResponse: new PointsHistoryOnTransactionData({
+        success: '1',
+        accountStatementData: pageOf(lines, variables),
       }),
     });
   },
@@ -54,13 +47,11 @@ export const operations: Operations = {
       .search(textIn(variables, 'search_term'))
       .filter((person) => person !== context.user);
     const page = pageOf(found, variables).map((person) => employeeOf(person, context));
-    return new SuperAdminResponseData({
-      superAdminResponse: new SuperAdminResponse({
-        fetchAllUsers: new FetchEmployeesEncodedNew({
-          success: 1,
-          noOfEmployee: found.length,
-          data: page,
-        }),
+    return SuperAdminResponseData.of({
+      fetchAllUsers: new FetchEmployeesEncodedNew({
+        success: 1,
+        noOfEmployee: found.length,
+        data: page,
       }),
     });
   },

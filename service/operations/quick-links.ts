@@ -1,9 +1,4 @@
-import {
-  FetchQuickLinkList,
-  FetchQuickLinkListData,
-  QuickLinkData,
-  QuickLinksResponse,
-} from '#/models/home/replies';
+import { FetchQuickLinkList, QuickLinkData, QuickLinksResponse } from '#/models/home/replies';
 import type { Operations } from '../api/operation';
 import { pageOf, textIn } from '../api/variables';
 import { quickLinks } from '../company/quick-links';
@@ -20,13 +15,11 @@ export const operations: Operations = {
         linkImage: media(icon),
       }))
       .filter(({ linkName, linkUrl }) => `${linkName} ${linkUrl}`.toLowerCase().includes(wanted));
-    return new QuickLinksResponse({
-      fetchQuickLinkListData: new FetchQuickLinkListData({
-        fetchQuickLinkList: new FetchQuickLinkList({
-          success: 1,
-          count: found.length,
-          quickLinkList: pageOf(found, variables).map((link) => new QuickLinkData(link)),
-        }),
+    return QuickLinksResponse.of({
+      fetchQuickLinkList: new FetchQuickLinkList({
+        success: 1,
+        count: found.length,
+        quickLinkList: pageOf(found, variables).map((link) => new QuickLinkData(link)),
       }),
     });
   },

@@ -1,7 +1,6 @@
 import {
   AwardDetailsInfo,
   DiscussionOnGroup,
-  FeedData,
   FetchUserAppreciations,
   FetchUserRewardsAndRecognition,
   GivenBy,
@@ -83,7 +82,7 @@ export const operations: Operations = {
       }),
     );
     const discussionOnGroup = new DiscussionOnGroup({ success: 1, postDetails });
-    return new UserCreatedFeeds({ feedData: new FeedData({ discussionOnGroup }) });
+    return UserCreatedFeeds.of({ discussionOnGroup });
   },
 };
 

@@ -44,8 +44,7 @@ export const fetchNominations = pagedQuery({
   variables: (nominatedBy?: string) =>
     nominatedBy === undefined ? {} : { nominated_by: nominatedBy },
   reply: AwardResponseData,
-  result: (reply) =>
-    toAwardDomain.list(reply?.awardData?.fetchNominationAppreciateData?.awardsDataList),
+  result: (reply) => toAwardDomain.list(reply?.data?.fetchNominationAppreciateData?.awardsDataList),
 });
 
 /** One nomination with the id of the signed-in user, as the service knows them. */
@@ -77,7 +76,7 @@ const updateNomination = {
   query: 'nomination.mutation.update_nomination_query_v1',
   reply: CreateNominationResponseData,
   result: (reply: CreateNominationResponseData | undefined) => {
-    const results = reply?.createNominationResponse;
+    const results = reply?.data;
     return toCreateNominationDomain(
       results?.createNominationData ??
         results?.updateNominationV1 ??
@@ -134,8 +133,7 @@ export const createRollbackRequest = mutation({
     approver_id: approverId,
   }),
   reply: CreateRollbackResponseData,
-  result: (reply) =>
-    toCreateRollbackRequestDomain(reply?.createRollbackResponse?.createRollbackRequest),
+  result: (reply) => toCreateRollbackRequestDomain(reply?.data?.createRollbackRequest),
   news: ({ nominationId }) => nominationUpdates.change(nominationId, { rollbackStatus: 0 }),
 });
 
@@ -145,9 +143,7 @@ export const fetchPredefinedApproverComments = query({
   variables: (nominationId: string) => ({ appreciation_id: nominationId }),
   reply: ApproverSuggestionResponseData,
   result: (reply) =>
-    toSuggestionCommentsDomain.list(
-      reply?.predefinedApproverCommentsData?.predefinedApproverComments?.suggestionComments,
-    ),
+    toSuggestionCommentsDomain.list(reply?.data?.predefinedApproverComments?.suggestionComments),
 });
 
 /** Who may decide at the next level of a nomination. */
@@ -162,7 +158,7 @@ export const fetchNextLevelApprovers = query({
   reply: SelectApproverResponseData,
   result: (reply) =>
     toSuperAdminEmployeeDomainFromApprover.list(
-      reply?.fetchApproverDataResponse?.selectApproverData?.selectApproverDataModel,
+      reply?.data?.selectApproverData?.selectApproverDataModel,
     ),
 });
 
@@ -172,9 +168,7 @@ export const fetchSuperAdmins = query({
   variables: () => everything,
   reply: SuperAdminResponseData,
   result: (reply) =>
-    toSuperAdminEmployeeDomain.list(
-      reply?.superAdminResponse?.fetchEmployeesEncodedNew?.employeeDetailsList,
-    ),
+    toSuperAdminEmployeeDomain.list(reply?.data?.fetchEmployeesEncodedNew?.employeeDetailsList),
 });
 
 /** Finds the colleague whose nominations are to be listed. */
@@ -185,7 +179,7 @@ export const searchNominators = query({
   reply: SuperAdminResponseData,
   result: (reply) => {
     // The directory asks the same and is answered with the sorted list.
-    const { fetchEmployeesEncodedNew, fetchEmployeesSorted } = reply?.superAdminResponse ?? {};
+    const { fetchEmployeesEncodedNew, fetchEmployeesSorted } = reply?.data ?? {};
     const found = fetchEmployeesEncodedNew ?? fetchEmployeesSorted;
     return toSuperAdminEmployeeDomain.list(found?.employeeDetailsList);
   },
@@ -195,7 +189,7 @@ export const searchNominators = query({
 const awardFilters = {
   reply: AwardFilterResponse,
   result: (reply: AwardFilterResponse | undefined): readonly AwardFilterItem[] => {
-    const { fetchAwardList, awardFilterList } = reply?.awardFilterResponseData ?? {};
+    const { fetchAwardList, awardFilterList } = reply?.data ?? {};
     const awards = fetchAwardList?.awardDataModelList;
     const hasAwards = fetchAwardList && awards?.length !== 0;
     return ((hasAwards ? awards : awardFilterList) ?? []).map(toAwardFilterItem);
@@ -230,8 +224,7 @@ export const fetchCoreValues = pagedQuery({
   query: 'feed.query.search_value_cards',
   paging: ({ offset }) => ({ offset, limit: 1000 }),
   reply: CoreValueResponseData,
-  result: (reply) =>
-    toCoreValueDomain.list(reply?.searchValueCardData?.searchValueCard?.coreValueData),
+  result: (reply) => toCoreValueDomain.list(reply?.data?.searchValueCard?.coreValueData),
 });
 
 /** The badges and hashtags that a text typed behind "#" may mean. */

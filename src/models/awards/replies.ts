@@ -23,13 +23,9 @@ export class FetchAwardList extends record('FetchAwardList', {
   awardDataModelList: list(AwardFilterData, 'data'),
 }) {}
 
-export class AwardFilterResponseData extends record('AwardFilterResponseData', {
+export class AwardFilterResponse extends reply('AwardFilterResponse', {
   fetchAwardList: nested(FetchAwardList, 'fetchAwardList'),
   awardFilterList: list(AwardFilterData, 'getBadges'),
-}) {}
-
-export class AwardFilterResponse extends record('AwardFilterResponse', {
-  awardFilterResponseData: nested(AwardFilterResponseData, 'data'),
 }) {}
 
 export class ApproverDataNetwork extends record('ApproverDataNetwork', {
@@ -114,15 +110,11 @@ export class FetchNominationAppreciateData extends record('FetchNominationApprec
   awardsDataList: list(AwardDataNetwork, 'data'),
 }) {}
 
-export class AwardNominationData extends record('AwardNominationData', {
+export class AwardResponseData extends reply('AwardResponseData', {
   fetchNominationAppreciateData: nested(
     FetchNominationAppreciateData,
     'fetchNominationAppreciateListV1',
   ),
-}) {}
-
-export class AwardResponseData extends record('AwardResponseData', {
-  awardData: nested(AwardNominationData, 'data'),
 }) {}
 
 export class ApproverUsersDataNetwork extends record('ApproverUsersDataNetwork', {
@@ -244,16 +236,12 @@ export class CreateNominationData extends record('CreateNominationData', {
 }) {}
 
 /** One record serves all calls that change a nomination; a reply fills one field. */
-export class CreateNominationResponse extends record('CreateNominationResponse', {
+export class CreateNominationResponseData extends reply('CreateNominationResponseData', {
   createNominationData: nested(CreateNominationData, 'createNomination'),
   updateNominationV1: nested(CreateNominationData, 'updateNominationV1'),
   retryNominationV1: nested(CreateNominationData, 'retryNominationV1'),
   updateNomination: nested(CreateNominationData, 'updateNomination'),
   createNominationV1: nested(CreateNominationData, 'createNominationV1'),
-}) {}
-
-export class CreateNominationResponseData extends record('CreateNominationResponseData', {
-  createNominationResponse: nested(CreateNominationResponse, 'data'),
 }) {}
 
 export class CreateRollbackRequest extends record('CreateRollbackRequest', {
@@ -263,12 +251,8 @@ export class CreateRollbackRequest extends record('CreateRollbackRequest', {
   status: text('status'),
 }) {}
 
-export class CreateRollbackResponse extends record('CreateRollbackResponse', {
+export class CreateRollbackResponseData extends reply('CreateRollbackResponseData', {
   createRollbackRequest: nested(CreateRollbackRequest, 'createRollbackRequest'),
-}) {}
-
-export class CreateRollbackResponseData extends record('CreateRollbackResponseData', {
-  createRollbackResponse: nested(CreateRollbackResponse, 'data'),
 }) {}
 
 export class SuggestionComments extends record('SuggestionComments', {
@@ -282,12 +266,8 @@ export class PredefinedApproverComments extends record('PredefinedApproverCommen
   suggestionComments: list(SuggestionComments, 'result'),
 }) {}
 
-export class PredefinedApproverCommentsData extends record('PredefinedApproverCommentsData', {
+export class ApproverSuggestionResponseData extends reply('ApproverSuggestionResponseData', {
   predefinedApproverComments: nested(PredefinedApproverComments, 'predefined_approver_comments'),
-}) {}
-
-export class ApproverSuggestionResponseData extends record('ApproverSuggestionResponseData', {
-  predefinedApproverCommentsData: nested(PredefinedApproverCommentsData, 'data'),
 }) {}
 
 export class SelectApproverData extends record('SelectApproverData', {
@@ -295,12 +275,8 @@ export class SelectApproverData extends record('SelectApproverData', {
   selectApproverDataModel: list(SelectApproverDataModel, 'data'),
 }) {}
 
-export class FetchApproverDataResponse extends record('FetchApproverDataResponse', {
+export class SelectApproverResponseData extends reply('SelectApproverResponseData', {
   selectApproverData: nested(SelectApproverData, 'fetch_next_level_approver_revised'),
-}) {}
-
-export class SelectApproverResponseData extends record('SelectApproverResponseData', {
-  fetchApproverDataResponse: nested(FetchApproverDataResponse, 'data'),
 }) {}
 
 export class BadgeNetwork extends record('BadgeNetwork', {
@@ -332,12 +308,8 @@ export class SearchValueCard extends record('SearchValueCard', {
   coreValueData: list(CoreValueNetwork, 'data'),
 }) {}
 
-export class SearchValueCardData extends record('SearchValueCardData', {
+export class CoreValueResponseData extends reply('CoreValueResponseData', {
   searchValueCard: nested(SearchValueCard, 'searchValueCard'),
-}) {}
-
-export class CoreValueResponseData extends record('CoreValueResponseData', {
-  searchValueCardData: nested(SearchValueCardData, 'data'),
 }) {}
 
 export class GetBadge extends record('GetBadge', {

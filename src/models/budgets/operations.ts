@@ -117,7 +117,7 @@ export const fetchBudgetListByAwardId = query({
   }),
   reply: SelectBudgetResponseData,
   result: (reply) => {
-    const budgets = reply?.selectBudgetResponseModel?.fetchBudgetListResponse?.suggestionComments;
+    const budgets = reply?.data?.fetchBudgetListResponse?.suggestionComments;
     return (budgets ?? []).map(toSelectBudgetEntity);
   },
 });

@@ -105,12 +105,8 @@ export class FetchBudgetListResponse extends record('FetchBudgetListResponse', {
   suggestionComments: list(SelectBudgetDataModel, 'data'),
 }) {}
 
-export class SelectBudgetResponseModel extends record('SelectBudgetResponseModel', {
+export class SelectBudgetResponseData extends reply('SelectBudgetResponseData', {
   fetchBudgetListResponse: nested(FetchBudgetListResponse, 'fetchBudgetListByAwardIdNew'),
-}) {}
-
-export class SelectBudgetResponseData extends record('SelectBudgetResponseData', {
-  selectBudgetResponseModel: nested(SelectBudgetResponseModel, 'data'),
 }) {}
 
 export class AddBudget extends record('AddBudget', {

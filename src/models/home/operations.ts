@@ -113,8 +113,7 @@ export const fetchQuickLinkList = pagedQuery({
   query: 'quick_links.query.fetchQuickLinkList',
   variables: (searchTerm: string) => (searchTerm === '' ? {} : { search_term: searchTerm }),
   reply: QuickLinksResponse,
-  result: (reply) =>
-    toQuicklinkData.list(reply?.fetchQuickLinkListData?.fetchQuickLinkList?.quickLinkList),
+  result: (reply) => toQuicklinkData.list(reply?.data?.fetchQuickLinkList?.quickLinkList),
 });
 
 /** These replies count only with their own word that the call succeeded. */

@@ -86,12 +86,8 @@ export class FetchSurveyInvites extends record('FetchSurveyInvites', {
   surveyInvites: list(SurveyInvite, 'surveyInvites'),
 }) {}
 
-export class SurveyInvitesData extends record('Data', {
+export class SurveyInvitesResponse extends reply('SurveyInvitesResponse', {
   fetchSurveyInvites: nested(FetchSurveyInvites, 'fetchSurveyInvites'),
-}) {}
-
-export class SurveyInvitesResponse extends record('SurveyInvitesResponse', {
-  data: nested(SurveyInvitesData, 'data'),
 }) {}
 
 export class QuickLinksData extends record('QuickLinksData', {
@@ -167,12 +163,8 @@ export class FetchQuickLinkList extends record('FetchQuickLinkList', {
   quickLinkList: list(QuickLinkData, 'data').or([]),
 }) {}
 
-export class FetchQuickLinkListData extends record('FetchQuickLinkListData', {
+export class QuickLinksResponse extends reply('QuickLinksResponse', {
   fetchQuickLinkList: nested(FetchQuickLinkList, 'fetchQuickLinkList'),
-}) {}
-
-export class QuickLinksResponse extends record('QuickLinksResponse', {
-  fetchQuickLinkListData: nested(FetchQuickLinkListData, 'data'),
 }) {}
 
 export class CelebrationEvent extends record('Event', {
@@ -197,12 +189,8 @@ export class GetCelebrationsListEncoded extends record('GetCelebrationsListEncod
   newJoiners: list(CelebrationEvent, 'newJoiners'),
 }) {}
 
-export class CelebrationsData extends record('Data', {
+export class EventCelebrationResponse extends reply('EventCelebrationResponse', {
   getCelebrationsListEncoded: nested(GetCelebrationsListEncoded, 'getCelebrationsListEncoded'),
-}) {}
-
-export class EventCelebrationResponse extends record('EventCelebrationResponse', {
-  data: nested(CelebrationsData, 'data'),
 }) {}
 
 export class HighPriority extends record('HighPriority', {
@@ -221,12 +209,8 @@ export class FetchHighPriority extends record('FetchHighPriority', {
   highPriority: list(HighPriority, 'highPriority'),
 }) {}
 
-export class HighPriorityData extends record('Data', {
+export class HighPriorityResponse extends reply('HighPriorityResponse', {
   fetchHighPriority: nested(FetchHighPriority, 'fetchHighPriority'),
-}) {}
-
-export class HighPriorityResponse extends record('HighPriorityResponse', {
-  data: nested(HighPriorityData, 'data'),
 }) {}
 
 export class Recommendation extends record('Recommendation', {

@@ -20,12 +20,8 @@ export class FetchGifDatum extends record('FetchGifDatum', {
   url: text('url'),
 }) {}
 
-export class GifSearchData extends record('Data', {
+export class GifData extends reply('GifData', {
   fetchGifData: list(FetchGifDatum, 'fetchGifData'),
-}) {}
-
-export class GifData extends record('GifData', {
-  data: nested(GifSearchData, 'data'),
 }) {}
 
 export class SecureImagesNetwork extends record('SecureImagesNetwork', {

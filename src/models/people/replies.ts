@@ -158,13 +158,9 @@ export class FetchEmployeesEncodedNew extends record('FetchEmployeesEncodedNew',
 }) {}
 
 /** One record serves several searches for people; a reply fills one field. */
-export class SuperAdminResponse extends record('SuperAdminResponse', {
+export class SuperAdminResponseData extends reply('SuperAdminResponseData', {
   fetchEmployeesEncodedNew: nested(FetchEmployeesEncodedNew, 'fetchEmployeesEncodedNew'),
   fetchEmployeesEncoded: nested(FetchEmployeesEncodedNew, 'fetchEmployeesEncoded'),
   fetchAllUsers: nested(FetchEmployeesEncodedNew, 'fetchAllUsers'),
   fetchEmployeesSorted: nested(FetchEmployeesEncodedNew, 'fetchEmployeesSorted'),
-}) {}
-
-export class SuperAdminResponseData extends record('SuperAdminResponseData', {
-  superAdminResponse: nested(SuperAdminResponse, 'data'),
 }) {}

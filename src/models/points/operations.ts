@@ -17,7 +17,7 @@ export const fetchPointsHistory = pagedQuery({
   reply: AccountStatementResponseData,
   result: (reply) =>
     toAccountStatementDataModel.list(
-      required(reply, 'body').responseData?.accountSatementResponse?.accountStatementData,
+      required(reply, 'body').data?.accountSatementResponse?.accountStatementData,
     ),
 });
 
@@ -27,8 +27,7 @@ export const getEmployeeList = pagedQuery({
   query: 'budget.query.users_query',
   variables: (searchTerm: string) => ({ search_term: searchTerm }),
   reply: SuperAdminResponseData,
-  result: (reply) =>
-    toSuperAdminEmployeeDomain.list(reply?.superAdminResponse?.fetchAllUsers?.data),
+  result: (reply) => toSuperAdminEmployeeDomain.list(reply?.data?.fetchAllUsers?.data),
 });
 
 interface PointsMove {

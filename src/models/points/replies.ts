@@ -22,12 +22,8 @@ export class PointsHistoryOnTransactionData extends record('PointsHistoryOnTrans
   accountStatementData: list(AccountStatementData, 'data'),
 }) {}
 
-export class PointsHistoryOnTransaction extends record('PointsHistoryOnTransaction', {
+export class AccountStatementResponseData extends reply('AccountStatementResponseData', {
   accountSatementResponse: nested(PointsHistoryOnTransactionData, 'getPointsHistoryOnTransaction'),
-}) {}
-
-export class AccountStatementResponseData extends record('AccountStatementResponseData', {
-  responseData: nested(PointsHistoryOnTransaction, 'data'),
 }) {}
 
 export class AddPointsResponse extends reply('AddPointsResponse', {

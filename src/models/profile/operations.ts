@@ -135,7 +135,7 @@ export const getUserCreatedPosts = pagedQuery({
   query: 'feed_mobile.query.disscusionOnGroup',
   variables: (author: string) => ({ created_by: Number(author || preferences().get('user_id')) }),
   reply: UserCreatedFeeds,
-  result: (reply) => toPostDetailsEntity.list(reply?.feedData?.discussionOnGroup?.postDetails),
+  result: (reply) => toPostDetailsEntity.list(reply?.data?.discussionOnGroup?.postDetails),
 });
 
 // Swedish and Canadian French have labels of their own, but are offered the English ones.

@@ -138,10 +138,6 @@ export class DiscussionOnGroup extends record('DiscussionOnGroup', {
   postDetails: list(PostDetail, 'data'),
 }) {}
 
-export class FeedData extends record('FeedData', {
+export class UserCreatedFeeds extends reply('UserCreatedFeeds', {
   discussionOnGroup: nested(DiscussionOnGroup, 'disscusionOnGroup'),
-}) {}
-
-export class UserCreatedFeeds extends record('UserCreatedFeeds', {
-  feedData: nested(FeedData, 'data'),
 }) {}
