@@ -9,25 +9,25 @@ const LONGEST_STEP = 75_000;
 /** Among all tabs of this browser. */
 export function openTurns(): Turns {
   const { locks } = globalThis.navigator ?? {};
+  const inPage = inThisPage();
   // A page that isn't a secure one has none.
-  return locks ? amongTabs(locks) : inThisPage();
+  if (!locks) return inPage;
+  // However long the steps of this page take, they wait for one another.
+  return (name, step) => inPage(name, () => amongTabs(locks, name, step));
 }
 
-function amongTabs(locks: LockManager): Turns {
-  return async (name, step) => {
-    let isOwnTurn = false;
-    const begin = () => {
-      isOwnTurn = true;
-      return step();
-    };
-    const signal = AbortSignal.timeout(LONGEST_STEP);
-    try {
-      return await locks.request(name, { signal }, begin);
-    } catch (failure) {
-      if (isOwnTurn) throw failure;
-      return step();
-    }
+async function amongTabs<T>(locks: LockManager, name: string, step: () => Promise<T>): Promise<T> {
+  let isOwnTurn = false;
+  const begin = () => {
+    isOwnTurn = true;
+    return step();
   };
+  try {
+    return await locks.request(name, { signal: AbortSignal.timeout(LONGEST_STEP) }, begin);
+  } catch (failure) {
+    if (isOwnTurn) throw failure;
+    return step();
+  }
 }
 
 export function inThisPage(): Turns {

@@ -1,0 +1,54 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { openTurns } from './turns';
+
+const MINUTE = 60_000;
+
+/** The browser's own locks, as far as turns need them. */
+function locksOfBrowser() {
+  let free = Promise.resolve();
+  return {
+    async request(_: string, { signal }: { signal: AbortSignal }, act: () => Promise<unknown>) {
+      const before = free;
+      let end = () => {};
+      free = new Promise((resolve) => {
+        end = resolve;
+      });
+      const refused = new Promise((_, refuse) => signal.addEventListener('abort', refuse));
+      return Promise.race([before, refused]).then(act).finally(end);
+    },
+  };
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('navigator', { locks: locksOfBrowser() });
+  vi.spyOn(AbortSignal, 'timeout').mockImplementation((milliseconds) => {
+    const controller = new AbortController();
+    setTimeout(() => controller.abort(), milliseconds);
+    return controller.signal;
+  });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+test('a page’s own steps wait for one another, however long they take; a tab that sleeps holds nobody up', async () => {
+  const told: string[] = [];
+  const step = (name: string, minutes: number) => async () => {
+    told.push(`${name} begins`);
+    await new Promise((resolve) => setTimeout(resolve, minutes * MINUTE));
+    told.push(`${name} ends`);
+  };
+  const [tab, asleep] = [openTurns(), openTurns()];
+  void tab('group 1', step('first', 2));
+  void tab('group 1', step('second', 1));
+  await vi.advanceTimersByTimeAsync(4 * MINUTE);
+  expect(told).toEqual(['first begins', 'first ends', 'second begins', 'second ends']);
+
+  void asleep('group 1', step('sleep', 1000));
+  void tab('group 1', step('third', 1));
+  await vi.advanceTimersByTimeAsync(3 * MINUTE);
+  expect(told.slice(4)).toEqual(['sleep begins', 'third begins', 'third ends']);
+});
