@@ -1,0 +1,112 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { expect, test, vi } from 'vitest';
+import {
+  type Answers,
+  lost as lostOnTheWay,
+  MemoryBackend,
+  reply,
+} from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
+import { appNavigator } from '#/navigation/appNavigator';
+import { onPage } from '#/navigation/onPage';
+import { knownPolls } from './knownPolls';
+import { usePoll } from './usePoll';
+
+const options = [{ option: 'Tea', option_id: 'tea' }];
+const open = { question: 'Tea?', is_poll_answered: 0, options };
+const answered = { ...open, is_poll_answered: 1, answer: ['tea'] };
+
+const poll = () => knownPolls().value.get('tea-poll');
+const got = reply({ data: { getPoll: { poll_details: open } } });
+const lost = reply({ data: {} }, { status: 500 });
+const taken = reply({ data: { answerPoll: { poll_details: answered } } });
+
+async function backendOf(answers: Answers): Promise<MemoryBackend> {
+  const backend = new MemoryBackend(answers);
+  await preferences().set('user_id', '1');
+  return backend;
+}
+
+/** A card that shows the poll. */
+async function openCard() {
+  const card = await onPage(() => usePoll({ pollId: 'tea-poll', postId: 'post' }));
+  return {
+    card,
+    pick: () => act(async () => card.now.pick('tea')),
+    vote: () => act(() => card.now.vote()),
+  };
+}
+
+/** The user puts the message away. */
+async function unheard(vote: () => Promise<void>): Promise<void> {
+  const end = vote();
+  await vi.waitFor(() => expect(appNavigator().popups.top).toBeDefined());
+  appNavigator().popups.top?.close();
+  await end;
+}
+
+test('a vote shows on every card of the poll, and only the one who picked forgets the pick', async () => {
+  const backend = await backendOf({ getPoll: got, answerPoll: taken });
+  const [inFeed, onItsPage] = [await openCard(), await openCard()];
+  for (const { pick } of [inFeed, onItsPage]) await pick();
+  await onItsPage.vote();
+
+  expect(backend.bodies.at(-1)).toEqual({
+    tag: 'feed_mobile',
+    query: 'feed_mobile.mutation.answerPoll',
+    variables: { poll_id: 'tea-poll', post_id: 'post', answers: ['tea'] },
+  });
+  expect(poll()).toMatchObject({ isPollAnswered: 1, answer: ['tea'] });
+  expect([inFeed.card.now.pickedId, onItsPage.card.now.pickedId]).toEqual(['tea', '']);
+});
+
+const gone = reply({ data: { getPoll: { success: 1, poll_details: null } } });
+
+test.each([
+  ['did not load', lost],
+  ['was not in the answer', gone],
+])('a poll that %s can be asked for again', async (_, first) => {
+  await backendOf({ getPoll: [first, got] });
+  const { card } = await openCard();
+  await vi.waitFor(() => expect(card.now.loadFailure).toEqual(expect.any(Error)));
+  expect(poll()).toBeUndefined();
+  await act(() => card.now.reload());
+  expect([card.now.poll?.question, card.now.loadFailure]).toEqual(['Tea?', undefined]);
+});
+
+test('an answer from before the vote that comes after it takes nothing back', async () => {
+  let arrive = () => {};
+  const late = new Promise<typeof got>((resolve) => {
+    arrive = () => resolve(got);
+  });
+  await backendOf({ getPoll: () => late, answerPoll: taken });
+  const { pick, vote } = await openCard();
+  await pick();
+  await vote();
+  await act(async () => arrive());
+  expect(poll()?.isPollAnswered).toBe(1);
+});
+
+test('a vote whose answer got lost is looked for before another one goes out', async () => {
+  const backend = await backendOf({
+    getPoll: [got, reply({ data: { getPoll: { poll_details: answered } } })],
+    answerPoll: lostOnTheWay('connectionLost'),
+  });
+  const { pick, vote } = await openCard();
+  await pick();
+  await unheard(vote);
+  await vote();
+  expect(poll()).toMatchObject({ isPollAnswered: 1 });
+  expect(backend.requests).toHaveLength(3);
+});
+
+test('an answer without the poll wipes nothing away; signing out does', async () => {
+  await backendOf({ getPoll: got, answerPoll: reply({ data: { answerPoll: {} } }) });
+  const { pick, vote } = await openCard();
+  await pick();
+  await unheard(vote);
+  expect(poll()).toMatchObject({ question: 'Tea?' });
+  await act(() => preferences().clearSession());
+  expect(poll()).toBeUndefined();
+});
