@@ -1,7 +1,7 @@
 import { type MouseEvent, type ReactNode, use, useRef } from 'react';
 import { useDelayed } from '#/core/state/useDelayed';
 import { useMay } from '#/models/access/may';
-import { DeleteVideo } from '#/shared/compose/files/attachmentsBloc';
+import { DeleteAttachment } from '#/shared/compose/files/attachmentsBloc';
 import { LinkPreview } from '#/shared/compose/links/LinkPreview';
 import { MentionTextField } from '#/shared/compose/mentions/MentionTextField';
 import type { Writing } from '#/shared/compose/useWriting';
@@ -54,7 +54,7 @@ export function PostText(props: PostTextProps) {
             <VideoRow
               key={video.src}
               name={video.name}
-              onDelete={() => filesBloc.add(new DeleteVideo({ video }))}
+              onDelete={() => filesBloc.add(new DeleteAttachment({ attachment: video }))}
             />
           ))}
         </ul>

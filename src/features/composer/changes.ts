@@ -1,9 +1,8 @@
 import { change } from '#/core/changes/change';
 import { editing } from '#/core/changes/edits';
-import { Refusal } from '#/core/failures/refusal';
 import { run } from '#/core/operations/run';
 import { text } from '#/messages/text';
-import { createPost, editPost, fetchFeedPost } from '#/models/feed/operations';
+import { createPost, editPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import {
   nameOf,
@@ -13,13 +12,8 @@ import {
   type Written,
   writtenIn,
 } from '#/shared/compose/written';
+import { loadPost } from '#/shared/posts/loadPost';
 import { findOwnPost } from './ownPosts';
-
-interface Published {
-  readonly message: string;
-  /** Known where it had to be looked for. */
-  readonly postId?: string;
-}
 
 /** Colleagues and core values. */
 const NAMED = '@#';
@@ -31,30 +25,22 @@ export const publication = change({
   kind: 'post',
   thing: (post: Written) => `${post.groupId} ${sayingOf(post)}`,
   name,
-  async send(post, _: readonly string[] | undefined): Promise<Published> {
-    const { message } = await run(createPost, {
-      ...travelling(post, NAMED),
-      groupId: post.groupId,
-    });
+  async send(post, _: readonly string[] | undefined) {
+    const { groupId } = post;
+    const { message } = await run(createPost, { ...travelling(post, NAMED), groupId });
     return { message };
   },
   async verify(post, others) {
-    const found = others && (await findOwnPost(post, others));
-    if (!found) return undefined;
+    if (!others || !(await findOwnPost(post, others))) return undefined;
     postUpdates.reload(post.groupId);
-    return { message: text('post_created'), postId: found.postId };
+    return { message: text('post_created') };
   },
 });
 
 export const postEdit = editing<Written>({
   kind: 'post',
   name,
-  async fetch(postId) {
-    const { postDetailsList, message } = await run(fetchFeedPost, postId);
-    const [post] = postDetailsList;
-    if (!post) throw new Refusal(message);
-    return writtenIn(post);
-  },
+  fetch: async (postId) => writtenIn(await loadPost(postId)),
   async save(postId, next, current) {
     const post = travelling(next, NAMED, current);
     // Files that are added to a post take the place of its film from elsewhere.

@@ -1,6 +1,4 @@
 import { required } from '#/core/operations/operation';
-import { run } from '#/core/operations/run';
-import { fetchFeedPost } from '#/models/feed/operations';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { beginRewriting } from '#/shared/compose/useRewriting';
@@ -12,15 +10,8 @@ import { findOwnPost } from './ownPosts';
  * Prepares to edit a post that has been published after all, with what its writer has changed since.
  * @returns what opens it
  */
-export async function takeToPost(
-  postId: string | undefined,
-  published: Written,
-  now: Written,
-): Promise<() => void> {
-  const found = postId
-    ? (await run(fetchFeedPost, postId)).postDetailsList[0]
-    : await findOwnPost(published);
-  const item = required(found, 'post');
+export async function takeToPost(published: Written, now: Written): Promise<() => void> {
+  const item = required(await findOwnPost(published), 'post');
   beginRewriting(postEdit, item.postId, item, { before: published, after: now });
   const { groupId, groupDetails } = item;
   const { groupName } = groupDetails;

@@ -25,8 +25,8 @@ export function usePublish(
   const [send, isPublishing] = useChange(publication, {
     draft,
     before: () => earlier.value?.map(({ postId }) => postId),
-    async done({ message, postId }, made, now) {
-      const goOn = isSame(made, now) ? undefined : await takeToPost(postId, made, now);
+    async done({ message }, made, now) {
+      const goOn = isSame(made, now) ? undefined : await takeToPost(made, now);
       onPublished(message);
       goOn?.();
     },

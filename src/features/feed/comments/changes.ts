@@ -40,8 +40,7 @@ export const commenting = change({
     return { message: message || text('sent') };
   },
   async verify(comment, others) {
-    const found = others && (await findOwnComment(comment, others));
-    if (!found) return undefined;
+    if (!others || !(await findOwnComment(comment, others))) return undefined;
     commentUpdates.reload(comment.postId);
     return arrived();
   },

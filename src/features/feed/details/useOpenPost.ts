@@ -1,13 +1,12 @@
 import { use, useEffect, useState } from 'react';
 import { Refusal } from '#/core/failures/refusal';
-import { run } from '#/core/operations/run';
 import { useFollow } from '#/core/state/useFollow';
 import { type Query, useQuery } from '#/core/state/useQuery';
-import { fetchFeedPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { showRefusal } from '#/navigation/failureDisplay';
+import { loadPost } from '#/shared/posts/loadPost';
 import { PageContext } from '#/views/frame/PageContext';
 
 interface PostPage {
@@ -39,12 +38,5 @@ export function useOpenPost({ postId, item: known, close }: PostPage): Query<Pos
     setGone(true);
     showRefusal(loadFailure.generalServerMessage);
   }, [loadFailure]);
-  return post;
-}
-
-async function loadPost(postId: string): Promise<PostDetailsEntity> {
-  const { postDetailsList, message } = await run(fetchFeedPost, postId);
-  const [post] = postDetailsList;
-  if (!post) throw new Refusal(message);
   return post;
 }

@@ -45,7 +45,6 @@ export class DeleteAttachment extends record('DeleteAttachment', {
   attachment: nested(Attachment),
 }) {}
 export class VideosAdded extends record('VideosAdded', { videoAttachments: list(Attachment) }) {}
-export class DeleteVideo extends record('DeleteVideo', { video: nested(Attachment) }) {}
 /** The text has gone out and the next one starts empty, or something takes the place of all files. */
 export class ClearMedia extends record('ClearMedia', {}) {}
 
@@ -59,14 +58,7 @@ interface Options {
 /** Picks, stores and keeps the files of one post or comment while it is written. */
 export class AttachmentsBloc extends BaseFeatureBloc<
   AttachmentsState,
-  | MediaSelect
-  | RetryMedia
-  | GifSelect
-  | DeleteMedia
-  | DeleteAttachment
-  | VideosAdded
-  | DeleteVideo
-  | ClearMedia
+  MediaSelect | RetryMedia | GifSelect | DeleteMedia | DeleteAttachment | VideosAdded | ClearMedia
 > {
   readonly #files: FileList = {
     read: () => this.state.mediaList,
@@ -116,16 +108,17 @@ export class AttachmentsBloc extends BaseFeatureBloc<
       this.emit(new AttachmentsState({ mediaList: [gif] }));
     });
     this.on(DeleteMedia, ({ path }) => remove(this.#files, path));
-    this.on(DeleteAttachment, ({ attachment }) =>
-      this.emit({ attachmentList: this.state.attachmentList.filter((one) => one !== attachment) }),
-    );
+    this.on(DeleteAttachment, ({ attachment }) => {
+      const { attachmentList, videoAttachments } = this.state;
+      const isOther = (one: Attachment) => one !== attachment;
+      this.emit({
+        attachmentList: attachmentList.filter(isOther),
+        videoAttachments: videoAttachments.filter(isOther),
+      });
+    });
     this.on(VideosAdded, ({ videoAttachments: added }) =>
       this.emit({ videoAttachments: [...this.state.videoAttachments, ...added] }),
     );
-    this.on(DeleteVideo, ({ video }) => {
-      const { videoAttachments } = this.state;
-      this.emit({ videoAttachments: videoAttachments.filter((one) => one !== video) });
-    });
     this.on(ClearMedia, () => this.emit(new AttachmentsState()));
   }
 }
