@@ -4,14 +4,8 @@ import { run } from '#/core/operations/run';
 import { text } from '#/messages/text';
 import { createPost, editPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
-import {
-  nameOf,
-  rewriting,
-  sayingOf,
-  travelling,
-  type Written,
-  writtenIn,
-} from '#/shared/compose/written';
+import { nameOf, rewriting, sayingOf } from '#/shared/compose/alike';
+import { travelling, type Written, writtenIn } from '#/shared/compose/written';
 import { loadPost } from '#/shared/posts/loadPost';
 import { findOwnPost } from './ownPosts';
 

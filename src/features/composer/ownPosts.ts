@@ -1,7 +1,7 @@
 import { run } from '#/core/operations/run';
-import { plainText } from '#/core/rich-text/plainText';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { getUserCreatedPosts } from '#/models/profile/operations';
+import { isMadeOf } from '#/shared/compose/alike';
 import type { Written } from '#/shared/compose/written';
 
 /** The user's own posts, the latest first. */
@@ -9,12 +9,9 @@ export const fetchOwnPosts = () => run(getUserCreatedPosts, { input: '', offset:
 
 /** The one that says this, unless it is one of the `others`. */
 export async function findOwnPost(
-  { groupId, body, files }: Written,
+  post: Written,
   others: readonly string[] = [],
 ): Promise<PostDetailsEntity | undefined> {
-  const isIt = (own: PostDetailsEntity) =>
-    own.groupId === groupId &&
-    own.attachments.length === files.length &&
-    plainText(own.message) === plainText(body);
+  const isIt = (own: PostDetailsEntity) => own.groupId === post.groupId && isMadeOf(post, own);
   return (await fetchOwnPosts()).find((own) => !others.includes(own.postId) && isIt(own));
 }

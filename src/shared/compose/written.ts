@@ -1,12 +1,9 @@
 import { withoutQuery } from '#/core/addresses/address';
-import type { Editing } from '#/core/changes/edits';
-import { beginningOf } from '#/core/format/readable';
 import { required } from '#/core/operations/operation';
 import { equals } from '#/core/records/equality';
 import { editableText } from '#/core/rich-text/editableText';
 import { editedBody } from '#/core/rich-text/editedBody';
 import type { MentionText } from '#/core/rich-text/mentionText';
-import { plainText } from '#/core/rich-text/plainText';
 import { writeRichText } from '#/core/rich-text/writeRichText';
 import { ImageType } from '#/models/enumerations';
 import type { MediaEntry } from '#/models/feed/operations';
@@ -90,14 +87,6 @@ function bodyFrom(message: MentionText, groupId: string, before: string): string
   return equals(edited, JSON.parse(before)) ? before : JSON.stringify(edited);
 }
 
-/** What tells it from others in a message. */
-export const nameOf = ({ body, files }: Written): string =>
-  beginningOf(plainText(body)) || (files[0]?.name ?? '');
-
-/** The same words and files make the same post or comment. */
-export const sayingOf = ({ body, files }: Written) =>
-  JSON.stringify([plainText(body), files.map(idOf)]);
-
 /**
  * What it says as it travels.
  * @param triggers the signs of those whom or what it names that the backend wants to know of
@@ -121,20 +110,4 @@ export function travelling(
     attachments: stored.filter(({ src }) => !known.has(src)),
     keptAttachments: stored.filter(({ src }) => known.has(src)),
   };
-}
-
-/** An uploaded file gets its address there, and is known again by its name. */
-const idOf = ({ name, src }: WrittenFile) => name || withoutQuery(src);
-
-/** What all edits of posts and comments have in common. */
-export const rewriting = {
-  ids: { files: idOf },
-  // The backend may write down the same in another way.
-  saysSame: (one, other) => equals(gistOf(one), gistOf(other)),
-} satisfies Partial<Editing<Written>>;
-
-function gistOf({ body, files, link }: Written) {
-  const { text, mentions } = editableText(body);
-  const named = mentions.map(({ start, of }) => [start, of.trigger, of.id]);
-  return [text, named, files.map(idOf), link.url];
 }

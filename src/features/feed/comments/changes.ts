@@ -2,7 +2,6 @@ import { change } from '#/core/changes/change';
 import { editing } from '#/core/changes/edits';
 import { required } from '#/core/operations/operation';
 import { run } from '#/core/operations/run';
-import { plainText } from '#/core/rich-text/plainText';
 import { arrived } from '#/messages/arrived';
 import { text } from '#/messages/text';
 import { commentUpdates } from '#/models/comments/commentUpdates';
@@ -12,14 +11,9 @@ import {
   editComment,
   fetchComments,
 } from '#/models/comments/operations';
-import {
-  nameOf,
-  rewriting,
-  sayingOf,
-  travelling,
-  type Written,
-  writtenIn,
-} from '#/shared/compose/written';
+import type { CommentDetailEntity } from '#/models/comments/records';
+import { isMadeOf, nameOf, rewriting, sayingOf } from '#/shared/compose/alike';
+import { travelling, type Written, writtenIn } from '#/shared/compose/written';
 import { named } from '#/shared/posts/changes';
 import { findComment } from './findComment';
 
@@ -47,12 +41,10 @@ export const commenting = change({
 });
 
 /** The newest comment of the user's own that says this, if it isn't one of the `others`. */
-export async function findOwnComment({ postId, body }: NewComment, others: readonly string[] = []) {
-  const newest = await run(fetchComments, { input: postId, offset: 0, page: 0 });
-  return newest.find(
-    ({ commentId, isCreator, message }) =>
-      isCreator && !others.includes(commentId) && plainText(message) === plainText(body),
-  );
+export async function findOwnComment(comment: NewComment, others: readonly string[] = []) {
+  const newest = await run(fetchComments, { input: comment.postId, offset: 0, page: 0 });
+  const isIt = (one: CommentDetailEntity) => one.isCreator && isMadeOf(comment, one);
+  return newest.find((one) => !others.includes(one.commentId) && isIt(one));
 }
 
 /** A comment is only found below its post. */

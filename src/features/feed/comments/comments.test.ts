@@ -247,6 +247,7 @@ it.each([
   ['has arrived', { comment_id: 'n', is_creator: true }, true],
   ['stands there from another author', { comment_id: 'n', is_creator: false }, false],
   ['stood there before', { comment_id: 'a', is_creator: true }, false],
+  ['has other files', { comment_id: 'n', is_creator: true, attachments: [gif] }, false],
   ['may be an older one', { comment_id: 'n', is_creator: true }, false, reply({}, { status: 500 })],
 ])(
   'after a lost answer, a comment that %s is told as such',
