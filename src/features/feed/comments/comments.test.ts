@@ -22,6 +22,7 @@ import { writtenFrom, writtenIn } from '#/shared/compose/written';
 import { usePostPage } from '../details/usePostPage';
 import { commentEdit } from './changes';
 import { askToDelete, clapForComment } from './commentActions';
+import { findComment, rememberPlace } from './findComment';
 import { useSendComment } from './useSendComment';
 
 const comments = ['a', 'b', 'c'].map((comment_id) => ({ comment_id, clap_count: 0 }));
@@ -304,6 +305,19 @@ it('finds a comment gone whose deletion was not confirmed', async () => {
   await vi.waitFor(() => expect(shown()).toBe('bc'));
   expect(opened.now.post.value).toMatchObject({ commentCount: 2, commentsCount: 2 });
   expect(sent('deleteCommentQuery')).toHaveLength(1);
+});
+
+it('finds a comment again though many newer ones have been deleted since', async () => {
+  const { opened } = await openPost({
+    comment_query: ({ body }) => {
+      const { offset = 0 } = JSON.parse(String(body)).variables;
+      return commentList(...comments.slice(Number(offset)));
+    },
+  });
+  const comment = opened.now.comments.items[1] as CommentDetailEntity;
+  rememberPlace(comment, 40);
+  expect(await findComment({ postId: 'p', commentId: 'b' })).toMatchObject({ commentId: 'b' });
+  expect(opened.now.comments.items).toHaveLength(3);
 });
 
 it('takes away a comment that is gone when the service refuses to do anything with it', async () => {

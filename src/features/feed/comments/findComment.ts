@@ -11,32 +11,34 @@ const places = new Map<string, number>();
 export const rememberPlace = ({ commentId }: CommentDetailEntity, place: number) =>
   void places.set(commentId, place);
 
+/** A few newer ones may have been deleted since. */
+const MARGIN = 5;
+
 interface CommentIds {
   readonly postId: string;
   readonly commentId: string;
 }
 
-/** Newer ones may have been deleted since. */
-const MARGIN = 5;
+type Found = Promise<CommentDetailEntity | undefined>;
 
 /** Loads a comment again, and brings it up to date wherever it shows. Gives nothing once it is gone. */
-export async function findComment({
-  postId,
-  commentId,
-}: CommentIds): Promise<CommentDetailEntity | undefined> {
+export async function findComment(ids: CommentIds): Found {
+  const { commentId } = ids;
+  const place = Math.max(0, (places.get(commentId) ?? 0) - MARGIN);
+  const found =
+    (await searchFrom(place, ids)) ?? (place > 0 ? await searchFrom(0, ids) : undefined);
+  if (found) commentUpdates.change(commentId, found);
+  else commentUpdates.remove(commentId);
+  return found;
+}
+
+async function searchFrom(offset: number, { postId, commentId }: CommentIds): Found {
   const seen = new Set<string>();
-  let offset = Math.max(0, (places.get(commentId) ?? 0) - MARGIN);
   for (;;) {
-    const comments = await run(certain(fetchComments), { input: postId, offset, page: 0 });
+    const place = offset + seen.size;
+    const comments = await run(certain(fetchComments), { input: postId, offset: place, page: 0 });
     const found = comments.find((comment) => comment.commentId === commentId);
-    if (found) {
-      commentUpdates.change(commentId, found);
-      return found;
-    }
-    if (comments.every((comment) => seen.has(comment.commentId))) break;
+    if (found || comments.every((comment) => seen.has(comment.commentId))) return found;
     for (const comment of comments) seen.add(comment.commentId);
-    offset += comments.length;
   }
-  commentUpdates.remove(commentId);
-  return undefined;
 }
