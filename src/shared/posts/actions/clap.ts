@@ -27,6 +27,7 @@ export async function clap({ postId, isClapped }: PostDetailsEntity, value: bool
   wishes.set(postId, wish);
   const end = postUpdates.assume(postId, (post) => clapped(wish.isClapped)(post));
   let told = isClapped;
+  let isSettled = false;
   try {
     while (told !== wish.isClapped) {
       const wanted = wish.isClapped;
@@ -34,10 +35,11 @@ export async function clap({ postId, isClapped }: PostDetailsEntity, value: bool
       if (answer.isClapped !== wanted) return;
       told = wanted;
     }
+    isSettled = true;
   } finally {
     wishes.delete(postId);
     end();
-    if (told !== wish.isClapped) {
+    if (!isSettled) {
       postUpdates.change(postId, clapped(told));
       refetchPost(postId);
     }

@@ -65,6 +65,14 @@ it.each([
     count: 4,
     isDoubtful: true,
   },
+  {
+    what: 'asks what has come of a clap that got lost, also once it is not wanted any more',
+    answers: [reply({}, { status: 502 })],
+    taps: [true, false],
+    sent: [true],
+    count: 4,
+    isDoubtful: true,
+  },
 ])('$what', async ({ answers, taps, sent, count, told, isDoubtful }) => {
   const { backend, list, claps, clapB } = await openPages({ clap_on_post: answers });
   for (const value of taps) {
