@@ -2,6 +2,7 @@ import { IonButton } from '@ionic/react';
 import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import type { CommentDetailEntity } from '#/models/comments/records';
+import { openSheet } from '#/navigation/openSheet';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
 import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
@@ -13,15 +14,19 @@ import { AvatarImageView } from '#/views/media/AvatarImageView';
 import styles from './CommentEditSheet.module.css';
 import { commentEdit, idOfEdit } from './changes';
 
-export interface CommentEditSheetProps {
+interface CommentEditSheetProps {
   readonly comment: CommentDetailEntity;
   readonly postId: string;
   readonly groupId: string;
   readonly onClose: () => void;
 }
 
+/** Lets the author change a comment, in a sheet above it. */
+export const openCommentEditor = (comment: Omit<CommentEditSheetProps, 'onClose'>) =>
+  openSheet((close) => <CommentEditSheet {...comment} onClose={close} />, { name: text('edit') });
+
 /** A comment with all that belongs to it, to change. It stays open until the service agrees. */
-export function CommentEditSheet(props: CommentEditSheetProps) {
+function CommentEditSheet(props: CommentEditSheetProps) {
   const { comment, postId, groupId, onClose } = props;
   const picture = usePreference('user_profile_image');
   const id = idOfEdit(postId, comment.commentId);

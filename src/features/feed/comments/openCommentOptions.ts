@@ -3,10 +3,10 @@ import type { MessageKey } from '#/messages/table';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { chooseOption } from '#/navigation/chooseOption';
 import { report } from '#/shared/posts/options/ReportSheet';
+import { openCommentEditor } from './CommentEditSheet';
 import { askToDelete } from './commentActions';
 import type { CommentPlace } from './commentPlace';
 import { rememberPlace } from './findComment';
-import { openCommentEditor } from './openCommentEditor';
 
 interface CommentOption {
   readonly label: MessageKey;
@@ -15,7 +15,7 @@ interface CommentOption {
 }
 
 const edit = (comment: CommentDetailEntity, { post, groupId }: CommentPlace) =>
-  openCommentEditor(comment, { postId: post.postId, groupId });
+  openCommentEditor({ comment, postId: post.postId, groupId });
 
 const forItsAuthor: readonly CommentOption[] = [
   { label: 'edit', icon: createOutline, choose: edit },

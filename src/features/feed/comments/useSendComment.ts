@@ -9,9 +9,9 @@ import { sayAloud } from '#/navigation/sayAloud';
 import { beginRewriting } from '#/shared/compose/useRewriting';
 import type { Writing } from '#/shared/compose/useWriting';
 import { writtenFrom } from '#/shared/compose/written';
+import { openCommentEditor } from './CommentEditSheet';
 import { commentEdit, commenting, findOwnComment, idOfEdit, type NewComment } from './changes';
 import type { CommentPlace } from './commentPlace';
-import { openCommentEditor } from './openCommentEditor';
 
 interface PostWithComments extends Pick<CommentPlace, 'comments' | 'groupId'> {
   readonly postId: string;
@@ -57,5 +57,5 @@ async function takeToComment(sent: NewComment, now: NewComment): Promise<() => v
   const comment = required(await findOwnComment(sent), 'comment');
   const id = idOfEdit(postId, comment.commentId);
   beginRewriting(commentEdit, id, comment, { before: sent, after: now });
-  return () => void openCommentEditor(comment, { postId, groupId });
+  return () => void openCommentEditor({ comment, postId, groupId });
 }
