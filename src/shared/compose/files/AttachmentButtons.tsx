@@ -4,7 +4,7 @@ import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import { EventMediaType } from '#/models/enumerations';
 import { Icon } from '#/views/art/Icon';
-import { pickGif } from '../gifs/pickGif';
+import { pickGif } from '../gifs/GifSearchSheet';
 import styles from './AttachmentButtons.module.css';
 import { type AttachmentsBloc, GifSelect, MediaSelect } from './attachmentsBloc';
 

@@ -1,6 +1,7 @@
 import { IonSearchbar } from '@ionic/react';
 import { downloadName } from '#/core/addresses/address';
 import { text } from '#/messages/text';
+import { openSheet } from '#/navigation/openSheet';
 import { Magnifier } from '#/views/art/Magnifier';
 import { ScrollArea } from '#/views/frame/ScrollArea';
 import { AppPagedGridView } from '#/views/list/AppPagedGridView';
@@ -14,7 +15,10 @@ interface GifSearchSheetProps {
   readonly onGifPicked: (address: string) => void;
 }
 
-export function GifSearchSheet({ onGifPicked }: GifSearchSheetProps) {
+/** Lets the user choose a GIF. Gives its address, or nothing when the sheet is closed. */
+export const pickGif = () => openSheet<string>((close) => <GifSearchSheet onGifPicked={close} />);
+
+function GifSearchSheet({ onGifPicked }: GifSearchSheetProps) {
   const { gifs, search } = useGifs();
   return (
     <div className={styles.sheet}>
