@@ -35,7 +35,7 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
     first: isForward ? forwardedPost(extra) : undefined,
   });
   const { content, hasChanged } = writing;
-  const [publish, isPublishing] = usePublish(writing, groupId, draft, (message) => {
+  const [publish, isPublishing] = usePublish(writing, groupId, (message) => {
     close('created');
     appNavigator().showToast(message);
   });

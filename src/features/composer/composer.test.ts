@@ -126,7 +126,7 @@ it.each([
 const openComposer = (content: Content, groupId: string, onPublished: () => void) =>
   onPage(() => {
     const draft = useDraft('a new post');
-    return usePublish({ complete: async () => content }, groupId, draft, onPublished);
+    return usePublish({ complete: async () => content, draft }, groupId, onPublished);
   });
 
 it.each([

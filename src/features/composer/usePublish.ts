@@ -1,5 +1,4 @@
 import { withoutQuery } from '#/core/addresses/address';
-import type { Draft } from '#/core/changes/drafts';
 import { useChange } from '#/core/changes/useChange';
 import { isSame } from '#/core/changes/waiting';
 import { useQuery } from '#/core/state/useQuery';
@@ -15,9 +14,8 @@ import { takeToPost } from './takeToPost';
  * are there to be saved as an edit.
  */
 export function usePublish(
-  { complete }: Pick<Writing, 'complete'>,
+  { complete, draft }: Pick<Writing, 'complete' | 'draft'>,
   groupId: string,
-  draft: Draft,
   onPublished: (message: string) => void,
 ): [publish: () => Promise<void>, isPublishing: boolean] {
   // Without them nothing can be proved later, but a post need not wait for that.

@@ -37,6 +37,8 @@ export function useWriting(
   const hasChanged = !equals(content, begun);
   useKeep(draft, hasChanged ? { message, files, link, ...beside } : undefined);
   return {
+    /** Where it waits. What sends it takes it along. */
+    draft,
     content,
     setMessage,
     filesBloc,

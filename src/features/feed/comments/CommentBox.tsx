@@ -37,11 +37,10 @@ export function CommentBox(props: CommentBoxProps) {
   const { ref, postId, group, comments, mayComment, onSent } = props;
   const { groupId, integrationStatus } = group;
   const picture = usePreference('user_profile_image');
-  const draft = useDraft(`comment on ${postId}`);
-  const writing = useWriting(draft, { photoQuality: 90 });
+  const writing = useWriting(useDraft(`comment on ${postId}`), { photoQuality: 90 });
   const { content, setMessage, filesBloc, linkBloc, isEmpty } = writing;
   const { message, files } = content;
-  const [send, isSending] = useSendComment({ postId, groupId, comments }, writing, draft, () => {
+  const [send, isSending] = useSendComment({ postId, groupId, comments }, writing, () => {
     writing.clear();
     onSent();
   });

@@ -47,9 +47,8 @@ async function openPost(answers: Answers = {}, written = new Content(), item?: P
   const onSent = vi.fn();
   const opened = await onPage(() => {
     const page = usePostPage({ item, postId: 'p', groupId: 'main', close: () => {} });
-    const writing = { complete: async () => written };
-    const draft = useDraft('comment on p');
-    const [send] = useSendComment({ ...page, postId: 'p' }, writing, draft, onSent);
+    const writing = { complete: async () => written, draft: useDraft('comment on p') };
+    const [send] = useSendComment({ ...page, postId: 'p' }, writing, onSent);
     return { ...page, send, written, guard: useGuard() };
   });
   await vi.waitFor(() =>

@@ -1,4 +1,3 @@
-import type { Draft } from '#/core/changes/drafts';
 import { useChange } from '#/core/changes/useChange';
 import { isSame } from '#/core/changes/waiting';
 import { required } from '#/core/operations/operation';
@@ -20,8 +19,7 @@ interface PostWithComments extends Pick<CommentPlace, 'comments' | 'groupId'> {
 /** Sends what has been written below a post. */
 export function useSendComment(
   { postId, groupId, comments }: PostWithComments,
-  { complete }: Pick<Writing, 'complete'>,
-  draft: Draft,
+  { complete, draft }: Pick<Writing, 'complete' | 'draft'>,
   onSent: () => void,
 ): [start: () => Promise<void>, isSending: boolean] {
   const guard = useGuard();
