@@ -318,11 +318,11 @@ test('what is published is what was written, however long and in whatever script
   const paragraph =
     '  שלום  עולם — مرحبا بالعالم 👩🏽‍🚀 a < b && "c" \\n\n\n\t日本語 @nobody #nothing\n';
   const address = `https://wiki.example/${'alongway'.repeat(20)}`;
-  const text = `Pasted <b>\n${address}\n${paragraph.repeat(150)}`;
+  const text = `Pasted <b>\n${address}\n${paragraph.repeat(120)}`;
   const told = await toldMessages(page);
-  await words(page).fill('Word '.repeat(9_999));
+  await words(page).fill('Word '.repeat(1_999));
   await page.keyboard.press('ControlOrMeta+v');
-  await expect.poll(() => told.join()).toContain('There is room for 50,000 characters here');
+  await expect.poll(() => told.join()).toContain('There is room for 10,000 characters here');
   await words(page).fill(text);
   // What one reads lies below what one types in: it breaks its lines in the same places.
   const hidden = () => words(page).evaluate((field) => field.scrollHeight - field.clientHeight);

@@ -60,7 +60,7 @@ const written = (shown: (text: string) => string): Kind<string> => ({
 });
 
 /** A few words, such as a name or a title. */
-export const wordsKind = written((text) => readable(cut(text, LONGEST_NAME)));
+export const wordsKind = written((text) => cut(text, LONGEST_NAME));
 
 /** What people may write at length, such as a description. */
 export const proseKind = written(readable);

@@ -1,4 +1,4 @@
-import { LONGEST_POST, roomFor, shorten } from '#/core/format/readable';
+import { cut, LONGEST_POST } from '#/core/format/readable';
 import { integer, isObject, list, map, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseBlock, isMention } from './baseBlock';
@@ -57,14 +57,13 @@ export class BlockTreeBuilder {
   #readParagraphs(): readonly RawDraftBlock[] {
     const { blocks } = this.content;
     const end = blocks.findIndex(({ text }) => {
-      const room = roomFor(text);
-      if (room > this.#lettersLeft) return true;
-      this.#lettersLeft -= room;
+      if (text.length > this.#lettersLeft) return true;
+      this.#lettersLeft -= text.length;
       return false;
     });
     const last = blocks[end];
     if (!last) return blocks;
-    const text = shorten(last.text, this.#lettersLeft);
+    const text = cut(last.text, this.#lettersLeft);
     this.#lettersLeft = 0;
     return [...blocks.slice(0, end), last.copyWith({ text })];
   }

@@ -10,9 +10,6 @@ export interface DrawingPart {
 const pieces =
   /<!--.*?(?:-->|$)|<!\[CDATA\[(.*?)(?:\]\]>|$)|<[?!][^>]*>?|<(\/?)(?:svg:)?([\w:-]+)(?![\w:-])((?:[^<>"']|"[^"]*"|'[^']*')*)>|([^<]+)/gs;
 
-/** More than any picture that can be drawn. */
-const MOST_PIECES = 50_000;
-
 const entries = /([^\s=]+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'))?/g;
 
 /**
@@ -22,10 +19,7 @@ const entries = /([^\s=]+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'))?/g;
 export function readDrawing(text: string): DrawingPart | undefined {
   const file: DrawingPart = { name: '', attributes: new Map(), inside: [] };
   const open = [file];
-  let room = MOST_PIECES;
   for (const [, data, end, name, given = '', words = ''] of text.matchAll(pieces)) {
-    room -= 1;
-    if (room < 0) return undefined;
     const around = open.at(-1) ?? file;
     if (!name) around.inside.push(data?.replaceAll('<', '&lt;') ?? words);
     else if (end) open.length -= name === around.name ? 1 : 0;

@@ -25,9 +25,6 @@ const plainStyle = (style: string) =>
     .map((one) => `${one.join(':')};`)
     .join('');
 
-/** A few hundred rules. */
-const LONGEST_SHEET = 50_000;
-
 const nameOf = (selector: string) => selector.trim().replace(/^:root$/, 'svg');
 
 /**
@@ -37,7 +34,6 @@ const nameOf = (selector: string) => selector.trim().replace(/^:root$/, 'svg');
 export function stylesFrom(sheets: string): (part: DrawingPart) => string {
   const rules = new Map<string, { readonly rank: number; readonly style: string }[]>();
   const plain = sheets
-    .slice(0, LONGEST_SHEET)
     .replace(/\/\*.*?(\*\/|$)/gs, '')
     .replace(/@[^{};]*(;|\{([^{}]|\{[^{}]*\})*\}|$)/g, '');
   let place = 0;
@@ -52,8 +48,8 @@ export function stylesFrom(sheets: string): (part: DrawingPart) => string {
     }
   }
   return ({ name, attributes }) => {
-    const classes = attributes.get('class')?.split(/\s+/) ?? [];
-    return [name, `#${attributes.get('id')}`, ...classes.map((one) => `.${one}`)]
+    const classes = new Set(attributes.get('class')?.split(/\s+/));
+    return [name, `#${attributes.get('id')}`, ...[...classes].map((one) => `.${one}`)]
       .flatMap((selector) => rules.get(selector) ?? [])
       .sort((a, b) => a.rank - b.rank)
       .map(({ style }) => style)

@@ -8,7 +8,7 @@ import { webTransport } from '#/core/network/webTransport';
 import { session } from '#/core/session/session';
 import { ownServer } from '#/platform/ownServer';
 import { PictureStore } from './pictureStore';
-import { pointsIn } from './pointsIn';
+import { plainPhoto } from './plainPhoto';
 import { asVector } from './vectorPicture';
 
 /** A browser sends no session, so a file that needs one is loaded beside it. */
@@ -28,9 +28,6 @@ export function showsByItself(address: string): boolean {
   return isOnDevice || PICTURE_HOSTS.some((one) => host === one || host?.endsWith(`.${one}`));
 }
 
-/** More than a phone's screen has many times over. */
-const MOST_POINTS = 65_000_000;
-
 export const pictures = single(() => new PictureStore(loadPicture));
 
 async function loadPicture(address: string, signal: AbortSignal): Promise<Blob> {
@@ -39,9 +36,9 @@ async function loadPicture(address: string, signal: AbortSignal): Promise<Blob> 
     // A phone's own way to the network reads a file of any size to its end.
     const way = session().isOwn(url) || showsByItself(address) ? transport() : webTransport;
     const file = await fetchFile(url, session().headersForPicture(url), signal, way);
-    const picture = /^image\/(?!svg)/.test(file.type) ? file : await asVector(file);
+    if (/^image\/(?!svg)/.test(file.type)) return await plainPhoto(file);
+    const picture = await asVector(file);
     if (!picture) throw new TypeError(`${file.type} is no picture`);
-    if ((await pointsIn(picture)) > MOST_POINTS) throw new TypeError('The picture is too large');
     return picture;
   } catch (error) {
     if (!signal.aborted) AppLogger.error(`Common Image Failed:: ${address}`, { error });

@@ -56,8 +56,11 @@ test.each([
   ['copies of copies', `<path id="a0" d="M0 0h1"/>${copies.join('')}`],
   ['a part that contains itself', '<g id="a"><use href="#a"/></g>'],
   ['clips on clips', '<clipPath id="a"><path clip-path="url(#a)"/></clipPath>'],
-  ['a clip of many corners', `<clipPath id="a"><path d="${'M1 1'.repeat(1_000)}"/></clipPath>`],
-  ['pale groups in pale groups', `${'<g opacity=".9">'.repeat(9)}${circle}${'</g>'.repeat(9)}`],
+  [
+    'a clip of many corners for many parts',
+    `<clipPath id="a"><path d="${'M1 1'.repeat(1_000)}"/></clipPath>${'<path clip-path="url(#a)"/>'.repeat(9)}`,
+  ],
+  ['hundreds of pale groups', `${'<g opacity=".9">'.repeat(200)}${circle}${'</g>'.repeat(200)}`],
   ['hundreds of parts that turn', `<g>${turning}${circle.repeat(500)}</g>`],
   ['an endless line', `<path stroke="red" d="${'M1 1'.repeat(50_000)}"/>`],
   ['hundreds of emoji', `<text font-size="900">${'🎉'.repeat(200)}</text>`],
@@ -79,5 +82,5 @@ test.each([
   ['<svg><style>{'],
   ['<svg><style>@a{b{'],
 ])('a file of nothing but "%s" is read without a pause', (text) => {
-  expect(plainDrawing(text.repeat(1_000_000 / text.length))).toBeFalsy();
+  expect(plainDrawing(text.repeat(1_000_000 / text.length)) ?? svg('')).toBe(svg(''));
 });

@@ -1,7 +1,7 @@
 import { plainDrawing } from './plainDrawing';
 
 /** Larger files would take too long to read. */
-const MOST_BYTES = 1_000_000;
+const MOST_BYTES = 100_000;
 
 /**
  * A vector picture as an `<img>` may have it; nothing where the file is something else. An `<img>` draws

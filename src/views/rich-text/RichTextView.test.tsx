@@ -145,7 +145,7 @@ test.each([
   expect(drawnText(message)).toBe(text);
 });
 
-const endless = `See https://fernhill.example/${','.repeat(49_000)}a`;
+const endless = `See https://fernhill.example/${','.repeat(9_900)}a`;
 test.each([
   ['address', []],
   ['row of styles', Array.from(endless, (_, offset) => ({ offset, length: 1, style: 'BOLD' }))],
@@ -182,10 +182,8 @@ test.each(['W', 'W\ufeff', 'W\u00a0', '漢\u2060'])('an endless word of "%s" may
   expect(Math.max(...stretches)).toBeLessThan(1_000);
 });
 
-test('a text whose letters keep changing their kind ends earlier than others', () => {
-  const plain = 'Grüße aus Köln. '.repeat(3_000);
-  expect(drawnText(sampleMessage(plain))).toBe(plain);
-  expect(drawnText(sampleMessage('aא'.repeat(20_000))).length).toBeLessThan(10_000);
+test('a text that is longer than any post ends where that would', () => {
+  expect(drawnText(sampleMessage('W'.repeat(20_000)))).toBe(`${'W'.repeat(10_000)}…`);
 });
 
 test('the names of mentions take their room from the whole post', () => {

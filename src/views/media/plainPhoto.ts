@@ -1,0 +1,51 @@
+/** More than a phone's screen has many times over. */
+const MOST_POINTS = 65_000_000;
+/** The same for a picture that moves: each of its frames is worked out anew. */
+const MOST_MOVING = 4_000_000;
+
+/** What may stand before the points of a PNG file. Of the rest, some move it and some are notes of any length. */
+const needed = ['IHDR', 'PLTE', 'tRNS', 'sRGB', 'gAMA', 'cHRM', 'iCCP'];
+const moving = ['acTL', 'fcTL'];
+/** They are packed: a few kB could stand for more than the memory holds. */
+const LONGEST_PART = 20_000;
+const LONGEST_START = 1_000_000;
+
+/** A picture that is no drawing, as an `<img>` may have it. One that is too large fails. */
+export async function plainPhoto(file: Blob): Promise<Blob> {
+  const start = new Uint8Array(await file.slice(0, 30).arrayBuffer());
+  const kind = String.fromCharCode(...start);
+  const photo = kind.startsWith('\x89PNG') ? await plainPng(file) : file;
+  const mayMove =
+    /^(GIF|.{4}ftypavis)/s.test(kind) || (kind.includes('VP8X') && ((start[20] ?? 0) & 2) > 0);
+  if ((await pointsIn(photo)) > (mayMove ? MOST_MOVING : MOST_POINTS)) {
+    throw new TypeError('The picture is too large');
+  }
+  return photo;
+}
+
+async function plainPng(file: Blob): Promise<Blob> {
+  const bytes = new DataView(await file.slice(0, LONGEST_START).arrayBuffer());
+  if (bytes.byteLength < 24) return file;
+  const mayMove = bytes.getUint32(16) * bytes.getUint32(20) <= MOST_MOVING;
+  const wanted = new Set([...needed, ...(mayMove ? moving : [])]);
+  const parts = [file.slice(0, 8)];
+  for (let start = 8; start + 8 <= bytes.byteLength; ) {
+    const name = String.fromCharCode(...new Uint8Array(bytes.buffer, start + 4, 4));
+    if (name === 'IDAT') return new Blob([...parts, file.slice(start)], { type: file.type });
+    const end = start + 12 + bytes.getUint32(start);
+    // Each of them counts once.
+    if (wanted.delete(name) && end - start < LONGEST_PART) parts.push(file.slice(start, end));
+    start = end;
+  }
+  return file.slice(0, 0);
+}
+
+/** An `<img>` that stands on no page reads no more of a picture than its size. */
+function pointsIn(photo: Blob): Promise<number> {
+  const image = new Image();
+  image.src = URL.createObjectURL(photo);
+  return new Promise<number>((resolve, reject) => {
+    image.onload = () => resolve(image.naturalWidth * image.naturalHeight);
+    image.onerror = () => reject(new TypeError('This is no picture'));
+  }).finally(() => URL.revokeObjectURL(image.src));
+}
