@@ -92,7 +92,6 @@ const cases: Readonly<Record<string, Case>> = {
       await expect(phone.page.getByText(told)).toBeVisible();
     },
   },
-  // For a minute it might still arrive, and another edit of the group would wait for that.
   'its request is lost': {
     edited: group,
     trouble: requestLost,
@@ -113,23 +112,20 @@ const cases: Readonly<Record<string, Case>> = {
   },
 };
 
-test('an edit is there in the end, and told to whom it belongs, though', async ({
-  page,
-  company,
-}) => {
-  const phone = await insider(page);
-  for (const [what, { edited, trouble, next, last }] of Object.entries(cases)) {
-    await test.step(what, async () => {
-      await company.trouble({ [edited.call]: trouble });
-      await phone.open(edited.form);
-      const first = `${what}.`;
-      await enter(phone, edited, first);
-      await next?.(phone, edited);
-      await expect(save(page)).toBeHidden();
-      await phone.rest([]);
-      await phone.open(edited.form);
-      await expect(phone.top.getByLabel(edited.label)).toHaveValue(last ?? first);
-      await phone.goBack();
-    });
-  }
-});
+for (const [what, { edited, trouble, next, last }] of Object.entries(cases)) {
+  test(`an edit is there in the end, and told to whom it belongs, though ${what}`, async ({
+    page,
+    company,
+  }) => {
+    const phone = await insider(page);
+    await company.trouble({ [edited.call]: trouble });
+    await phone.open(edited.form);
+    const first = `${what}.`;
+    await enter(phone, edited, first);
+    await next?.(phone, edited);
+    await expect(save(page)).toBeHidden();
+    await phone.rest([]);
+    await phone.open(edited.form);
+    await expect(phone.top.getByLabel(edited.label)).toHaveValue(last ?? first);
+  });
+}
