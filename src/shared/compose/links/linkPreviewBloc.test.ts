@@ -49,6 +49,15 @@ it.each([
   expect(await write(new LinkPreviewBloc(), `See ${text}`)).toBe(url);
 });
 
+it('goes on looking for the card that was on its way when its page was loaded again', async () => {
+  const before = new LinkPreviewBloc();
+  void before.add(new LinksChanged({ text: 'See a.example' }));
+  const after = new LinkPreviewBloc({}, before.state);
+  expect(await write(after, 'See a.example')).toBe('a.example');
+  await after.add(new LinkLeftOut());
+  expect(await write(new LinkPreviewBloc({}, after.state), 'See a.example')).toBe('');
+});
+
 it('leaves a film alone that was picked, whatever the text links to', async () => {
   const bloc = new LinkPreviewBloc();
   void bloc.add(new LinksChanged({ text: 'a.example' }));

@@ -16,7 +16,7 @@ export class LinkPicked extends record('LinkPicked', {
 export class LinkLeftOut extends record('LinkLeftOut', {}) {}
 
 export class LinkPreviewState extends record('LinkPreviewState', {
-  /** The first address in the text, looked up or to be. */
+  /** The first address in the text, once it has been looked up. */
   address: text(),
   /** What is behind it; without an address of its own there is nothing to show. */
   getThumbnailModel: nested(GetThumbnailModel),
@@ -51,18 +51,24 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
   LinkPreviewState,
   LinksChanged | LinkPicked | LinkLeftOut
 > {
+  /** The address that is looked up, or was. */
+  #wanted: string;
   #search: Promise<void> | undefined;
 
   constructor({ isFixed, outlivesAddress }: LinkOptions = {}, first = new LinkPreviewState()) {
     super(first);
+    this.#wanted = first.address;
     this.on(LinksChanged, ({ text }) => {
-      const address = firstAddress(text) || (outlivesAddress ? this.state.address : '');
-      if (isFixed || this.state.isPicked || isSame(address, this.state.address)) return;
-      this.emit({ address });
+      const address = firstAddress(text) || (outlivesAddress ? this.#wanted : '');
+      if (isFixed || this.state.isPicked || isSame(address, this.#wanted)) return;
+      this.#wanted = address;
       this.#search = this.load(() => this.#lookUp(address));
       return this.#search;
     });
-    this.on(LinkPicked, (picked) => this.emit({ ...picked, isPicked: true, address: '' }));
+    this.on(LinkPicked, (picked) => {
+      this.#wanted = '';
+      this.emit({ ...picked, isPicked: true, address: '' });
+    });
     this.on(LinkLeftOut, () => this.emit({ ...noPreview, isPicked: false }));
   }
 
@@ -75,16 +81,18 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
   }
 
   async #lookUp(address: string) {
-    if (!address) return noPreview;
+    if (!address) return { ...noPreview, address };
     await pause(TYPING_MILLISECONDS);
-    const isWanted = () => address === this.state.address;
+    const isWanted = () => address === this.#wanted;
     if (!isWanted()) return {};
     try {
       const getThumbnailModel = await run(getThumbnail, address);
-      return isWanted() ? { getThumbnailModel } : {};
+      return isWanted() ? { getThumbnailModel, address } : {};
     } catch {
       // The user hasn't asked for a preview: nothing is reported, and the next letter tries again.
-      return isWanted() ? { ...noPreview, address: '' } : {};
+      if (!isWanted()) return {};
+      this.#wanted = '';
+      return { ...noPreview, address: '' };
     }
   }
 }
