@@ -1,6 +1,7 @@
 import { change } from '#/core/changes/change';
 import { beginningOf } from '#/core/format/readable';
 import { run } from '#/core/operations/run';
+import { plainText } from '#/core/rich-text/plainText';
 import { arrived } from '#/messages/arrived';
 import { text } from '#/messages/text';
 import { type LinkedinPost, postOnLinkedin } from '#/models/account/operations';
@@ -8,13 +9,14 @@ import { deletePost, fetchFeedPost, reportAbuse } from '#/models/feed/operations
 
 interface GivenPost {
   readonly postId: string;
-  /** What the post says. */
+  /** How the post begins. */
   readonly words: string;
 }
 
-/** A change to a post or a comment that says this. */
-export const named = (what: string, words: string) =>
-  [what, beginningOf(words)].filter(Boolean).join(': ');
+/** How a post or a comment begins, by which people know it. */
+export const firstWordsOf = (message: string) => beginningOf(plainText(message));
+
+export const named = (what: string, words: string) => [what, words].filter(Boolean).join(': ');
 
 export const postDeletion = change({
   kind: 'deletion of a post',
@@ -50,7 +52,7 @@ export const reporting = change({
 export const sharingOnLinkedin = change({
   kind: 'post on LinkedIn',
   thing: ({ postId }: LinkedinPost) => postId,
-  name: ({ message }) => named(text('shared_on_linkedin'), message),
+  name: ({ message }) => named(text('shared_on_linkedin'), beginningOf(message)),
   async send(post) {
     await run(postOnLinkedin, post);
     return { message: text('post_share_on_linkedin') };

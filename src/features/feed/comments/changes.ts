@@ -71,7 +71,7 @@ export const commentEdit = editing<Written>({
 interface GivenComment {
   readonly postId: string;
   readonly commentId: string;
-  /** What the comment says. */
+  /** How the comment begins. */
   readonly words: string;
 }
 

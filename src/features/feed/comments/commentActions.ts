@@ -1,13 +1,13 @@
 import { carryOut } from '#/core/changes/carryOut';
 import type { Done } from '#/core/changes/change';
 import { run } from '#/core/operations/run';
-import { plainText } from '#/core/rich-text/plainText';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { clapOnComment } from '#/models/comments/operations';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { appNavigator } from '#/navigation/appNavigator';
 import { clapped } from '#/shared/posts/actions/clap';
+import { firstWordsOf } from '#/shared/posts/changes';
 import { confirmDeletion } from '#/shared/posts/options/confirmDeletion';
 import { commentDeletion } from './changes';
 import type { CommentPlace } from './commentPlace';
@@ -34,6 +34,6 @@ export async function askToDelete(
     });
     appNavigator().showToast(message);
   };
-  const given = { postId, commentId, words: plainText(body) };
+  const given = { postId, commentId, words: firstWordsOf(body) };
   await guard(() => carryOut(commentDeletion, given, { done }), { showLoading: true });
 }

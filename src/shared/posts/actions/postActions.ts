@@ -3,7 +3,6 @@ import { carryOut } from '#/core/changes/carryOut';
 import type { Done } from '#/core/changes/change';
 import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
-import { plainText } from '#/core/rich-text/plainText';
 import { session } from '#/core/session/session';
 import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
@@ -12,7 +11,7 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { copyText } from '#/navigation/copyText';
 import { showRefusal } from '#/navigation/failureDisplay';
-import { postDeletion } from '../changes';
+import { firstWordsOf, postDeletion } from '../changes';
 import { isConnected } from '../linkedin/isConnected';
 import { confirmDeletion } from '../options/confirmDeletion';
 import type { ActingPlace } from './postPlace';
@@ -24,7 +23,7 @@ export async function askToDelete(
   { guard, closePage }: ActingPlace,
 ): Promise<void> {
   if (!(await confirmDeletion('delete_post', 'do_you_want_delete_post'))) return;
-  const given = { postId, words: plainText(body) };
+  const given = { postId, words: firstWordsOf(body) };
   const done = ({ message }: Done) => {
     closePage?.();
     appNavigator().showToast(closePage ? message : text('post_deleted'));

@@ -1,7 +1,6 @@
 import { IonButton } from '@ionic/react';
 import { useChange } from '#/core/changes/useChange';
 import { useDraftState } from '#/core/changes/useDraft';
-import { plainText } from '#/core/rich-text/plainText';
 import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -10,7 +9,7 @@ import type { Close } from '#/navigation/pages/pageTable';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
 import { WorkButton } from '#/views/input/WorkButton';
-import { reporting } from '../changes';
+import { firstWordsOf, reporting } from '../changes';
 import styles from './ReportSheet.module.css';
 
 /** Asks why a post is reported, and reports it. */
@@ -37,7 +36,7 @@ function ReportSheet({ post, close }: ReportSheetProps) {
   });
   useLeaveQuestion(reason !== '' && !isSending);
   const press = () => {
-    if (reason) void submit({ postId, reason, words: plainText(post.message) });
+    if (reason) void submit({ postId, reason, words: firstWordsOf(post.message) });
     else appNavigator().showToast(text('please_enter_message'));
   };
   return (
