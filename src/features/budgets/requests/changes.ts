@@ -1,4 +1,5 @@
 import { change } from '#/core/changes/change';
+import { beginningOf } from '#/core/format/readable';
 import { certain } from '#/core/operations/certain';
 import { run } from '#/core/operations/run';
 import { arrived } from '#/messages/arrived';
@@ -24,7 +25,9 @@ interface Request {
 export const asking = change({
   kind: 'request for points',
   thing: ({ budgetId, reason }) => `${budgetId}: ${reason}`,
-  name: ({ budget }) => `${text('request_for_points', pointsName())}: ${budget}`,
+  // Somebody may ask for more of one budget twice.
+  name: ({ budget, reason }) =>
+    `${text('request_for_points', pointsName())}: ${beginningOf(reason)} (${budget})`,
   prepare: async (request: Request) => idsOf(request),
   send: (request) => run(requestPoints, request),
   verify: async (request, before) => {
