@@ -1,6 +1,7 @@
 import type { Browser, Page } from '@playwright/test';
 import { button } from './frame/button';
 import { changeRights } from './frame/changeRights';
+import { chooseRow } from './frame/chooseRow';
 import { expect, maya, test } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
 import { websitePage } from './frame/websitePage';
@@ -21,20 +22,6 @@ async function pageOf(browser: Browser, path: string, email: string): Promise<Pa
   const page = await browser.newPage();
   await enter(page, path, email);
   return page;
-}
-
-/** Fills the sheet in which one approves, up to the last press. Gives what the chosen row says. */
-async function choose(page: Page, what: string, row: string | RegExp): Promise<string> {
-  await page.getByRole('button', { name: what }).click();
-  const chosen = page.locator('label', { has: page.getByRole('radio'), hasText: row }).first();
-  // The sheet grows as its rows come: one may move from under the press.
-  await expect(async () => {
-    await chosen.click({ timeout: 2000 });
-    await expect(chosen.getByRole('radio')).toBeChecked({ timeout: 1000 });
-  }).toPass();
-  const text = await chosen.innerText();
-  await button(page, 'OK').click();
-  return text;
 }
 
 /** The list below follows what was decided, so that a card, too, may move from under the press. */
@@ -64,7 +51,7 @@ test('a nomination goes on to the approver who is chosen for its next level', as
   const ingrid = 'ingrid.sorensen@fernhill.example';
 
   await startApproval(page);
-  await choose(page, next, ingrid);
+  await chooseRow(page, next, ingrid);
   await button(page, 'Approve Nomination').click();
   await expect(page.getByText('Nomination approved successfully')).toBeVisible();
   await expect(page.getByText('SECOND APPROVER')).toBeVisible();
@@ -72,7 +59,7 @@ test('a nomination goes on to the approver who is chosen for its next level', as
 
   const head = await pageOf(browser, new URL(page.url()).pathname, ingrid);
   await startApproval(head);
-  await choose(head, next, 'amara.okafor@fernhill.example');
+  await chooseRow(head, next, 'amara.okafor@fernhill.example');
   await button(head, 'Approve Nomination').click();
   await expect(head.getByText('Final Approver')).toBeVisible();
 });
@@ -83,14 +70,14 @@ test('an award that its last approver has paid stands in the feed, and can be as
   await enter(page);
   await card(page, 'Spotlight', 'Take Action').click();
   await startApproval(page);
-  await choose(page, 'Select Budget', 'Everyday thanks');
+  await chooseRow(page, 'Select Budget', 'Everyday thanks');
   await button(page, 'Approve Nomination').click();
   await expect(page.getByText('Nomination approved successfully')).toBeVisible();
   const menu = button(page, 'More Options');
   await menu.click();
   await button(page, 'Revoke Award').click();
   await page.getByLabel('Please enter reason').fill('It was meant for somebody else.');
-  await choose(page, 'Select Super Admin', 'Ingrid');
+  await chooseRow(page, 'Select Super Admin', 'Ingrid');
   await button(page, 'Revoke Requested').click();
   await expect(page.getByText('Revoke requested successfully')).toBeVisible();
   // Nothing of the page can be reached before the sheet above it has gone.
@@ -113,7 +100,7 @@ test('two presses and a lost answer pay once, and an empty budget pays nothing',
   const first = card(page, 'Spotlight', 'Take Action');
   await first.click();
   await startApproval(page);
-  await choose(page, 'Select Budget', 'Customer stories');
+  await chooseRow(page, 'Select Budget', 'Customer stories');
   await company.trouble({ [decision]: { lose: 'reply', times: 1 } });
   await button(page, 'Approve Nomination').dblclick();
   await expect(page.getByText('it isn’t known whether this has arrived')).toBeVisible();
@@ -124,11 +111,11 @@ test('two presses and a lost answer pay once, and an empty budget pays nothing',
 
   await openAgain(page, 'Failed. Please Retry');
   await startApproval(page);
-  expect(await choose(page, 'Select Budget', 'Customer stories')).toMatch(/\b0 points/);
+  expect(await chooseRow(page, 'Select Budget', 'Customer stories')).toMatch(/\b0 points/);
   await button(page, 'Approve Nomination').click();
   await expect(page.getByText('“Customer stories” holds only 0 points.')).toBeVisible();
   // What was written waits for another budget.
-  await choose(page, 'Select Budget', 'Launch thank-yous');
+  await chooseRow(page, 'Select Budget', 'Launch thank-yous');
   await button(page, 'Approve Nomination').click();
   await expect(card(page, 'Point(s)', 'Approved by you')).toBeVisible();
 });
@@ -192,7 +179,7 @@ test('a nomination brings its files, and says who can’t be given anything', as
   await expect(page.getByText('Data not available.')).toBeVisible();
 
   await startApproval(page);
-  await choose(page, 'Select Budget', 'Launch thank-yous');
+  await chooseRow(page, 'Select Budget', 'Launch thank-yous');
   await button(page, 'Approve Nomination').click();
   await expect(page.getByText('the following user(s) is/are not active')).toBeVisible();
   await page.goBack();

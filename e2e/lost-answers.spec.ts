@@ -1,11 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
-import type { Trouble } from '../service/troubles';
 import { button } from './frame/button';
 import type { CompanyControl } from './frame/company';
+import { handOver } from './frame/handOver';
 import { expect, maya, test, tomas } from './frame/journey';
-import { opened } from './frame/opened';
+import { goWrong, type MishapName, settle } from './frame/mishaps';
 import { publishPost } from './frame/publishPost';
-import { openSignedIn, signIn } from './frame/signIn';
+import { openSignedIn } from './frame/signIn';
 
 /** Something that people do, and do again when they don't know what has come of it. */
 interface Deed {
@@ -95,25 +95,12 @@ const deeds = {
   },
 } satisfies Readonly<Record<string, Deed>>;
 
-interface Mishap extends Trouble {
-  /** The app's clock goes ahead meanwhile, so that the journey needn't wait. */
-  readonly passes?: number;
-}
-
-const mishaps = {
-  'its answer is lost': { lose: 'reply' },
-  'it is lost itself': { lose: 'request' },
-  'a gateway gives up while the service goes on': { cutShort: true, delay: 3000 },
-  'it takes 33 seconds': { delay: 3000, passes: 31_000 },
-  'it takes 65 seconds': { delay: 9000, passes: 31_000 },
-} satisfies Readonly<Record<string, Mishap>>;
-
 /** A deed that goes wrong, and the person who does it. */
 interface Scene {
   readonly page: Page;
   readonly company: CompanyControl;
   readonly deed: Deed;
-  readonly mishap: Mishap;
+  readonly how: MishapName;
   readonly address: string;
 }
 
@@ -122,22 +109,18 @@ async function start({ page, deed }: Scene, name: string): Promise<void> {
   await button(page, deed.press).click();
 }
 
-/** Answers what the app asks, until it is there. Whoever knows that it got lost sends it again. */
-async function settle(
-  { page, deed, mishap }: Scene,
+/** Until it is there. */
+async function arrival(
+  { page, deed, how }: Scene,
   name: string,
   end = deed.seen(page, name),
 ): Promise<void> {
-  const answers = mishap.lose === 'request' ? ['Send Again', 'Try Again'] : ['Try Again'];
   // Some open what they have made.
   const made = page.locator('.ion-page').getByRole('heading', { name, exact: true });
-  await expect(async () => {
-    for (const answer of answers) {
-      if (await button(page, answer).isVisible()) await button(page, answer).click();
-    }
+  await settle(page, how, async () => {
     await expect(end.or(made).first()).toBeVisible({ timeout: 1000 });
     await expect(button(page, 'Try Again')).toBeHidden({ timeout: 1000 });
-  }).toPass();
+  });
 }
 
 async function isThere({ page, deed, address }: Scene, name: string): Promise<void> {
@@ -151,38 +134,29 @@ const sequels = {
     await scene.page.reload();
     // Its form closes with a message.
     const told = scene.page.locator('ion-toast .toast-message');
-    await settle(scene, name, scene.deed.seen(scene.page, name).or(told));
+    await arrival(scene, name, scene.deed.seen(scene.page, name).or(told));
     await isThere(scene, name);
   },
   async 'it is begun anew in a second tab'(scene, name) {
     const page = await scene.page.context().newPage();
     await page.goto(scene.address);
     await start({ ...scene, page }, name);
-    await settle({ ...scene, page }, name);
+    await arrival({ ...scene, page }, name);
     await isThere(scene, name);
   },
   async 'another one follows'(scene, name) {
-    await settle(scene, name);
-    await scene.page.goto(scene.address);
-    // Until nothing of the first can arrive any more, an edit would wait.
-    await scene.company.rest();
+    await arrival(scene, name);
+    // Until nothing of the first can arrive any more, an edit would wait. A page that still loads would give up.
     await scene.page.clock.fastForward(70_000);
+    await scene.page.goto(scene.address);
     await start(scene, 'Owls');
-    await settle(scene, 'Owls');
+    await arrival(scene, 'Owls');
     await isThere(scene, 'Owls');
     await expect(scene.deed.seen(scene.page, name)).toHaveCount(scene.deed.prepare ? 0 : 1);
   },
   async 'somebody else signs in'({ page, company, deed }) {
     const sent = await company.countOf(deed.operation);
-    await page.goto('/');
-    const question = page.getByRole('dialog', { name: 'Larks' });
-    await page.addLocatorHandler(question, () => page.keyboard.press('Escape'));
-    await button(page, 'Profile').click();
-    await button(page, 'Logout').click();
-    await button(opened(page, 'Are you sure?'), 'Logout').click();
-    await page.removeLocatorHandler(question);
-    await signIn(page, tomas);
-    await expect(button(page, 'Profile')).toBeVisible();
+    await handOver(page, page.getByRole('dialog', { name: 'Larks' }), tomas);
     await page.clock.fastForward(40_000);
     const told = page.locator('ion-toast, ion-modal').filter({ hasText: /arrived|Larks/ });
     await expect(told).toHaveCount(0);
@@ -192,7 +166,7 @@ const sequels = {
 
 const cases: readonly (readonly [
   what: keyof typeof deeds,
-  how: keyof typeof mishaps,
+  how: MishapName,
   next: keyof typeof sequels,
 ])[] = [
   ['a post', 'its answer is lost', 'it is begun anew in a second tab'],
@@ -215,18 +189,13 @@ for (const [what, how, next] of cases) {
   test(`${what} is there once, though ${how}, and ${next}`, async ({ page, company }) => {
     const deed: Deed = deeds[what];
     const { operation, at, prepare } = deed;
-    const mishap: Mishap = mishaps[how];
-    const { passes = 0, ...trouble } = mishap;
     const examples = await company.examples();
     const address = at.replace(/:(\w+)/g, (_, name) => encodeURIComponent(examples[name]));
-    const scene = { page, company, deed, mishap, address };
+    const scene = { page, company, deed, how, address };
     await page.clock.install();
     await openSignedIn(page, maya, address);
     await prepare?.(page);
-    await company.trouble({ [operation]: { ...trouble, times: 1 } });
-    await start(scene, 'Larks');
-    await expect.poll(() => company.countOf(operation)).toBe(1);
-    if (passes) await page.clock.fastForward(passes);
+    await goWrong(page, how, operation, () => start(scene, 'Larks'));
     await sequels[next](scene, 'Larks');
   });
 }

@@ -27,14 +27,19 @@ export type Troubles = Readonly<Record<string, Trouble>>;
 export class BadDays {
   private troubles = new Map<string, Trouble>();
   private readonly underWay = new Set<Promise<unknown>>();
+  private delays = new AbortController();
 
   replace(troubles: Troubles): void {
     this.troubles = new Map(Object.entries(troubles));
   }
 
-  /** Ends once nothing is being worked on any more, also where nobody waits for the answer. */
+  /** Ends all delays, and then itself, once nothing is being worked on any more: also where nobody waits for it. */
   async rest(): Promise<void> {
-    while (this.underWay.size > 0) await Promise.allSettled(this.underWay);
+    while (this.underWay.size > 0) {
+      this.delays.abort();
+      this.delays = new AbortController();
+      await Promise.allSettled(this.underWay);
+    }
   }
 
   pass(operation: string, answer: () => Promise<Response>): Promise<Response> {
@@ -51,7 +56,7 @@ export class BadDays {
     { delay, lose, refuse }: Trouble,
     answer: () => Promise<Response>,
   ): Promise<Response> {
-    if (delay) await wait(delay);
+    if (delay) await wait(delay, undefined, this.delays).catch(() => {});
     if (lose === 'request') throw new ConnectionLost();
     if (refuse) {
       const { status = 500, code = 'TROUBLE', message = 'That did not work.', messageId } = refuse;

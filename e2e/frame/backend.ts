@@ -8,13 +8,29 @@ interface Budget {
 
 /** What a colleague really has of a budget, as the backend tells it in their own session. */
 export async function balanceOf(page: Page, email: string, name: string): Promise<number> {
-  const call = { tag: 'budget', query: 'budget.query_mobile.budgetlist_query' };
+  const query = 'budget.query_mobile.budgetlist_query';
+  const data = await ask(page, email, query, { offset: 0, limit: 100 });
+  const { gen, spl } = data.getBudgetList.data;
+  return [...gen, ...spl].find((budget: Budget) => budget.name === name)?.balance;
+}
+
+/** Why somebody is asked for points, and why they ask others, as far as that is still open. */
+export async function requestsOf(page: Page, email: string) {
+  const query = 'budget.query.budgetrequestlist_query';
+  const data = await ask(page, email, query, { from_offset: 0, from_limit: 100 });
+  const { requested_from_you, requested_by_you } = data.getBudgetRequestList.data;
+  const reasonsIn = (requests: readonly { request_reason: string }[]): readonly string[] =>
+    requests.map((one) => one.request_reason);
+  return { toThem: reasonsIn(requested_from_you), byThem: reasonsIn(requested_by_you) };
+}
+
+async function ask(page: Page, email: string, query: string, variables: object) {
+  const call = { tag: 'budget', query, variables };
   const session = await new CompanyControl(page.request).startSession(email);
-  const reply = await page.request.post(`/chef/api/graph/${call.tag}/query/${call.query}`, {
+  const reply = await page.request.post(`/chef/api/graph/${call.tag}/query/${query}`, {
     headers: { 'x-app-cookie': `a_t=${session}` },
-    data: { ...call, variables: { offset: 0, limit: 100 } },
+    data: call,
   });
   expect(reply.ok(), await reply.text()).toBe(true);
-  const { gen, spl } = (await reply.json()).data.getBudgetList.data;
-  return [...gen, ...spl].find((budget: Budget) => budget.name === name)?.balance;
+  return (await reply.json()).data;
 }

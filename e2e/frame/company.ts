@@ -6,7 +6,11 @@ import type { Troubles } from '../../service/troubles';
 export class CompanyControl {
   constructor(private readonly request: APIRequestContext) {}
 
-  reset = () => this.tell('reset');
+  /** What it is still slow with must not reach the new one. */
+  async reset(): Promise<void> {
+    await this.rest();
+    await this.tell('reset');
+  }
 
   /** Signs everybody out, without telling them. */
   endSessions = () => this.tell('end-sessions');
@@ -31,7 +35,7 @@ export class CompanyControl {
     return received.filter((each) => each.operation.endsWith(operation)).length;
   }
 
-  /** Until it works on nothing any more, also on what the app has given up. */
+  /** Lets it finish at once what it is slow with, also what the app has given up. */
   rest = () => this.tell('rest');
 
   /** An id for each name in the addresses of pages: `const { postId } = await company.examples()`. */

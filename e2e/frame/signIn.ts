@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 import { CompanyControl } from './company';
 import { maya } from './journey';
 
-interface Account {
+export interface Account {
   readonly email: string;
   readonly password: string;
 }
