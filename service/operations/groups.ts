@@ -1,6 +1,5 @@
 import {
   Controls,
-  DataGroupList,
   DataGroupMenu,
   GetMobileSpecificGroup,
   GetSpecificGroup,
@@ -42,11 +41,9 @@ export const operations: Operations = {
         (isJoined || !group.isArchived) &&
         group.name.toLowerCase().includes(wanted),
     );
-    return new GroupListData({
-      data: new DataGroupList({
-        searchViewAll: pageOf(found, variables).map((group) => groupEntry(group, context)),
-        createGroupAccess: mayFoundGroups(user),
-      }),
+    return GroupListData.of({
+      searchViewAll: pageOf(found, variables).map((group) => groupEntry(group, context)),
+      createGroupAccess: mayFoundGroups(user),
     });
   },
 

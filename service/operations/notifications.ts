@@ -1,7 +1,5 @@
-import { RecommendationCountData, RecommendationCountResponse } from '#/models/home/replies';
+import { RecommendationCountResponse } from '#/models/home/replies';
 import {
-  DataNotificationAction,
-  DataNotificationRead,
   FCMUpdateResponse,
   ListingParamsData,
   NotificationActionResponseData,
@@ -9,7 +7,6 @@ import {
   NotificationDataModel,
   NotificationNudgeResponse,
   NotificationResponse,
-  NotificationResponseData,
   NotificationResponseModel,
   SenderDetails,
 } from '#/models/notifications/replies';
@@ -46,14 +43,12 @@ export const operations: Operations = {
   'notification.query.notif_unviewed_count': (_, { company, user }) => {
     const all = notifications(company).of(user);
     const unviewed = all.filter((notice) => !notifications(company).is('viewed', user, notice));
-    const data = new NotificationResponseData({ unviewedNotification: unviewed.length });
-    return new NotificationResponse({ data });
+    return NotificationResponse.of({ unviewedNotification: unviewed.length });
   },
 
   'notification.query.recommendation_count': (_, { company, user }) => {
     const waiting = notifications(company).recommendations(user, { areArchived: false });
-    const data = new RecommendationCountData({ recommendationCount: waiting.length });
-    return new RecommendationCountResponse({ data });
+    return RecommendationCountResponse.of({ recommendationCount: waiting.length });
   },
 
   'rightnav.mutation.update_notif_query': ({ id, read, status }, { company, user }) => {
@@ -62,8 +57,7 @@ export const operations: Operations = {
     if (typeof id === 'string') notifications(company).mark('read', user, ids);
     else if (read !== undefined) notifications(company).mark('read', user, ids, read === 1);
     else if (status !== undefined) notifications(company).mark('archived', user, ids);
-    const data = new DataNotificationAction({ update: ids.length > 0 });
-    return new NotificationActionResponseData({ data });
+    return NotificationActionResponseData.of({ update: ids.length > 0 });
   },
 
   'rightnav.mutation.update_all': (variables, { company, user }) => {
@@ -75,8 +69,7 @@ export const operations: Operations = {
       notifications(company).mark('read', user, ids);
     }
     if (numberIn(variables, 'delete_all')) notifications(company).mark('deleted', user, ids);
-    const data = new DataNotificationRead({ updateAll: true });
-    return new NotificationAllReadResponseData({ data });
+    return NotificationAllReadResponseData.of({ updateAll: true });
   },
 
   'notification.mutation.update_internal_tracking': (variables, { company, user }) => {
@@ -92,12 +85,10 @@ export const operations: Operations = {
 };
 
 const listOf = (notificationDataModelList: readonly NotificationDataModel[]) =>
-  new NotificationResponse({
-    data: new NotificationResponseData({
-      notificationResponseModel: new NotificationResponseModel({
-        success: 1,
-        notificationDataModelList,
-      }),
+  NotificationResponse.of({
+    notificationResponseModel: new NotificationResponseModel({
+      success: 1,
+      notificationDataModelList,
     }),
   });
 

@@ -14,7 +14,6 @@ import { groupUpdates } from './groupUpdates';
 import { memberUpdates } from './memberUpdates';
 import {
   type GroupCreatedEntity,
-  toGroupCreateAccessEntity,
   toGroupCreatedEntity,
   toGroupDetailsEntity,
   toGroupInfoDetailsEntity,
@@ -67,7 +66,7 @@ export const fetchCreateGroupAccess = query({
   query: 'feed.query.search_viewall_query',
   variables: () => ({ search_term: '', limit: 0, offset: 0, search_type: 'joined' }),
   reply: GroupListData,
-  result: (reply) => toGroupCreateAccessEntity(reply?.data),
+  result: (reply) => ({ createGroupAccess: reply?.data?.createGroupAccess ?? false }),
 });
 
 /** The user's groups as the group switcher offers them. */

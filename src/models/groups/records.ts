@@ -4,7 +4,6 @@ import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import {
   AddGroup,
-  DataGroupList,
   EmployeeDetail,
   GetPendingRequest,
   GroupDetails,
@@ -31,10 +30,6 @@ export class GroupListEntity extends record('GroupListEntity', {
   pendingRequest: anything(),
   isArchive: integer(),
   newcount: integer(),
-}) {}
-
-class GroupCreateAccessEntity extends record('GroupCreateAccessEntity', {
-  createGroupAccess: truth(),
 }) {}
 
 export class LinkedinInfo extends record('LinkedinInfo', {
@@ -176,8 +171,6 @@ export const toGroupListEntityFromMenu = mapper(GroupMenu, GroupListEntity, {
   pendingRequest: leftOut,
   isArchive: leftOut,
 });
-
-export const toGroupCreateAccessEntity = mapper(DataGroupList, GroupCreateAccessEntity);
 
 // A state that the service leaves out reads "null"; without the record around it, there is none.
 export const toLinkedinInfo = mapper(Linkedin, LinkedinInfo, {

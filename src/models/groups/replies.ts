@@ -118,13 +118,9 @@ export class SearchViewAll extends record('SearchViewAll', {
   newcount: integer('newcount'),
 }) {}
 
-export class DataGroupList extends record('DataGroupList', {
+export class GroupListData extends reply('GroupListData', {
   searchViewAll: list(SearchViewAll, 'searchViewAll'),
   createGroupAccess: truth('createGroupAccess'),
-}) {}
-
-export class GroupListData extends record('GroupListData', {
-  data: nested(DataGroupList, 'data'),
 }) {}
 
 export class GroupMenu extends record('GroupMenu', {

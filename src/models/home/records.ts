@@ -8,7 +8,6 @@ import {
   HomeScreenItem,
   QuickLinkData,
   Recommendation,
-  RecommendationCountData,
   SideMenu,
   SurveyInvite,
 } from './replies';
@@ -136,10 +135,6 @@ export class RecommendationModel extends record('RecommendationModel', {
   senderDetails: nested(SenderDetailsModel),
 }) {}
 
-class RecommendationCountEntity extends record('RecommendationCountEntity', {
-  recommendationCount: integer(),
-}) {}
-
 export const toAppStartUpEntity = mapper(GetAppStartUpData, AppStartUpEntity, {
   points: ({ points }) => points ?? '0',
   availableBalance: ({ availableBalance }) => availableBalance ?? '0',
@@ -160,8 +155,3 @@ export const toSurveyInviteModel = mapper(SurveyInvite, SurveyInviteModel);
 export const toRecommendationModel = mapper(Recommendation, RecommendationModel, {
   recommendation_cta: 'recommendationCta',
 });
-
-export const toRecommendationCountEntity = mapper(
-  RecommendationCountData,
-  RecommendationCountEntity,
-);

@@ -234,10 +234,6 @@ export class RecommendationResponse extends reply('RecommendationResponse', {
   fetchRecommendations: nested(FetchRecommendations, 'fetchRecommendations'),
 }) {}
 
-export class RecommendationCountData extends record('RecommendationCountData', {
+export class RecommendationCountResponse extends reply('RecommendationCountResponse', {
   recommendationCount: integer('recommendationCount'),
-}) {}
-
-export class RecommendationCountResponse extends record('RecommendationCountResponse', {
-  data: nested(RecommendationCountData, 'data'),
 }) {}

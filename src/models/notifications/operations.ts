@@ -1,16 +1,8 @@
 import { backendClock } from '#/core/network/backendClock';
 import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
-import { toRecommendationCountEntity } from '#/models/home/records';
 import { RecommendationCountResponse } from '#/models/home/replies';
 import { notificationUpdates } from './notificationUpdates';
-import {
-  DatumNotification,
-  toDataNotificationReadEntity,
-  toDatumNotification,
-  toNotificationActionEntity,
-  toNotificationCountEntity,
-  toNotificationsEntity,
-} from './records';
+import { DatumNotification, toDatumNotification, toNotificationsEntity } from './records';
 import {
   FCMUpdateResponse,
   NotificationActionResponseData,
@@ -64,14 +56,14 @@ export const fetchUnviewedCount = query({
   tag: 'notif',
   query: 'notification.query.notif_unviewed_count',
   reply: NotificationResponse,
-  result: (reply) => toNotificationCountEntity(dataOf(reply)),
+  result: (reply) => ({ unviewedNotification: dataOf(reply)?.unviewedNotification ?? 0 }),
 });
 
 export const fetchRecommendationCount = query({
   tag: 'notif',
   query: 'notification.query.recommendation_count',
   reply: RecommendationCountResponse,
-  result: (reply) => toRecommendationCountEntity(dataOf(reply)),
+  result: (reply) => ({ recommendationCount: dataOf(reply)?.recommendationCount ?? 0 }),
 });
 
 /** Marks what was opened from a list. The ids travel as one JSON text. */
@@ -92,7 +84,7 @@ export const updateReadStatus = mutation({
     id: [id],
   }),
   reply: NotificationActionResponseData,
-  result: (reply) => toNotificationActionEntity(reply?.data),
+  result: (reply) => ({ update: reply?.data?.update ?? false }),
   mayRepeat: true,
   news: ({ id, isRead }) => notificationUpdates.change(id, { read: isRead ? 1 : 0 }),
 });
@@ -103,7 +95,7 @@ export const updateNotificationStatus = mutation({
   query: 'rightnav.mutation.update_notif_query',
   variables: ({ id, read }: DatumNotification) => ({ status: read, id: [id] }),
   reply: NotificationActionResponseData,
-  result: (reply) => toNotificationActionEntity(reply?.data),
+  result: (reply) => ({ update: reply?.data?.update ?? false }),
   mayRepeat: true,
   refusal: ({ update }) => (update ? undefined : ''),
 });
@@ -112,8 +104,9 @@ const updateAll = {
   tag: 'notif',
   query: 'rightnav.mutation.update_all',
   reply: NotificationAllReadResponseData,
-  result: (reply: NotificationAllReadResponseData | undefined) =>
-    toDataNotificationReadEntity(reply?.data),
+  result: (reply: NotificationAllReadResponseData | undefined) => ({
+    updateAll: reply?.data?.updateAll ?? false,
+  }),
   news: () => notificationUpdates.reload(),
 };
 

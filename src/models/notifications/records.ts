@@ -1,14 +1,7 @@
-import { integer, list, nested, text, truth } from '#/core/records/fields';
+import { integer, list, nested, text } from '#/core/records/fields';
 import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
-import {
-  DataNotificationAction,
-  DataNotificationRead,
-  ListingParamsData,
-  NotificationDataModel,
-  NotificationResponseData,
-  NotificationResponseModel,
-} from './replies';
+import { ListingParamsData, NotificationDataModel, NotificationResponseModel } from './replies';
 
 class SenderDetailsEntity extends record('SenderDetailsEntity', {
   name: text(),
@@ -43,19 +36,6 @@ export class NotificationsEntity extends record('NotificationsEntity', {
   data: list(DatumNotification),
 }) {}
 
-/** How many notifications the user has not yet seen. */
-class NotificationCountEntity extends record('NotificationCountEntity', {
-  unviewedNotification: integer(),
-}) {}
-
-class NotificationActionEntity extends record('NotificationActionEntity', {
-  update: truth(),
-}) {}
-
-class DataNotificationReadEntity extends record('DataNotificationReadEntity', {
-  updateAll: truth(),
-}) {}
-
 export const toListingParamsEntity = mapper(ListingParamsData, ListingParamsEntity, {
   recommendationCta: 'recommendationListingCtaTitle',
 });
@@ -74,12 +54,3 @@ function withoutRecommendation(notification: DatumNotification): DatumNotificati
   const listingParams = new ListingParamsEntity({ title, body, htmlBody, image, link });
   return notification.copyWith({ listingParams });
 }
-
-export const toNotificationCountEntity = mapper(NotificationResponseData, NotificationCountEntity);
-
-export const toNotificationActionEntity = mapper(DataNotificationAction, NotificationActionEntity);
-
-export const toDataNotificationReadEntity = mapper(
-  DataNotificationRead,
-  DataNotificationReadEntity,
-);

@@ -33,29 +33,17 @@ export class NotificationResponseModel extends record('NotificationResponseModel
   notificationDataModelList: list(NotificationDataModel, 'data'),
 }) {}
 
-export class NotificationResponseData extends record('NotificationResponseData', {
+export class NotificationResponse extends reply('NotificationResponse', {
   notificationResponseModel: nested(NotificationResponseModel, 'notifications'),
   unviewedNotification: integer('unviewedNotification'),
 }) {}
 
-export class NotificationResponse extends record('NotificationResponse', {
-  data: nested(NotificationResponseData, 'data'),
-}) {}
-
-export class DataNotificationAction extends record('DataNotificationAction', {
+export class NotificationActionResponseData extends reply('NotificationActionResponseData', {
   update: truth('update'),
 }) {}
 
-export class NotificationActionResponseData extends record('NotificationActionResponseData', {
-  data: nested(DataNotificationAction, 'data'),
-}) {}
-
-export class DataNotificationRead extends record('DataNotificationRead', {
+export class NotificationAllReadResponseData extends reply('NotificationAllReadResponseData', {
   updateAll: truth('updateAll'),
-}) {}
-
-export class NotificationAllReadResponseData extends record('NotificationAllReadResponseData', {
-  data: nested(DataNotificationRead, 'data'),
 }) {}
 
 export class NotificationNudgeResponse extends reply('NotificationNudgeResponse', {
