@@ -1,4 +1,5 @@
 import { keptFiles } from '#/core/device';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { AppLogger } from '#/core/logging/appLogger';
 import { print } from '#/core/records/printing';
 import { fileNameOf, readFile } from '#/platform/files';
@@ -29,7 +30,7 @@ export async function graphForm(request: unknown, { path, folder }: Upload): Pro
     ? part(
         'attachments',
         mediaTypeOf(path) ?? '*/*',
-        await readFile(await keptFiles().find(path)),
+        await contentOf(path),
         `; filename="${quotable(fileNameOf(path))}"`,
       )
     : [];
@@ -40,6 +41,15 @@ export async function graphForm(request: unknown, { path, folder }: Upload): Pro
     `--${boundary}--\r\n`,
   ];
   return new Blob(parts, { type: `multipart/form-data; boundary=${boundary}` });
+}
+
+/** The file may have gone from the device since it was chosen. The user has to know. */
+async function contentOf(path: string): Promise<Blob> {
+  try {
+    return await readFile(await keptFiles().find(path));
+  } catch (rootException) {
+    throw new RemoteException(RemoteExceptionKind.unknown, { rootException });
+  }
 }
 
 /** As browsers write a file's name into a form. */

@@ -100,6 +100,10 @@ it('sends a file along in a form', async () => {
   expect(await (parts.get('attachments') as File).text()).toBe('pixels');
   expect(parts.get('request_data')).toBe(JSON.stringify({ tag: 'feed', query: name }));
   expect(parts.get('folder')).toBe('feeds');
+
+  const gone = run(upload, undefined, { file: 'blob:gone#/photo.jpg' });
+  await expect(gone).rejects.toBeInstanceOf(RemoteException);
+  expect(backend.requests).toHaveLength(1);
 });
 
 it('takes the answer that was asked for ahead, however the page puts its question', async () => {
