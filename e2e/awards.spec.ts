@@ -149,6 +149,7 @@ test('a thank-you whose answer got lost is still there, and is paid once when se
 test('a decision that comes too late is refused, and the page shows what is true', async ({
   page,
   browser,
+  company,
 }) => {
   await enter(page);
   await card(page, 'Team Star', 'Take Action').click();
@@ -158,7 +159,11 @@ test('a decision that comes too late is refused, and the page shows what is true
   const otherPhone = await pageOf(browser, new URL(page.url()).pathname, maya.email);
   await button(otherPhone, 'Decline').click();
   await otherPhone.getByRole('button', { name: /^We have just honoured/ }).click();
+  const decision = 'nomination.mutation.update_nomination_query_v1';
+  await company.trouble({ [decision]: { lose: 'request', times: 1 } });
   await button(otherPhone, 'Decline Nomination').click();
+  // A no can't pay anybody twice, so nothing more is asked.
+  await button(otherPhone, 'Try Again').click();
   await expect(otherPhone.getByText('Declined by you')).toBeVisible();
 
   await button(page, 'Decline Nomination').click();

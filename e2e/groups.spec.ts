@@ -69,6 +69,7 @@ test('a new group has a picture of its own and invites colleagues', async ({ pag
 test('a request to join a private group makes a member once its founder agrees', async ({
   page,
   browser,
+  company,
 }) => {
   await openGroups(page);
   await button(page, 'Create Group').click();
@@ -92,7 +93,11 @@ test('a request to join a private group makes a member once its founder agrees',
   await openInformation(page);
   await button(page, /^Members \(1\)/).click();
   await button(page, /Take action on pending request/).click();
+  const decision = 'feed.mutation.action_group_query';
+  await company.trouble({ [decision]: { lose: 'request', times: 1 } });
   await button(page, 'Approve: Ingrid Sørensen').click();
+  // Sent twice, it would still be one member: nothing more is asked.
+  await button(page, 'Try Again').click();
   await expect(heading(page, 'Pending Request')).toBeHidden();
   await expect(page.getByText('ingrid.sorensen@fernhill.example')).toBeVisible();
   await expect(button(page, /Take action on pending request/)).toBeHidden();

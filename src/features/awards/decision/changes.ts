@@ -38,6 +38,9 @@ export const deciding = change({
   },
 });
 
+/** A no pays nobody, so that it is simply sent again. */
+export const declining = { ...deciding, kind: 'no to a nomination', isSameTwice: true };
+
 export const words: Record<
   DecisionKind,
   { readonly title: MessageKey; readonly confirm: MessageKey; readonly done: MessageKey }

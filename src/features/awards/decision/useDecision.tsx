@@ -7,7 +7,7 @@ import { CreateNominationDomain, type NominationDetailsDomain } from '#/models/a
 import { openSheet } from '#/navigation/openSheet';
 import { tellAndClose } from '#/navigation/tellAndClose';
 import { nominationTitleOf } from '../nominationTitle';
-import { deciding } from './changes';
+import { deciding, declining } from './changes';
 import { type DecisionKind, neededForApproval, stepOf } from './decisions';
 import { InactiveNominees } from './InactiveNominees';
 
@@ -22,7 +22,7 @@ interface DecisionOptions {
 
 /** Sends what was decided, once. Whatever comes of it, all who show the nomination learn where it stands. */
 export function useDecision({ kind, nomination, draft, onSending, close }: DecisionOptions) {
-  const [decide, isDeciding] = useChange(deciding, {
+  const [decide, isDeciding] = useChange(kind === 'reject' ? declining : deciding, {
     draft,
     onStart: () => onSending(true),
     onError: (failure) => {

@@ -60,4 +60,5 @@ export const decidingRequest = change({
     // Another admin may have decided it, and otherwise.
     return { message: text('request_answered') };
   },
+  isSameTwice: true,
 });
