@@ -66,6 +66,34 @@ test('a new group has a picture of its own and invites colleagues', async ({ pag
   await expect(button(guest, /Sunday Sailors/)).toContainText('3 members');
 });
 
+test('a new group that has arrived after all is not open where its founder has closed it since', async ({
+  page,
+  company,
+}) => {
+  const privacy = button(page, /Privacy Settings/);
+  await openGroups(page);
+  await button(page, 'Create Group').click();
+  await page.getByLabel('Group Name*').fill('Night Owls');
+  await company.trouble({ 'feed.mutation.create_group_query': { lose: 'reply', times: 1 } });
+  await button(page, 'Publish').click();
+  await expect(button(page, 'Try Again')).toBeVisible();
+  await page.goBack();
+  await privacy.click();
+  await page.getByRole('radio', { name: /Private Group/ }).click();
+  await page.goBack();
+  await expect(privacy).toContainText('Closed Group');
+  await button(page, 'Publish').click();
+  await expect(heading(page, 'Edit Group')).toBeVisible();
+  await expect(button(opened(page, 'Edit Group'), /Privacy Settings/)).toContainText(
+    'Closed Group',
+  );
+  await button(page, 'Update').click();
+  await expect(page.getByText('Group updated successfully')).toBeVisible();
+  await button(page, /Night Owls/).click();
+  await openInformation(page);
+  await expect(opened(page, 'About This Group').getByText('Closed Group')).toBeVisible();
+});
+
 test('a request to join a private group makes a member once its founder agrees', async ({
   page,
   browser,

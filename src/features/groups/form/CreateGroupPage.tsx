@@ -1,4 +1,5 @@
 import { useChange } from '#/core/changes/useChange';
+import { equals } from '#/core/records/equality';
 import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { Close } from '#/navigation/pages/pageTable';
@@ -9,6 +10,7 @@ import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { groupCreation } from './changes';
 import { GroupFormFields } from './GroupFormFields';
+import { goOnEditing } from './goOnEditing';
 import { emptyForm } from './groupForm';
 
 /** Closes with the id of the new group. */
@@ -17,9 +19,11 @@ export function CreateGroupPage({ close }: { readonly close: Close<string> }) {
   const groupName = watch('groupName').trim();
   const [create, isRunning] = useChange(groupCreation, {
     draft,
-    done: ({ groupId, message }) => {
+    done({ groupId, message }, before, after) {
       appNavigator().showToast(message);
-      close(groupId);
+      if (equals(before, after)) return close(groupId);
+      close();
+      goOnEditing(groupId, { before, after });
     },
   });
   useLeaveQuestion(formState.isDirty && !isRunning);
