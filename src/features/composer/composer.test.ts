@@ -5,6 +5,7 @@ import { leaveWork } from '#/core/changes/home';
 import { useDraft } from '#/core/changes/useDraft';
 import { lost, MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { preferences } from '#/core/preferences/preferences';
+import { withEdit } from '#/core/records/edit';
 import { editableText } from '#/core/rich-text/editableText';
 import { Mention, Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { person, sampleMessage } from '#/core/rich-text/sampleMessage';
@@ -104,6 +105,18 @@ it('keeps the form of a post from the website', async () => {
     { post_id: 'p', tags: ['7'], message: before },
     { post_id: 'p', tags: ['7'], message: expect.stringMatching(/header-one.*Thank you Ann!/) },
   ]);
+});
+
+it('a photo that takes the place of one with the same name is saved only once it has arrived', () => {
+  const photoAt = (src: string) =>
+    writtenIn(new PostDetailsEntity({ attachments: [new Attachment({ name: 'image.jpg', src })] }));
+  const before = photoAt('https://x.example/1');
+  const mediaList = [new LocalFilesEntity({ path: 'blob:2#/image.jpg', uploadAuthId: 'u2' })];
+  const content = new Content({ files: new AttachmentsState({ mediaList }) });
+  const edit = { before, after: { ...before, files: writtenFrom(content, '').files } };
+  const isSaved = (current: typeof before) =>
+    postEdit.saysSame?.(withEdit(current, edit, postEdit.ids), current);
+  expect([isSaved(before), isSaved(photoAt('https://x.example/2'))]).toEqual([false, true]);
 });
 
 it.each([

@@ -31,5 +31,6 @@ export const rewriting = {
 function gistOf({ body, files, link }: Written) {
   const { text, mentions } = editableText(body);
   const named = mentions.map(({ start, of }) => [start, of.trigger, of.id]);
-  return [text, named, files.map(idOf), link.url];
+  // Another one of the same name may still be on its way.
+  return [text, named, files.map((file) => [idOf(file), file.upload !== undefined]), link.url];
 }
