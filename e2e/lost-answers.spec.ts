@@ -131,6 +131,8 @@ async function isThere({ page, deed, address }: Scene, name: string): Promise<vo
 /** What people do next, before they know what has come of it. */
 const sequels = {
   async 'its page is loaded again'(scene, name) {
+    // For half a minute, the app would find out by itself what has become of it.
+    await scene.page.clock.fastForward(31_000);
     await scene.page.reload();
     // Its form closes with a message.
     const told = scene.page.locator('ion-toast .toast-message');
