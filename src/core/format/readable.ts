@@ -19,6 +19,9 @@ export const readable = (text: string) => cut(text, LONGEST_POST).replace(endles
 export const cut = (text: string, length: number) =>
   text.length > length ? `${text.slice(0, length)}…` : text;
 
+/** What a list shows of a long text: more than its few lines hold, so that they need no time for the rest. */
+export const firstLines = (text: string) => cut(text, 500);
+
 const LONGEST_BEGINNING = 40;
 
 /** The first words, which tell a text from others in a message. */

@@ -1,3 +1,4 @@
+import { firstLines } from '#/core/format/readable';
 import type { GroupListEntity } from '#/models/groups/records';
 import { GroupPicture } from '#/views/media/GroupPicture';
 import styles from './GroupRow.module.css';
@@ -22,7 +23,9 @@ export function GroupRow({ group, onPress, isShort }: GroupRowProps) {
             <span className={styles.members}>{` • ${memberCountText(group.memberCount)}`}</span>
           )}
         </span>
-        <bdi className={isShort ? styles.line : styles.description}>{group.description}</bdi>
+        <bdi className={isShort ? styles.line : styles.description}>
+          {firstLines(group.description)}
+        </bdi>
       </span>
     </button>
   );

@@ -4,7 +4,7 @@ import { isPlain, maySet, stylesFrom } from './drawingStyles';
 /** How long a picture may be, with all that it repeats written out. */
 const MOST_LETTERS = 30_000;
 /** The same for one that moves: it is drawn anew for every frame. */
-const MOST_MOVING = 10_000;
+const MOST_MOVING = 8_000;
 /** What a letter of a text takes, which is a shape itself, and a pale group, which is a picture itself. */
 const DRAWN_APART = 200;
 

@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { firstLines } from '#/core/format/readable';
 import { text } from '#/messages/text';
 import styles from './ReadMoreText.module.css';
 
@@ -16,12 +17,13 @@ export function ReadMoreText({ children }: { readonly children: string }) {
     observer.observe(words);
     return () => observer.disconnect();
   }, []);
+  const beginning = firstLines(children);
   return (
     <div className={styles.words} dir="auto">
       <p ref={measure} className={isOpen ? undefined : styles.short}>
-        {children}
+        {isOpen ? children : beginning}
       </p>
-      {isLong && !isOpen && (
+      {!isOpen && (isLong || beginning !== children) && (
         <button type="button" className={styles.more} onClick={() => setOpen(true)}>
           {text('show_more')}
         </button>

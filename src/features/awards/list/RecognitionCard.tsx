@@ -1,5 +1,6 @@
 import { arrowForward } from 'ionicons/icons';
 import type { ComponentProps, ReactNode } from 'react';
+import { firstLines } from '#/core/format/readable';
 import { Icon } from '#/views/art/Icon';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
@@ -57,7 +58,7 @@ export function RecognitionCard(props: RecognitionCardProps) {
               </span>
             ),
         )}
-        {message && <bdi className={styles.message}>{message}</bdi>}
+        {message && <bdi className={styles.message}>{firstLines(message)}</bdi>}
         {children}
       </span>
     </button>
