@@ -5,7 +5,7 @@ import { fileNameOf, pathOf, readFile } from './files';
  * The files of what isn't sent yet. The path of a file in memory dies with its page: here its content
  * outlives that, and the path goes on naming it.
  */
-export interface KeptFiles {
+interface KeptFiles {
   keep(path: string): Promise<void>;
   /** Where the file can be read now. */
   find(path: string): Promise<string>;

@@ -1,16 +1,18 @@
 import { IonButton } from '@ionic/react';
 import { useChange } from '#/core/changes/useChange';
 import { useDraftState } from '#/core/changes/useDraft';
+import { useSearchText } from '#/core/state/useSearchText';
 import { text } from '#/messages/text';
 import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 import { isGroupAdmin } from '#/models/groups/standing';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { SearchField } from '#/views/input/SearchField';
 import { WorkButton } from '#/views/input/WorkButton';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 import { NoRightNote } from '#/views/small/NoRightNote';
-import { ColleagueSearch } from './ColleagueSearch';
+import { ColleagueList } from './ColleagueList';
 import { type Invitee, inviting } from './changes';
 import styles from './InviteForm.module.css';
 
@@ -28,40 +30,49 @@ export function InviteForm({ group, close }: InviteFormProps) {
     done: tellAndClose(() => close(true)),
   });
   useLeaveQuestion(people.length > 0 && !isInviting);
+  const search = useSearchText(3);
 
   const isAdmin = isGroupAdmin(group);
   if (!isAdmin && people.length === 0) return <NoPageAccessView />;
-  const bar = (
-    <div className={styles.bar}>
-      <IonButton fill="clear" onClick={() => close()}>
-        {text('cancel')}
-      </IonButton>
-      <h2 className={styles.title}>{text('invite_members')}</h2>
-      <WorkButton
-        isRunning={isInviting}
-        disabled={people.length === 0 || !isAdmin}
-        onClick={() => invite({ groupId, groupName, people })}
-      >
-        {text('invite')}
-        {people.length > 0 && ` (${people.length})`}
-      </WorkButton>
-    </div>
-  );
-  if (isAdmin) {
-    const search = { groupId, bar, chosen: people, onChange: setPeople, isClosed: isInviting };
-    return <ColleagueSearch {...search} />;
-  }
   return (
     <>
-      <header className={styles.head}>{bar}</header>
-      <NoRightNote />
-      <ul className={styles.people}>
-        {people.map(({ id, name }) => (
-          <li key={id}>
-            <bdi>{name}</bdi>
-          </li>
-        ))}
-      </ul>
+      <header className={styles.head}>
+        <div className={styles.bar}>
+          <IonButton fill="clear" onClick={() => close()}>
+            {text('cancel')}
+          </IonButton>
+          <h2 className={styles.title}>{text('invite_members')}</h2>
+          <WorkButton
+            isRunning={isInviting}
+            disabled={people.length === 0 || !isAdmin}
+            onClick={() => invite({ groupId, groupName, people })}
+          >
+            {text('invite')}
+            {people.length > 0 && ` (${people.length})`}
+          </WorkButton>
+        </div>
+        {isAdmin && <SearchField search={search} hint={text('search_employee_here')} />}
+      </header>
+      {isAdmin ? (
+        <ColleagueList
+          groupId={groupId}
+          searchTerm={search.term}
+          chosen={people}
+          onChange={setPeople}
+          isClosed={isInviting}
+        />
+      ) : (
+        <>
+          <NoRightNote />
+          <ul className={styles.people}>
+            {people.map(({ id, name }) => (
+              <li key={id}>
+                <bdi>{name}</bdi>
+              </li>
+            ))}
+          </ul>
+        </>
+      )}
     </>
   );
 }

@@ -28,7 +28,7 @@ export const linksEdit = editing({
   message,
 });
 
-export interface ListEntries {
+interface ListEntries {
   readonly entries: readonly string[];
   /** What stands in the field, and isn't an entry yet. */
   readonly typed: string;

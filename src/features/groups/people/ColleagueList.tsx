@@ -1,36 +1,32 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { fullNameOf } from '#/core/format/names';
 import { run } from '#/core/operations/run';
 import { inOnePage } from '#/core/paging/inOnePage';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import { useSearchText } from '#/core/state/useSearchText';
 import { text } from '#/messages/text';
 import { fetchGroupMembers, searchEmployeesToInvite } from '#/models/groups/operations';
 import type { UsersDetailEntity } from '#/models/groups/records';
 import { Magnifier } from '#/views/art/Magnifier';
-import { SearchField } from '#/views/input/SearchField';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { ColleagueChoice } from './ColleagueChoice';
-import styles from './ColleagueSearch.module.css';
+import styles from './ColleagueList.module.css';
 import type { Invitee } from './changes';
 
-interface ColleagueSearchProps {
+interface ColleagueListProps {
   readonly groupId: string;
-  /** Stays above the list, together with the field. */
-  readonly bar: ReactNode;
+  readonly searchTerm: string;
   readonly chosen: readonly Invitee[];
   readonly onChange: (chosen: readonly Invitee[]) => void;
   readonly isClosed: boolean;
 }
 
 /** Chooses among the colleagues who don't belong to the group. */
-export function ColleagueSearch(props: ColleagueSearchProps) {
-  const { groupId, bar, chosen, onChange, isClosed } = props;
-  const search = useSearchText(3);
+export function ColleagueList(props: ColleagueListProps) {
+  const { groupId, searchTerm, chosen, onChange, isClosed } = props;
   const [fetchOutsiders] = useState(() => outsidersOf(groupId));
-  const colleagues = usePagedQuery(fetchOutsiders, search.term, {
+  const colleagues = usePagedQuery(fetchOutsiders, searchTerm, {
     idOf: ({ employeeUserId }) => employeeUserId,
   });
   const isChosen = (colleague: UsersDetailEntity) =>
@@ -41,33 +37,27 @@ export function ColleagueSearch(props: ColleagueSearchProps) {
     onChange(isChosen(colleague) ? others : [...others, { id, name: fullNameOf(colleague) }]);
   };
   return (
-    <>
-      <header className={styles.head}>
-        {bar}
-        <SearchField search={search} hint={text('search_employee_here')} />
-      </header>
-      <div className={styles.colleagues} inert={isClosed}>
-        <AppPagedListView
-          pagination={colleagues}
-          keyOf={({ employeeUserId }) => employeeUserId}
-          loading={<LoadingPlaceholderList tile="avatarAndLine" count={10} />}
-          empty={
-            <EmptyState
-              picture={<Magnifier />}
-              message={`${text('no_result_with_name')}${search.term}`}
-            />
-          }
-        >
-          {(colleague) => (
-            <ColleagueChoice
-              colleague={colleague}
-              isChosen={isChosen(colleague)}
-              onToggle={() => toggle(colleague)}
-            />
-          )}
-        </AppPagedListView>
-      </div>
-    </>
+    <div className={styles.colleagues} inert={isClosed}>
+      <AppPagedListView
+        pagination={colleagues}
+        keyOf={({ employeeUserId }) => employeeUserId}
+        loading={<LoadingPlaceholderList tile="avatarAndLine" count={10} />}
+        empty={
+          <EmptyState
+            picture={<Magnifier />}
+            message={`${text('no_result_with_name')}${searchTerm}`}
+          />
+        }
+      >
+        {(colleague) => (
+          <ColleagueChoice
+            colleague={colleague}
+            isChosen={isChosen(colleague)}
+            onToggle={() => toggle(colleague)}
+          />
+        )}
+      </AppPagedListView>
+    </div>
   );
 }
 
