@@ -1,8 +1,8 @@
 import { inOnePage } from '#/core/paging/inOnePage';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
-import { useFollow } from '#/core/state/useFollow';
-import { useGuard } from '#/core/state/useGuard';
+import type { Followed } from '#/core/state/updates';
 import type { NotificationsTab } from '#/models/enumerations';
+import type { SurveyInviteModel } from '#/models/home/records';
 import { notificationUpdates } from '#/models/notifications/notificationUpdates';
 import { getNotifications } from '#/models/notifications/operations';
 import { birthdays, newHires, workAnniversaries } from './celebrations/celebrations';
@@ -13,18 +13,12 @@ type Tab = NotificationsTab['name'];
 /** The lists of all tabs. Each keeps what it had while it loads the latest. */
 export function useInbox(tab: Tab) {
   const on = (own: Tab) => ({ isReady: tab === own });
-  const surveyInvites = usePagedQuery(surveys, undefined, {
-    ...on('surveyInvites'),
-    idOf: ({ surveyId }) => surveyId,
-  });
-  // An answered survey leaves the invitations.
-  const guard = useGuard();
-  useFollow(notificationUpdates, {
-    reload: () => guard(() => surveyInvites.refetch()),
-  });
   return {
     all: usePagedQuery(getNotifications, undefined, { ...on('all'), follows: notificationUpdates }),
-    surveyInvites,
+    surveyInvites: usePagedQuery(surveys, undefined, {
+      ...on('surveyInvites'),
+      follows: invitations,
+    }),
     birthday: usePagedQuery(birthdays, undefined, on('birthday')),
     workAnniversary: usePagedQuery(workAnniversaries, undefined, on('workAnniversary')),
     newHires: usePagedQuery(newHires, undefined, on('newHires')),
@@ -32,3 +26,9 @@ export function useInbox(tab: Tab) {
 }
 
 const surveys = inOnePage(fetchSurveyInvites);
+
+/** A survey that has been answered leaves them. */
+const invitations: Followed<SurveyInviteModel> = {
+  idOf: ({ surveyId }) => surveyId,
+  follow: ({ reload }) => notificationUpdates.follow({ reload }),
+};
