@@ -6,6 +6,7 @@ import { expect, maya, test, tomas } from './frame/journey';
 import { goWrong, type MishapName, settle } from './frame/mishaps';
 import { publishPost } from './frame/publishPost';
 import { openSignedIn } from './frame/signIn';
+import { toldMessages } from './frame/toldMessages';
 
 /** Something that people do, and do again when they don't know what has come of it. */
 interface Deed {
@@ -110,15 +111,11 @@ async function start({ page, deed }: Scene, name: string): Promise<void> {
 }
 
 /** Until it is there. */
-async function arrival(
-  { page, deed, how }: Scene,
-  name: string,
-  end = deed.seen(page, name),
-): Promise<void> {
+async function arrival({ page, deed, how }: Scene, name: string): Promise<void> {
   // Some open what they have made.
   const made = page.locator('.ion-page').getByRole('heading', { name, exact: true });
   await settle(page, how, async () => {
-    await expect(end.or(made).first()).toBeVisible({ timeout: 1000 });
+    await expect(deed.seen(page, name).or(made).first()).toBeVisible({ timeout: 1000 });
     await expect(button(page, 'Try Again')).toBeHidden({ timeout: 1000 });
   });
 }
@@ -131,12 +128,15 @@ async function isThere({ page, deed, address }: Scene, name: string): Promise<vo
 /** What people do next, before they know what has come of it. */
 const sequels = {
   async 'its page is loaded again'(scene, name) {
+    const told = await toldMessages(scene.page);
     // For half a minute, the app would find out by itself what has become of it.
     await scene.page.clock.fastForward(31_000);
     await scene.page.reload();
-    // Its form closes with a message.
-    const told = scene.page.locator('ion-toast .toast-message');
-    await arrival(scene, name, scene.deed.seen(scene.page, name).or(told));
+    // Its form closes with a message, which a busy journey may come too late to see.
+    await settle(scene.page, scene.how, async () => {
+      const seen = scene.deed.seen(scene.page, name);
+      if (told.length === 0) await expect(seen).toBeVisible({ timeout: 1000 });
+    });
     await isThere(scene, name);
   },
   async 'it is begun anew in a second tab'(scene, name) {

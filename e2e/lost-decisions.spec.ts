@@ -130,6 +130,8 @@ const sequels = {
     const { page, deed, address, start } = scene;
     const told = await toldMessages(page);
     await start();
+    // For half a minute, the app would find out by itself what has become of it.
+    await page.clock.fastForward(31_000);
     await openAnew(page, '/home/budget');
     await isTold(told, scene, page);
     await openAnew(page, address);

@@ -9,6 +9,8 @@ export async function handOver(page: Page, question: Locator, next: Account): Pr
   await openAnew(page, '/');
   await page.addLocatorHandler(question, () => page.keyboard.press('Escape'));
   await button(page, 'Profile').click();
+  // A short message stays for as long as the mouse rests on it.
+  await page.mouse.move(0, 0);
   await button(page, 'Logout').click();
   await button(opened(page, 'Are you sure?'), 'Logout').click();
   await page.removeLocatorHandler(question);
