@@ -85,6 +85,7 @@ test.describe('in a wide window', () => {
     await button(page, 'Profile').click();
     await button(page, 'Groups').click();
     await page.getByRole('button', { name: /Parents and Carers/ }).click();
+    await expect(page.getByRole('heading', { name: 'Parents and Carers', level: 1 })).toBeVisible();
     await goesTo('Parents and Carers');
   });
 });
