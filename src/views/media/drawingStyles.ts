@@ -2,7 +2,7 @@ import type { DrawingPart } from './drawingParts';
 
 /** Colours, lines, letters, and where a part stands. */
 const properties = new Set(
-  `clip-path clip-rule color color-scheme display dominant-baseline fill fill-opacity fill-rule font-family
+  `clip-path clip-rule color color-scheme display dominant-baseline fill fill-opacity fill-rule
   font-size font-style font-weight letter-spacing opacity paint-order stop-color stop-opacity stroke
   stroke-linecap stroke-linejoin stroke-miterlimit stroke-opacity stroke-width text-anchor transform
   transform-box transform-origin visibility`.split(/\s+/),
@@ -35,7 +35,7 @@ export function stylesFrom(sheets: string): (part: DrawingPart) => string {
   const rules = new Map<string, { readonly rank: number; readonly style: string }[]>();
   const plain = sheets
     .replace(/\/\*.*?(\*\/|$)/gs, '')
-    .replace(/@[^{};]*(;|\{([^{}]|\{[^{}]*\})*\}|$)/g, '');
+    .replace(/@[^@{};]*(;|\{([^{}]|\{[^{}]*\})*\}|$)/g, '');
   let place = 0;
   for (const [, selectors = '', found = ''] of plain.matchAll(/([^{}]+)(?:\{([^{}]*)\}?|\}|$)/g)) {
     const style = plainStyle(found);

@@ -37,7 +37,7 @@ test.each([
       `<script>x()</script><foreignObject><p/></foreignObject><image href="data:image/svg+xml,x"/><mask id="m"/>
       <path onclick="x()" mask="url(#m)" fill="url(https://a.example)" style="filter:blur(9px);fill:u\\rl(x)"/><text>a &amp; b & c</text>`,
     ),
-    '<path></path><text>a &amp; b &amp; c</text>',
+    '<path></path><text font-family="sans-serif">a &amp; b &amp; c</text>',
   ],
 ])('of a picture stays %s', (_, picture, inside, attributes = '') => {
   const drawn = plainDrawing(picture)?.replace(/>\s+</g, '><');
@@ -58,15 +58,26 @@ test.each([
   ['clips on clips', '<clipPath id="a"><path clip-path="url(#a)"/></clipPath>'],
   [
     'a clip of many corners for many parts',
-    `<clipPath id="a"><path d="${'M1 1'.repeat(1_000)}"/></clipPath>${'<path clip-path="url(#a)"/>'.repeat(9)}`,
+    `<clipPath id="a"><path d="${'M1 1'.repeat(1_000)}"/></clipPath>${'<path clip-path="url(#a)"/>'.repeat(20)}`,
   ],
-  ['hundreds of pale groups', `${'<g opacity=".9">'.repeat(200)}${circle}${'</g>'.repeat(200)}`],
+  ['hundreds of pale groups', `${'<g opacity=".9">'.repeat(400)}${circle}${'</g>'.repeat(400)}`],
   ['hundreds of parts that turn', `<g>${turning}${circle.repeat(500)}</g>`],
   ['an endless line', `<path stroke="red" d="${'M1 1'.repeat(50_000)}"/>`],
   ['hundreds of emoji', `<text font-size="900">${'🎉'.repeat(200)}</text>`],
   ['an endless text', `<text>${'a'.repeat(10_000)}</text>`],
+  ['a text of blanks', `<text>${' '.repeat(70_000)}</text>`],
 ])('%s would never be drawn to the end', (_, inside) => {
   expect(() => plainDrawing(svg(inside))).toThrow(/too long|call stack/);
+});
+
+test('a picture makes no browser look for fonts or join the shapes of a clip', () => {
+  const letters = '<text font-family="A,B" style="font-family:C">a</text>';
+  const clip = '<clipPath id="c"><title/><path d="M0.12345 1"/><path d="M9 9"/></clipPath>';
+  expect(plainDrawing(svg(letters + clip))).toBe(
+    svg(
+      '<text font-family="sans-serif">a</text><clipPath id="c"><path d="M0.123 1"></path></clipPath>',
+    ),
+  );
 });
 
 test('hundreds of parts at rest are a picture like any other', () => {
@@ -81,6 +92,7 @@ test.each([
   ['<svg a'],
   ['<svg><style>{'],
   ['<svg><style>@a{b{'],
+  ['<svg><style>@'],
 ])('a file of nothing but "%s" is read without a pause', (text) => {
   expect(plainDrawing(text.repeat(1_000_000 / text.length)) ?? svg('')).toBe(svg(''));
 });

@@ -2,7 +2,7 @@ import { type DrawingPart, partsIn, readDrawing } from './drawingParts';
 import { isPlain, maySet, stylesFrom } from './drawingStyles';
 
 /** How long a picture may be, with all that it repeats written out. */
-const MOST_LETTERS = 30_000;
+const MOST_LETTERS = 60_000;
 /** The same for one that moves: it is drawn anew for every frame. */
 const MOST_MOVING = 8_000;
 /** What a letter of a text takes, which is a shape itself, and a pale group, which is a picture itself. */
@@ -20,6 +20,14 @@ const places = new Set(
   dur begin repeatCount keyTimes keySplines calcMode additive`.split(/\s+/),
 );
 
+/** Of a clip one shape: the page would wait while the browser makes one of several. */
+const insideOf = (part: DrawingPart) =>
+  part.name === 'clipPath'
+    ? partsIn(part)
+        .filter(({ name }) => parts.has(name))
+        .slice(0, 1)
+    : part.inside;
+
 /**
  * A vector picture with nothing but shapes, plain text, colours and clips, much as phones know them. What it
  * repeats is written out in full, so that its length says what a browser will have to do.
@@ -32,6 +40,7 @@ export function plainDrawing(text: string): string | undefined {
   const named = new Map(all.map((part) => [`#${part.attributes.get('id')}`, part]));
   const sheets = all.filter(({ name }) => name === 'style').flatMap(({ inside }) => inside);
   const stylesOf = stylesFrom(sheets.join('\n'));
+  const looks = new Map<DrawingPart, string>();
   let length = 0;
 
   function count(letters: number): void {
@@ -42,7 +51,8 @@ export function plainDrawing(text: string): string | undefined {
   function draw(part: DrawingPart | undefined, around: string): string {
     if (!part || !parts.has(part.name)) return '';
     const { name, attributes } = part;
-    const look = lookOf(part);
+    const look = looks.get(part) ?? lookOf(part);
+    looks.set(part, look);
     const tag = { a: 'g', use: 'g', symbol: 'svg' }[name] ?? name;
     count(look.length + 2 * tag.length + 5);
     if (partsIn(part).length > 0 && /[ ";]opacity[=:]/.test(look)) count(DRAWN_APART);
@@ -53,17 +63,20 @@ export function plainDrawing(text: string): string | undefined {
     if (repeated && around === 'clipPath') return draw(repeated, around);
     const inside = repeated
       ? draw(repeated, name)
-      : part.inside.map((one) => drawInside(one, name)).join('');
+      : insideOf(part)
+          .map((one) => drawInside(one, name))
+          .join('');
     return `<${tag}${look}>${inside}</${tag}>`;
   }
 
   function drawInside(one: DrawingPart | string, around: string): string {
+    count(1);
     if (typeof one !== 'string') {
       const isForLater = one.name === 'symbol' || (around === 'defs' && !shared.has(one.name));
       return isForLater ? '' : draw(one, around);
     }
     if (!/^t(ext|span)$/.test(around)) return '';
-    count(one.replace(/\s/g, '').length * DRAWN_APART);
+    count(one.length + one.replace(/\s/g, '').length * DRAWN_APART);
     return one.replace(/&(?!#?\w+;)/g, '&amp;');
   }
 
@@ -76,6 +89,13 @@ export function plainDrawing(text: string): string | undefined {
       return places.has(key) || (key === 'id' && shared.has(name));
     };
     const written = new Map([...attributes].filter(([key, value]) => mayHave(key, value)));
+    for (const key of ['d', 'points']) {
+      const line = written.get(key);
+      // Drawing programs write more decimals than anybody can see.
+      if (line) written.set(key, line.replace(/(\.\d{3})\d+/g, '$1'));
+    }
+    // The page would wait while the browser looks for each font that is named.
+    if (name === 'text') written.set('font-family', 'sans-serif');
     const style = stylesOf(part);
     if (style) written.set('style', style);
     if (name === 'use') {

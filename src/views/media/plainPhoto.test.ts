@@ -46,6 +46,12 @@ test.each([
 });
 
 const still = 'RIFF....WEBPVP8X....\x10.........';
+test('a GIF of thousands of frames does not show', async () => {
+  size = { naturalWidth: 9, naturalHeight: 9 };
+  const film = `GIF89a${'!\xf9\x04'.repeat(2_000)}`;
+  await expect(plainPhoto(fileOf(film))).rejects.toThrow('too large');
+});
+
 test.each([
   ['a photo of a good camera', '\xff\xd8', 8_000, true],
   ['a photo that fills the memory', '\xff\xd8', 10_000, false],

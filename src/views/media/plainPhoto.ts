@@ -3,6 +3,11 @@ const MOST_POINTS = 65_000_000;
 /** The same for a picture that moves: each of its frames is worked out anew. */
 const MOST_MOVING = 4_000_000;
 
+/** Some frames need all those before them. */
+const MOST_FRAMES = 1_000;
+/** What begins a frame in a GIF, PNG or WebP picture. */
+const frameStarts = ['!\xf9\x04', 'fcTL', 'ANMF'];
+
 /** What may stand before the points of a PNG file. Of the rest, some move it and some are notes of any length. */
 const needed = ['IHDR', 'PLTE', 'tRNS', 'sRGB', 'gAMA', 'cHRM', 'iCCP'];
 const moving = ['acTL', 'fcTL'];
@@ -17,10 +22,17 @@ export async function plainPhoto(file: Blob): Promise<Blob> {
   const photo = kind.startsWith('\x89PNG') ? await plainPng(file) : file;
   const mayMove =
     /^(GIF|.{4}ftypavis)/s.test(kind) || (kind.includes('VP8X') && ((start[20] ?? 0) & 2) > 0);
-  if ((await pointsIn(photo)) > (mayMove ? MOST_MOVING : MOST_POINTS)) {
+  // Even its size is told only after a look at all frames.
+  const isTooLong = await hasManyFrames(photo);
+  if (isTooLong || (await pointsIn(photo)) > (mayMove ? MOST_MOVING : MOST_POINTS)) {
     throw new TypeError('The picture is too large');
   }
   return photo;
+}
+
+async function hasManyFrames(photo: Blob): Promise<boolean> {
+  const letters = new TextDecoder('latin1').decode(await photo.arrayBuffer());
+  return frameStarts.some((start) => letters.split(start).length > MOST_FRAMES);
 }
 
 async function plainPng(file: Blob): Promise<Blob> {
