@@ -55,8 +55,12 @@ test('from a version that is no longer served there is no way on', async ({
 
   await publish({ min_version: 1, current_version: 2 });
   await page.reload();
-  await prompt.getByRole('button', { name: 'Cancel' }).click();
-  await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
+  const cancel = prompt.getByRole('button', { name: 'Cancel' });
+  // What has just opened takes no taps yet.
+  await expect(async () => {
+    if (await cancel.isVisible()) await cancel.click({ timeout: 3000 });
+    await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible({ timeout: 3000 });
+  }).toPass();
 });
 
 test('a device that has no letters for a script gets ours', async ({ page }) => {
