@@ -1,9 +1,11 @@
+import { complete } from '#/core/records/complete';
 import { asText } from '#/core/records/conversions';
-import { anything, integer, nested, text, truth } from '#/core/records/fields';
+import { integer, nested, text } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import {
   AccountSettingFetchUserDetails,
+  AuthData,
   CheckOnboardingStatus,
   ResetPassword,
   UserIntegrationAuthStatus,
@@ -22,38 +24,17 @@ export class ValidateUserModel extends record('ValidateUserModel', {
 }) {}
 
 /** How far a self-registered user has come with the introduction. */
-export class DiyCheckStatusModel extends record('DiyCheckStatusModel', {
-  success: integer(),
-  welcomeScreen: truth(),
-  stepScreen: truth(),
-  stepCompleted: integer(),
-  totalStep: integer(),
-  errorMessageId: text(),
-  message: text(),
-  isSkippedAllow: integer(),
-  userSignupSource: text(),
-}) {}
+export class DiyCheckStatusModel extends record(
+  'DiyCheckStatusModel',
+  complete(CheckOnboardingStatus),
+) {}
 
 export class AccountSettingFetchUserDetailsModel extends record(
   'AccountSettingFetchUserDetailsModel',
-  {
-    firstName: text(),
-    lastName: text(),
-    email: text(),
-    profileImageDp: text(),
-    profileImageCover: text(),
-    contact: text(),
-    userLoginType: text(),
-    pwdAvailable: truth(),
-    languagePreference: text(),
-  },
+  complete(AccountSettingFetchUserDetails),
 ) {}
 
-class ResetPasswordModel extends record('ResetPasswordModel', {
-  success: integer(),
-  errcodeMessageId: text(),
-  errcode: text(),
-}) {}
+class ResetPasswordModel extends record('ResetPasswordModel', complete(ResetPassword)) {}
 
 /** Where the rewards store opens for the user. The address already signs them in. */
 export class StoreLandingPage extends record('StoreLandingPage', {
@@ -61,16 +42,10 @@ export class StoreLandingPage extends record('StoreLandingPage', {
 }) {}
 
 /** The account of a social network that the user has connected. */
-export class AuthDataEntity extends record('AuthDataEntity', {
-  id: text(),
-  name: text(),
-  profilePicture: text(),
-}) {}
+export class AuthDataEntity extends record('AuthDataEntity', complete(AuthData)) {}
 
 class UserIntegrationAuthStatusEntity extends record('UserIntegrationAuthStatusEntity', {
-  success: integer(),
-  message: text(),
-  sessionExpired: anything(),
+  ...complete(UserIntegrationAuthStatus),
   authData: nested(AuthDataEntity),
 }) {}
 

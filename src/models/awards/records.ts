@@ -1,3 +1,4 @@
+import { complete } from '#/core/records/complete';
 import { asText, wholeNumber } from '#/core/records/conversions';
 import { anything, choice, integer, list, nested, text, truth } from '#/core/records/fields';
 import { leftOut, mapper } from '#/core/records/mapper';
@@ -6,15 +7,20 @@ import { ApprovalStatus, approvalStatusOf } from '#/models/enumerations';
 import { Attachment } from '#/models/feed/records';
 import { UserDetailsDataModel } from '#/models/people/records';
 import {
+  ApproverConditionsData,
+  ApproverDataNetwork,
+  ApproverNetwork,
   AwardDataNetwork,
   AwardDetailsNetwork,
   type AwardFilterData,
   CoreValueNetwork,
+  CreatedByNetwork,
   CreateNominationData,
   CreateRollbackRequest,
   DisabledNomineeData,
   GetBadge,
   NominationApproverNetwork,
+  NominationFieldData,
   NominationRecordData,
   PrivacySettingsData,
   RestrictionsData,
@@ -32,25 +38,12 @@ export class AwardFilterItem {
 }
 
 /** One approver of a level. */
-class ApproverData extends record('ApproverData', {
-  employeeEmail: text(),
-  employeeFirstName: text(),
-  employeeFullName: text(),
-  employeeLastName: text(),
-  employeeMiddleName: text(),
-  employeeUserId: integer(),
-  profileImageDp: text(),
-}) {}
+class ApproverData extends record('ApproverData', complete(ApproverDataNetwork)) {}
 
 /** One level of approval. */
 export class Approver extends record('Approver', {
-  id: text(),
+  ...complete(ApproverNetwork),
   approver: list(ApproverData),
-  dateCreated: text(),
-  dateModified: text(),
-  level: text(),
-  message: text(),
-  status: text(),
 }) {}
 
 class AwardDetailsData extends record('AwardDetailsData', {
@@ -106,11 +99,10 @@ export class AwardDomain extends record('AwardDomain', {
 }) {}
 
 /** A comment that an approver can take over. */
-export class SuggestionCommentsDomain extends record('SuggestionCommentsDomain', {
-  caseType: text(),
-  userNamesList: list(text()),
-  comment: text(),
-}) {}
+export class SuggestionCommentsDomain extends record(
+  'SuggestionCommentsDomain',
+  complete(SuggestionComments),
+) {}
 
 /** One approval level of a nomination in detail. */
 export class NominationApprover extends record('NominationApprover', {
@@ -131,22 +123,11 @@ class VariableAwardPointsDomain extends record('VariableAwardPointsDomain', {
 }) {}
 
 export class NominationAwardDetails extends record('NominationAwardDetails', {
-  awardKindId: integer(),
-  awardType: integer(),
-  points: integer(),
-  individualShare: integer(),
-  icon: text(),
-  approver: text(),
-  description: text(),
-  name: text(),
+  ...complete(ApproverConditionsData),
   awardPoints: nested(VariableAwardPointsDomain),
 }) {}
 
-class NominationFieldInfo extends record('NominationFieldInfo', {
-  nominatorInfo: text(),
-  citation: text(),
-  awardInfo: text(),
-}) {}
+class NominationFieldInfo extends record('NominationFieldInfo', complete(NominationFieldData)) {}
 
 export class RestrictionsInfo extends record('RestrictionsInfo', {
   feedPost: text(),
@@ -221,21 +202,15 @@ export class CreateNominationDomain extends record('CreateNominationDomain', {
 }) {}
 
 class CreateRollbackRequestDomain extends record('CreateRollbackRequestDomain', {
+  ...complete(CreateRollbackRequest),
   success: integer(),
-  message: text(),
-  rollbackRequestId: text(),
-  status: text(),
 }) {}
 
 class CoreBadge extends record('CoreBadge', {
   hashtag: text(),
 }) {}
 
-export class CreatedBy extends record('CreatedBy', {
-  employeeFullName: text(),
-  profileImageDp: text(),
-  userId: text(),
-}) {}
+export class CreatedBy extends record('CreatedBy', complete(CreatedByNetwork)) {}
 
 /** One of the company's core values. */
 export class CoreValueDomain extends record('CoreValueDomain', {

@@ -1,3 +1,4 @@
+import { complete } from '#/core/records/complete';
 import { wholeNumber } from '#/core/records/conversions';
 import { held, heldList, integer, list, nested, real, text, truth } from '#/core/records/fields';
 import { leftOut, mapper } from '#/core/records/mapper';
@@ -5,9 +6,13 @@ import { record } from '#/core/records/record';
 import {
   type BudgetAwardDataModel,
   BudgetDefaultUsers,
+  BudgetOwner,
+  EntityUserModel,
   GetBudgetData,
   GetBudgetListData,
   GetBudgetRequestListData,
+  RequestedByYou,
+  RequestedByYouRequesterName,
   type SelectBudgetDataModel,
   ShareBudgetCoOwnerData,
   Spl,
@@ -45,13 +50,7 @@ class SelectBudgetEntity {
   ) {}
 }
 
-class BudgetOwnerDomain extends record('BudgetOwnerDomain', {
-  name: text(),
-  email: text(),
-  profileImageDp: text(),
-  userId: text(),
-  employeeEntityId: text(),
-}) {}
+class BudgetOwnerDomain extends record('BudgetOwnerDomain', complete(BudgetOwner)) {}
 
 /** One budget, from the list or read in detail; each source fills its own fields. */
 export class BudgetDomain extends record('BudgetDomain', {
@@ -85,21 +84,13 @@ export class BudgetListDataModel extends record('BudgetListDataModel', {
   checkAccess: truth(),
 }) {}
 
-class RequestedByYouRequesterNameModel extends record('RequestedByYouRequesterNameModel', {
-  name: text(),
-  email: text(),
-  dpImage: text(),
-  employeeUserId: text(),
-}) {}
+class RequestedByYouRequesterNameModel extends record(
+  'RequestedByYouRequesterNameModel',
+  complete(RequestedByYouRequesterName),
+) {}
 
 export class RequestedByYouModel extends record('RequestedByYouModel', {
-  budgetRequestId: integer(),
-  requesterEntityId: text(),
-  requestedFromEntityId: text(),
-  dateCreated: text(),
-  budgetId: integer(),
-  requestReason: text(),
-  budgetName: text(),
+  ...complete(RequestedByYou),
   requesterName: nested(RequestedByYouRequesterNameModel),
 }) {}
 
@@ -111,18 +102,12 @@ class GetBudgetRequestListDataModel extends record('GetBudgetRequestListDataMode
   totalByYou: integer(),
 }) {}
 
-class BudgetDefaultUsersModel extends record('BudgetDefaultUsersModel', {
-  budgetId: integer(),
-  name: text(),
-  balance: integer(),
-}) {}
+class BudgetDefaultUsersModel extends record(
+  'BudgetDefaultUsersModel',
+  complete(BudgetDefaultUsers),
+) {}
 
-class EntityUserDomain extends record('EntityUserDomain', {
-  name: text(),
-  email: text(),
-  employeeUserId: text(),
-  profileImageDp: text(),
-}) {}
+class EntityUserDomain extends record('EntityUserDomain', complete(EntityUserModel)) {}
 
 export class ShareBudgetCoOwnerDomain extends record('ShareBudgetCoOwnerDomain', {
   entityId: text(),

@@ -1,3 +1,4 @@
+import { complete } from '#/core/records/complete';
 import { integer, list, nested, text, truth } from '#/core/records/fields';
 import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
@@ -8,15 +9,14 @@ import {
   ClapOnPost,
   CommentDetail,
   CommentPost,
+  CommentsByCommentInfo,
   FeedEditComment,
 } from './replies';
 
-class CommentsByCommentInfoEntity extends record('CommentsByCommentInfoEntity', {
-  avatar: text(),
-  name: text(),
-  userId: text(),
-  email: text(),
-}) {}
+class CommentsByCommentInfoEntity extends record(
+  'CommentsByCommentInfoEntity',
+  complete(CommentsByCommentInfo),
+) {}
 
 export class CommentDetailEntity extends record('CommentDetailEntity', {
   commentId: text(),
@@ -43,21 +43,10 @@ class CommentResponseEntity extends record('CommentResponseEntity', {
   profanity: text(),
 }) {}
 
-class UpdateCommentEntity extends record('UpdateCommentEntity', {
-  success: integer(),
-  message: text(),
-  profanity: text(),
-}) {}
+class UpdateCommentEntity extends record('UpdateCommentEntity', complete(FeedEditComment)) {}
 
 /** A colleague who clapped for a post or a comment. */
-class ClapCountListEntity extends record('ClapCountListEntity', {
-  employeeUserId: text(),
-  employeeFullName: text(),
-  employeeEmail: text(),
-  employeeStatus: text(),
-  profileImageDp: text(),
-  loggedUser: truth(),
-}) {}
+class ClapCountListEntity extends record('ClapCountListEntity', complete(ClapCountUserData)) {}
 
 class ClapOnPostEntity extends record('ClapOnPostEntity', {
   success: integer(),
@@ -65,11 +54,7 @@ class ClapOnPostEntity extends record('ClapOnPostEntity', {
   isClapped: truth(),
 }) {}
 
-class ClapOnPostCommentEntity extends record('ClapOnPostCommentEntity', {
-  success: integer(),
-  message: text(),
-  isClapped: text(),
-}) {}
+class ClapOnPostCommentEntity extends record('ClapOnPostCommentEntity', complete(ClapOnComment)) {}
 
 export const toCommentDetailEntity = mapper(
   CommentDetail,

@@ -1,23 +1,23 @@
+import { complete } from '#/core/records/complete';
 import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
 import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import {
+  AttachmentNetwork,
   AwardImage,
   CommentsBy,
+  Creator,
   FetchFeedPost,
   GroupDetailsData_,
   LastComment,
   LeaderboardUsersInfo,
   PostDetail,
+  Sender,
   Tags,
   Thumbnail,
 } from './replies';
 
-export class Attachment extends record('Attachment', {
-  name: text(),
-  src: text(),
-  type: text(),
-}) {}
+export class Attachment extends record('Attachment', complete(AttachmentNetwork)) {}
 
 /** The preview of a link. */
 export class ThumbnailInfo extends record('ThumbnailInfo', {
@@ -29,21 +29,9 @@ export class ThumbnailInfo extends record('ThumbnailInfo', {
   publicUrl: text(),
 }) {}
 
-const person = {
-  avatar: text(),
-  name: text(),
-  userId: text(),
-  designationName: text(),
-  departmentName: text(),
-  email: text(),
-};
+export class CreatorInfo extends record('CreatorInfo', complete(Creator)) {}
 
-export class CreatorInfo extends record('CreatorInfo', person) {}
-
-export class SenderInfo extends record('SenderInfo', {
-  ...person,
-  employeeFirstName: text(),
-}) {}
+export class SenderInfo extends record('SenderInfo', complete(Sender)) {}
 
 /** A colleague whom the post mentions or thanks. */
 export class TagsInfo extends record('TagsInfo', {
@@ -57,42 +45,22 @@ export class TagsInfo extends record('TagsInfo', {
   employeeFirstName: text(),
 }) {}
 
-export class CommentsByInfo extends record('CommentsByInfo', person) {}
+export class CommentsByInfo extends record('CommentsByInfo', complete(CommentsBy)) {}
 
 /** The newest comment, as the card in the feed shows it. */
 export class LastCommentInfo extends record('LastCommentInfo', {
+  ...complete(LastComment),
   isReported: anything().or(''),
-  commentId: text(),
   attachments: list(Attachment),
   thumbnail: nested(ThumbnailInfo),
-  message: text(),
   commentsBy: nested(CommentsByInfo),
   tags: list(TagsInfo),
-  createdAt: text(),
-  isCreator: truth(),
-  isLiked: truth(),
-  likeCount: integer(),
-  isClapped: truth(),
-  clapCount: integer(),
 }) {}
 
-export class LeaderboardUsersInfoDetailsEntity extends record('LeaderboardUsersInfoDetailsEntity', {
-  employeeUserId: integer(),
-  profileImageDp: text(),
-  employeeFirstName: text(),
-  employeeMiddleName: text(),
-  employeeLastName: text(),
-  employeeEmail: text(),
-  designationName: text(),
-  departmentName: text(),
-  userTrackerId: text(),
-  userId: text(),
-  employeeFullName: text(),
-  employeeStatus: text(),
-  employeeEntityId: text(),
-  employeeId: text(),
-  employeeLanguagePreference: text(),
-}) {}
+export class LeaderboardUsersInfoDetailsEntity extends record(
+  'LeaderboardUsersInfoDetailsEntity',
+  complete(LeaderboardUsersInfo),
+) {}
 
 /** The colleagues whom a leaderboard post celebrates. */
 export class LeaderboardUsersDetailsEntity extends record('LeaderboardUsersDetailsEntity', {
@@ -103,13 +71,8 @@ export class LeaderboardUsersDetailsEntity extends record('LeaderboardUsersDetai
 
 /** The group that a post belongs to. */
 export class GroupDetailsDatum extends record('GroupDetailsDatum', {
-  groupName: text(),
-  groupType: text(),
+  ...complete(GroupDetailsData_),
   isMember: truth(),
-  isAdmin: truth(),
-  isArchive: integer(),
-  groupIcon: text(),
-  description: text(),
 }) {}
 
 /** The picture or animation of an award. */

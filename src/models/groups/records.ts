@@ -1,9 +1,12 @@
+import { complete } from '#/core/records/complete';
 import { asText } from '#/core/records/conversions';
-import { anything, integer, list, nested, text, truth } from '#/core/records/fields';
+import { integer, list, nested, text, truth } from '#/core/records/fields';
 import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import {
   AddGroup,
+  CommentType,
+  Controls,
   EmployeeDetail,
   GetPendingRequest,
   GroupDetails,
@@ -12,6 +15,7 @@ import {
   IntegrationStatus,
   Linkedin,
   MemberPermission,
+  PostType,
   RequestedUser,
   ResultPermission,
   SearchViewAll,
@@ -19,18 +23,7 @@ import {
 } from './replies';
 
 /** One group of a list. */
-export class GroupListEntity extends record('GroupListEntity', {
-  description: text(),
-  groupIcon: text(),
-  groupId: text(),
-  groupName: text(),
-  groupType: text(),
-  userType: text(),
-  memberCount: text(),
-  pendingRequest: anything(),
-  isArchive: integer(),
-  newcount: integer(),
-}) {}
+export class GroupListEntity extends record('GroupListEntity', complete(SearchViewAll)) {}
 
 export class LinkedinInfo extends record('LinkedinInfo', {
   status: text(),
@@ -43,18 +36,10 @@ export class IntegrationStatusInfo extends record('IntegrationStatusInfo', {
 }) {}
 
 /** The kinds of post that the group allows. */
-class PostTypeInfo extends record('PostTypeInfo', {
-  post: truth(),
-  greetings: truth(),
-  appreciate: truth(),
-}) {}
+class PostTypeInfo extends record('PostTypeInfo', complete(PostType)) {}
 
 /** The kinds of comment that the group allows. */
-class CommentTypeInfo extends record('CommentTypeInfo', {
-  post: truth(),
-  greetings: truth(),
-  appreciate: truth(),
-}) {}
+class CommentTypeInfo extends record('CommentTypeInfo', complete(CommentType)) {}
 
 /** A group with what the user may do there. */
 export class GroupDetailsEntity extends record('GroupDetailsEntity', {
@@ -79,40 +64,17 @@ export class GroupDetailsEntity extends record('GroupDetailsEntity', {
 }) {}
 
 /** A group with its counters. */
-export class GroupInfoDetailsEntity extends record('GroupInfoDetailsEntity', {
-  groupId: text(),
-  isAdmin: text(),
-  groupType: text(),
-  groupName: text(),
-  description: text(),
-  groupIcon: text(),
-  memberCount: integer(),
-  isMember: text(),
-  isArchive: integer(),
-  feedVisible: integer(),
-  pendingRequest: text(),
-  adminCount: integer(),
-  requestCount: integer(),
-  loggedinUserType: text(),
-}) {}
+export class GroupInfoDetailsEntity extends record(
+  'GroupInfoDetailsEntity',
+  complete(GroupDetailsInfoData),
+) {}
 
-export class GroupCreatedEntity extends record('GroupCreatedEntity', {
-  success: text(),
-  message: text(),
-  groupId: text(),
-  groupName: text(),
-  groupIcon: text(),
-  type: text(),
-}) {}
+export class GroupCreatedEntity extends record('GroupCreatedEntity', complete(AddGroup)) {}
 
-export class GroupMemberDetailsEntity extends record('GroupMemberDetailsEntity', {
-  id: integer(),
-  name: text(),
-  email: text(),
-  avathar: text(),
-  isAdmin: integer(),
-  type: text(),
-}) {}
+export class GroupMemberDetailsEntity extends record(
+  'GroupMemberDetailsEntity',
+  complete(UserDatum),
+) {}
 
 class GroupPendingRequestEntity extends record('GroupPendingRequestEntity', {
   success: integer(),
@@ -120,19 +82,13 @@ class GroupPendingRequestEntity extends record('GroupPendingRequestEntity', {
 }) {}
 
 /** A colleague who asks to join a closed group. */
-export class GroupPendingUserListEntity extends record('GroupPendingUserListEntity', {
-  id: integer(),
-  name: text(),
-  email: text(),
-  avathar: text(),
-}) {}
+export class GroupPendingUserListEntity extends record(
+  'GroupPendingUserListEntity',
+  complete(RequestedUser),
+) {}
 
 /** What one role may do in the group. */
-class ControlsEntity extends record('ControlsEntity', {
-  canPost: truth(),
-  canComment: truth(),
-  canPoll: truth(),
-}) {}
+class ControlsEntity extends record('ControlsEntity', complete(Controls)) {}
 
 export class ResultPermissionEntity extends record('ResultPermissionEntity', {
   groupId: text(),
@@ -148,12 +104,8 @@ class GroupPermissionEntity extends record('GroupPermissionEntity', {
 
 /** A colleague who can be invited to the group. */
 export class UsersDetailEntity extends record('UsersDetailEntity', {
-  employeeUserId: integer(),
-  employeeFirstName: text(),
-  employeeLastName: text(),
-  employeeEmail: text(),
+  ...complete(EmployeeDetail),
   employeeStatus: integer().or(-1),
-  profileImageDp: text(),
 }) {}
 
 export const toGroupListEntity = mapper(

@@ -1,43 +1,31 @@
+import { complete } from '#/core/records/complete';
 import { anything, dateTime, day, integer, list, nested, text } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import {
+  CelebrationEvent,
   GetAppStartUpData,
   GetCelebrationsListEncoded,
   HighPriority,
   HomeScreenItem,
   QuickLinkData,
+  QuickLinksData,
   Recommendation,
+  SenderDetailsResponse,
   SideMenu,
   SurveyInvite,
+  Variables,
 } from './replies';
 
-class QuickLinksEntity extends record('QuickLinksEntity', {
-  image: text(),
-  title: text(),
-  cta: text(),
-}) {}
+class QuickLinksEntity extends record('QuickLinksEntity', complete(QuickLinksData)) {}
 
 /** The points and balances on top of the home screen. */
 export class AppStartUpEntity extends record('AppStartUpEntity', {
-  success: integer(),
-  points: text(),
-  expiringPoints: text(),
-  expiryDate: text(),
-  pointsEquivalent: text(),
-  pointsValueCurrency: text(),
-  availableBalance: text(),
-  thisMonthRewarding: text(),
-  lastMonthRewarding: text(),
-  thisQuarterRewarding: text(),
-  lastQuarterRewarding: text(),
+  ...complete(GetAppStartUpData),
   quickLinks: list(QuickLinksEntity),
 }) {}
 
-class VariablesModel extends record('VariablesModel', {
-  type: text(),
-  variablesData: text(),
-}) {}
+class VariablesModel extends record('VariablesModel', complete(Variables)) {}
 
 export class ParamsDictModel extends record('ParamsDictModel', {
   query: text(),
@@ -58,17 +46,9 @@ class GetHomeConfigModel extends record('GetHomeConfigModel', {
 
 /** A birthday, a work anniversary or a new colleague. */
 export class EventModel extends record('EventModel', {
-  id: text(),
-  name: text(),
-  email: text(),
-  designation: text(),
-  event: text(),
+  ...complete(CelebrationEvent),
   eventDate: day().optional(),
-  profileImage: text(),
-  years: text(),
   appreciate: integer().or(-1),
-  feedId: text(),
-  groupId: text(),
   completedYears: text().or('1'),
 }) {}
 
@@ -79,24 +59,14 @@ export class EventAllModel extends record('EventAllModel', {
 }) {}
 
 class HighPriorityModel extends record('HighPriorityModel', {
-  type: text(),
-  title: text(),
-  subTitle: text(),
+  ...complete(HighPriority),
   dateCreated: dateTime().optional(),
-  images: list(text()),
-  redirect: text(),
   cardType: integer().or(-1),
   homeCount: integer().or(-1),
 }) {}
 
 /** One entry of the list of all quick links. */
-export class QuicklinkData extends record('QuicklinkData', {
-  id: text(),
-  linkName: text(),
-  linkDescription: text(),
-  linkUrl: text(),
-  linkImage: text(),
-}) {}
+export class QuicklinkData extends record('QuicklinkData', complete(QuickLinkData)) {}
 
 class SideMenuData extends record('SideMenuData', {
   label: text(),
@@ -106,19 +76,11 @@ class SideMenuData extends record('SideMenuData', {
   subText: text(),
 }) {}
 
-class SenderDetailsModel extends record('SenderDetailsModel', {
-  name: text(),
-  profilePic: text(),
-}) {}
+class SenderDetailsModel extends record('SenderDetailsModel', complete(SenderDetailsResponse)) {}
 
 export class SurveyInviteModel extends record('SurveyInviteModel', {
-  subTitle: text(),
+  ...complete(SurveyInvite),
   dateCreated: dateTime().optional(),
-  read: text(),
-  surveyId: text(),
-  redirect: text(),
-  surveyTitle: text(),
-  surveyTitleRequiredParams: text(),
   senderDetails: nested(SenderDetailsModel),
 }) {}
 

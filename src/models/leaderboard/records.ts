@@ -1,9 +1,11 @@
+import { complete } from '#/core/records/complete';
 import { asText } from '#/core/records/conversions';
 import { dateTime, day, integer, list, nested, text } from '#/core/records/fields';
 import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import { UserDetailsDataModel } from '#/models/people/records';
 import {
+  ActionFilter,
   CurrentMonthWinnerUserListResponse,
   EventResponse,
   FetchLeaderBoardFilters,
@@ -56,10 +58,7 @@ class DepartmentFilterModel extends record('DepartmentFilterModel', {
   departmentName: text(),
 }) {}
 
-class ActionFilterModel extends record('ActionFilterModel', {
-  eventName: text(),
-  eventCode: text(),
-}) {}
+class ActionFilterModel extends record('ActionFilterModel', complete(ActionFilter)) {}
 
 export class LeaderboardFilterModel extends record('LeaderboardFilterModel', {
   success: integer().or(-1),

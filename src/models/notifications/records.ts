@@ -1,12 +1,15 @@
+import { complete } from '#/core/records/complete';
 import { integer, list, nested, text } from '#/core/records/fields';
 import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
-import { ListingParamsData, NotificationDataModel, NotificationResponseModel } from './replies';
+import {
+  ListingParamsData,
+  NotificationDataModel,
+  NotificationResponseModel,
+  SenderDetails,
+} from './replies';
 
-class SenderDetailsEntity extends record('SenderDetailsEntity', {
-  name: text(),
-  profilePic: text(),
-}) {}
+class SenderDetailsEntity extends record('SenderDetailsEntity', complete(SenderDetails)) {}
 
 class ListingParamsEntity extends record('ListingParamsEntity', {
   title: text(),

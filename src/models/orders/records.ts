@@ -1,41 +1,13 @@
-import { integer, list, real, text } from '#/core/records/fields';
+import { complete } from '#/core/records/complete';
+import { integer, list, text } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
-import { DatumOrders, ResendVoucherMail, Voucher } from './replies';
+import { DatumOrders, ItemOrder, ResendVoucherMail, Voucher } from './replies';
 
-export class ItemOrderEntity extends record('ItemOrderEntity', {
-  productId: integer(),
-  name: text(),
-  denomination: real(),
-  quantity: integer(),
-  productStatus: integer(),
-  vendorId: integer(),
-  productImage: text(),
-  productCurrency: text(),
-  customerDiscountPercent: real(),
-  customerTaxesPercent: real(),
-  productCustomerConversionRate: real(),
-  productPricing: real(),
-  customerTaxesValue: real(),
-  customerDiscountValue: real(),
-  customerDiscountValueProductCurrency: real(),
-  customerDiscountTaxesProductCurrency: real(),
-  productPath: text(),
-}) {}
+export class ItemOrderEntity extends record('ItemOrderEntity', complete(ItemOrder)) {}
 
 export class OrderHistoryEntity extends record('OrderHistoryEntity', {
-  orderId: text(),
-  orderCreationDate: text(),
-  status: integer(),
-  statusText: text(),
-  statusColor: text(),
-  statusColorBg: text(),
-  userPointsRedeemed: real(),
-  customerTotal: real(),
-  userPaid: real(),
-  companyFundPaid: real(),
-  cashCharges: real(),
-  gatewayFees: real(),
+  ...complete(DatumOrders),
   items: list(ItemOrderEntity),
 }) {}
 

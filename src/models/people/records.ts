@@ -1,3 +1,4 @@
+import { complete } from '#/core/records/complete';
 import { asText, wholeNumber } from '#/core/records/conversions';
 import { integer, list, nested, text, truth } from '#/core/records/fields';
 import { leftOut, mapper } from '#/core/records/mapper';
@@ -7,8 +8,12 @@ import {
   EmployeeDetailDataModel,
   EmployeeDirectoryDetail,
   FetchEmployee,
+  Manager,
+  Peers,
+  Reportees,
   ResultUserHierarchy,
   SelectApproverDataModel,
+  UserDetailHierarchy,
   UserDetailsDataNetwork,
 } from './replies';
 
@@ -60,14 +65,8 @@ export class EmployeeDirectoryDetailEntity extends record('EmployeeDirectoryDeta
 
 /** A colleague who can be mentioned in a post or comment. */
 class EmployeeEntity extends record('EmployeeEntity', {
-  name: text(),
-  employeeFirstName: text(),
-  avatar: text(),
-  userId: text(),
+  ...complete(FetchEmployee),
   groupId: text(),
-  email: text(),
-  designationName: text(),
-  departmentName: text(),
 }) {}
 
 /** A colleague who can be picked as approver, super admin or receiver of points. */
@@ -86,11 +85,10 @@ export class SuperAdminEmployeeDomain extends record('SuperAdminEmployeeDomain',
 }) {}
 
 /** The small card of a person in the organisation chart. */
-class UserDetailHierarchyEntity extends record('UserDetailHierarchyEntity', {
-  userName: text(),
-  designation: text(),
-  profilePic: text(),
-}) {}
+class UserDetailHierarchyEntity extends record(
+  'UserDetailHierarchyEntity',
+  complete(UserDetailHierarchy),
+) {}
 
 export class MyTeamEntity extends record('MyTeamEntity', {
   userId: integer(),
@@ -99,24 +97,17 @@ export class MyTeamEntity extends record('MyTeamEntity', {
 }) {}
 
 export class PeersEntity extends record('PeersEntity', {
-  userId: integer(),
-  noOfReportees: integer(),
-  noOfLevelsUp: integer(),
+  ...complete(Peers),
   userDetail: nested(UserDetailHierarchyEntity),
-  self: truth(),
 }) {}
 
 export class ManagerEntity extends record('ManagerEntity', {
-  userId: integer(),
-  noOfReportees: integer(),
-  noOfLevelsUp: integer(),
+  ...complete(Manager),
   userDetail: nested(UserDetailHierarchyEntity),
 }) {}
 
 export class ReporteesEntity extends record('ReporteesEntity', {
-  userId: integer(),
-  noOfReportees: integer(),
-  noOfLevelsUp: integer(),
+  ...complete(Reportees),
   userDetail: nested(UserDetailHierarchyEntity),
 }) {}
 

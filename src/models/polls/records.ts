@@ -1,21 +1,17 @@
 import { fitting } from '#/core/format/readable';
+import { complete } from '#/core/records/complete';
 import { integer, list, nested, text } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
-import { PollDetails, Results } from './replies';
+import { OptionResponse, PollDetails, PollOption, Results } from './replies';
 
-export class OptionEntity extends record('OptionEntity', {
-  option: text(),
-  optionImage: text(),
-  optionId: text(),
-}) {}
+export class OptionEntity extends record('OptionEntity', complete(PollOption)) {}
 
 /** The share of one option, in percent as the service writes it. */
-export class OptionResponseEntity extends record('OptionResponseEntity', {
-  totalResponsesPercentage: text(),
-  optionId: text(),
-  totalResponses: integer(),
-}) {}
+export class OptionResponseEntity extends record(
+  'OptionResponseEntity',
+  complete(OptionResponse),
+) {}
 
 export class ResultsPollEntity extends record('ResultsPollEntity', {
   totalResponses: integer(),
@@ -24,12 +20,7 @@ export class ResultsPollEntity extends record('ResultsPollEntity', {
 
 /** A poll; its lists and results are absent until it has been loaded. */
 export class PollEntity extends record('PollEntity', {
-  status: integer(),
-  question: text(),
-  isPollAdmin: integer(),
-  isPollAnswered: integer(),
-  isEnded: integer(),
-  timeLeft: integer(),
+  ...complete(PollDetails),
   answer: list(text()).optional(),
   options: list(OptionEntity).optional(),
   results: nested(ResultsPollEntity).optional(),

@@ -1,23 +1,22 @@
 import { fullNameOf } from '#/core/format/names';
+import { complete } from '#/core/records/complete';
 import { integer, list, nested, text, truth } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
-import { DatumUser, ReceivedAppreciation, ReceviedAward } from './replies';
+import {
+  AwardDetailsInfo,
+  DatumUser,
+  GivenBy,
+  NominatedBy,
+  ReceivedAppreciation,
+  ReceviedAward,
+  UserProfileDetail,
+} from './replies';
 
-export class UserProfileDetailEntity extends record('UserProfileDetailEntity', {
-  interest: text(),
-  bio: text(),
-  skills: text(),
-  langauage: text(),
-  linkdinUrl: text(),
-  facebookUrl: text(),
-  instagramUrl: text(),
-  twitterUrl: text(),
-  presonalWebsite: text(),
-  primaryMobileVisibility: integer(),
-  joindateVisibility: integer(),
-  birthdateVisibility: integer(),
-}) {}
+export class UserProfileDetailEntity extends record(
+  'UserProfileDetailEntity',
+  complete(UserProfileDetail),
+) {}
 
 class PointsBalanceEntity extends record('PointsBalanceEntity', {
   balance: text(),
@@ -52,39 +51,21 @@ export class ProfileUserEntity extends record('ProfileUserEntity', {
   }
 }
 
-class GivenByEntity extends record('GivenByEntity', {
-  employeeFullName: text(),
-  profileImageDp: text(),
-}) {}
+class GivenByEntity extends record('GivenByEntity', complete(GivenBy)) {}
 
 export class ReceivedAppreciationEntity extends record('ReceivedAppreciationEntity', {
-  badgeIcon: text(),
-  badgeName: text(),
-  badgeDate: text(),
-  citationMessage: text(),
-  feedId: text(),
-  groupId: text(),
-  givenByName: text(),
+  ...complete(ReceivedAppreciation),
   givenBy: nested(GivenByEntity),
 }) {}
 
-class NominatedByEntity extends record('NominatedByEntity', {
-  employeeFullName: text(),
-  profileImageDp: text(),
-}) {}
+class NominatedByEntity extends record('NominatedByEntity', complete(NominatedBy)) {}
 
-class AwardDetailsInfoEntity extends record('AwardDetailsInfoEntity', {
-  name: text(),
-  icon: text(),
-}) {}
+class AwardDetailsInfoEntity extends record('AwardDetailsInfoEntity', complete(AwardDetailsInfo)) {}
 
 export class ReceviedAwardEntity extends record('ReceviedAwardEntity', {
-  awardedDate: text(),
-  citationMessage: text(),
-  nominatedby: text(),
+  ...complete(ReceviedAward),
   nominatedBy: nested(NominatedByEntity),
   awardDetails: nested(AwardDetailsInfoEntity),
-  feedUrl: text(),
 }) {}
 
 export const toProfileUserEntity = mapper(DatumUser, ProfileUserEntity, {

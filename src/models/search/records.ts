@@ -1,7 +1,9 @@
+import { complete } from '#/core/records/complete';
 import { integer, list, text } from '#/core/records/fields';
 import { leftOut, mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import {
+  AttachmentSearch,
   DatumSearchRecent,
   DefaultAttachmentDatum,
   EmployeeDetailFilter,
@@ -27,20 +29,15 @@ export class DefaultFeedDatumEntity extends record('DefaultFeedDatumEntity', hit
 
 /** Matches in the user's default group, and those in the groups of the search filter. */
 class SearchTextEntity extends record('SearchTextEntity', {
-  success: integer(),
-  message: text(),
+  ...complete(GetTextSearchResult),
   defaultFeedData: list(DefaultFeedDatumEntity),
-  defaultFeedTotal: integer(),
   feedData: list(DefaultFeedDatumEntity),
-  feedTotal: integer(),
-  defaultGroupName: text(),
 }) {}
 
-export class AttachmentSearchEntity extends record('AttachmentSearchEntity', {
-  name: text(),
-  type: text(),
-  src: text(),
-}) {}
+export class AttachmentSearchEntity extends record(
+  'AttachmentSearchEntity',
+  complete(AttachmentSearch),
+) {}
 
 export class DefaultAttachmentDatumEntity extends record('DefaultAttachmentDatumEntity', {
   attachments: list(AttachmentSearchEntity),
@@ -49,31 +46,20 @@ export class DefaultAttachmentDatumEntity extends record('DefaultAttachmentDatum
 }) {}
 
 class SearchAttachmentEntity extends record('SearchAttachmentEntity', {
-  success: integer(),
-  message: text(),
+  ...complete(GetAttachmentResult),
   defaultAttachmentData: list(DefaultAttachmentDatumEntity),
-  defaultAttachmentTotal: integer(),
   attachmentData: list(DefaultAttachmentDatumEntity),
-  attachmentTotal: integer(),
 }) {}
 
-export class SearchFilterGroupEntity extends record('SearchFilterGroupEntity', {
-  groupId: text(),
-  groupName: text(),
-  description: text(),
-  groupType: text(),
-  groupIcon: text(),
-}) {}
+export class SearchFilterGroupEntity extends record(
+  'SearchFilterGroupEntity',
+  complete(ResultGroupFilter),
+) {}
 
-export class SearchFilterUsersEntity extends record('SearchFilterUsersEntity', {
-  employeeUserId: text(),
-  employeeFirstName: text(),
-  employeeMiddleName: text(),
-  employeeLastName: text(),
-  employeeEmail: text(),
-  profileImageDp: text(),
-  employeeStatus: integer(),
-}) {}
+export class SearchFilterUsersEntity extends record(
+  'SearchFilterUsersEntity',
+  complete(EmployeeDetailFilter),
+) {}
 
 class SearchRecentSuggestionEntity extends record('SearchRecentSuggestionEntity', {
   serachText: text(),

@@ -1,16 +1,19 @@
+import { complete } from '#/core/records/complete';
 import { integer, list, nested, text } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
-import { GetSurveyDescription, QuestionData } from './replies';
+import {
+  GetSurveyDescription,
+  GetSurveyDescriptionData,
+  GivenAnswer,
+  OptionData,
+  QuestionData,
+} from './replies';
 
-class SurveyDescriptionDataModel extends record('SurveyDescriptionDataModel', {
-  id: text(),
-  name: text(),
-  description: text(),
-  respondentPrivacyLevel: text(),
-  status: text(),
-  questionCount: integer(),
-}) {}
+class SurveyDescriptionDataModel extends record(
+  'SurveyDescriptionDataModel',
+  complete(GetSurveyDescriptionData),
+) {}
 
 export class SurveyDescriptionModel extends record('SurveyDescriptionModel', {
   success: integer(),
@@ -19,29 +22,12 @@ export class SurveyDescriptionModel extends record('SurveyDescriptionModel', {
   surveyDescriptionDataModel: nested(SurveyDescriptionDataModel),
 }) {}
 
-class OptionModel extends record('OptionModel', {
-  optionId: text(),
-  option: text(),
-  image: text(),
-}) {}
+class OptionModel extends record('OptionModel', complete(OptionData)) {}
 
-class GivenAnswerModel extends record('GivenAnswerModel', {
-  questionId: text(),
-  options: list(text()),
-  duration: integer(),
-  attempts: integer(),
-  text: text(),
-  rangeValue: text(),
-}) {}
+class GivenAnswerModel extends record('GivenAnswerModel', complete(GivenAnswer)) {}
 
 class SurveyQuestionModel extends record('SurveyQuestionModel', {
-  id: text(),
-  surveyId: text(),
-  questionType: text(),
-  question: text(),
-  description: text(),
-  mandatory: text(),
-  range: text(),
+  ...complete(QuestionData),
   options: list(OptionModel),
   givenAnswer: nested(GivenAnswerModel),
 }) {}
