@@ -12,8 +12,8 @@ import { type LinkOptions, openLink } from '#/navigation/links/openLink';
 import { AppNavigator } from '#/navigation/navigator';
 import { memoryOutside } from '#/platform/memory/outside';
 import { memoryPickers } from '#/platform/memory/pickers';
+import { openFile } from '#/shared/media/downloadFile';
 import { type WebPageRoute, webPageAddress } from '#/shared/web/webPageAddress';
-import { openFile } from '#/views/media/downloadFile';
 import { pictures } from '#/views/media/pictures';
 import { signOnFrom } from './links/signOnLink';
 import { signInByLink } from './session/singleSignOn';
@@ -99,7 +99,7 @@ async function follow(link: string, options?: LinkOptions): Promise<void> {
 
 const ways: Readonly<Record<string, (start: string, path?: string) => unknown>> = {
   picture: (start) => pictures().take(`${start}chef/media/download/1.png`).source,
-  download: (start) => openFile(`${start}chef/media/download/1.pdf`, '', () => {}),
+  download: (start) => openFile(`${start}chef/media/download/1.pdf`, ''),
   'web page': (start, path = 'catalog') => open({ webUrl: `${start}home/${path}`, isAuth: true }),
   link: (start, path = 'guide') => follow(`${start}home/${path}`),
   // The company's own leave out where it is.

@@ -4,7 +4,6 @@ import {
   IonChip,
   IonRadio,
   IonRadioGroup,
-  IonSearchbar,
   IonSegment,
   IonSegmentButton,
   IonToggle,
@@ -78,7 +77,6 @@ export function ControlShelf() {
           <IonSegmentButton value="awards">{text('awards')}</IonSegmentButton>
           <IonSegmentButton value="core">{text('core_values')}</IonSegmentButton>
         </IonSegment>
-        <IonSearchbar placeholder={text('search_with_name')} className={styles.wide} />
       </Shelf>
       <Shelf name="SelectField">
         <Choice />

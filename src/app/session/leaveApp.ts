@@ -44,7 +44,7 @@ async function forgetUser(bloc: AppHolder, onPageError: string): Promise<void> {
   await attempt(() => preferences().clearSession());
   bloc.emit(new AppState({ languageCode: bloc.state.languageCode, onPageError }));
   await attempt(async () => (await import('#/views/media/pictures')).pictures().clear());
-  await attempt(async () => (await import('#/views/media/downloadFile')).forgetFiles());
+  await attempt(async () => (await import('#/shared/media/downloadFile')).forgetFiles());
   await attempt(() => localNotifications().clear());
   await attempt(() => cookies().clear());
 }

@@ -2,9 +2,9 @@ import { ribbonOutline } from 'ionicons/icons';
 import { useDraft } from '#/core/changes/useDraft';
 import { text } from '#/messages/text';
 import { useMay } from '#/models/access/may';
-import { appNavigator } from '#/navigation/appNavigator';
 import { openAppreciateFeed } from '#/navigation/openPath';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { ToolButton } from '#/shared/compose/files/AttachmentButtons';
 import { areFilesReady } from '#/shared/compose/files/areFilesReady';
@@ -35,10 +35,8 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
     first: isForward ? forwardedPost(extra) : undefined,
   });
   const { content, hasChanged } = writing;
-  const [publish, isPublishing] = usePublish(writing, groupId, (message) => {
-    close('created');
-    appNavigator().showToast(message);
-  });
+  const tell = tellAndClose(() => close('created'));
+  const [publish, isPublishing] = usePublish(writing, groupId, tell);
   useLeaveQuestion(hasChanged && !isPublishing);
   const hasContent =
     isForward ||

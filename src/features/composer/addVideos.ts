@@ -1,3 +1,4 @@
+import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -15,15 +16,16 @@ export async function addVideos({
   if (!chosen) return;
   if ('videoAttachments' in chosen) return filesBloc.add(new VideosAdded(chosen));
   // A post shows files or what is behind a link, never both.
-  if (!filesBloc.state.isEmpty && !(await mayErase())) return;
+  if (!filesBloc.state.isEmpty && !(await mayErase('your_files_erased'))) return;
   void filesBloc.add(new ClearMedia());
   await linkBloc.add(new LinkPicked(chosen));
 }
 
-const mayErase = () =>
+/** Asks before something that was chosen for the post is put away. */
+export const mayErase = (reason: MessageKey) =>
   confirm({
     title: text('areYouSure'),
-    message: text('your_files_erased'),
+    message: text(reason),
     mainButtonTitle: text('yes_delete'),
     secondButtonTitle: text('cancel'),
     inSheet: true,

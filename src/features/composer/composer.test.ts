@@ -177,7 +177,7 @@ it('a post goes out though the user’s earlier ones have not come yet', async (
   const onPublished = vi.fn();
   const page = await openComposer(new Content({ message }), 'g', onPublished);
   await act(() => page.now[0]());
-  expect(onPublished).toHaveBeenCalledWith('Out');
+  expect(onPublished).toHaveBeenCalledWith({ message: 'Out' });
 });
 
 it('words that the user hasn’t touched undo nothing that another device has written meanwhile', async () => {

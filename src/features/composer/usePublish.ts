@@ -1,4 +1,5 @@
 import { withoutQuery } from '#/core/addresses/address';
+import type { Done } from '#/core/changes/change';
 import { useChange } from '#/core/changes/useChange';
 import { isSame } from '#/core/changes/waiting';
 import { useQuery } from '#/core/state/useQuery';
@@ -16,16 +17,16 @@ import { takeToPost } from './takeToPost';
 export function usePublish(
   { complete, draft }: Pick<Writing, 'complete' | 'draft'>,
   groupId: string,
-  onPublished: (message: string) => void,
+  onPublished: (result: Done) => void,
 ): [publish: () => Promise<void>, isPublishing: boolean] {
   // Without them nothing can be proved later, but a post need not wait for that.
   const earlier = useQuery(fetchOwnPosts, undefined);
   const [send, isPublishing] = useChange(publication, {
     draft,
     before: () => earlier.value?.map(({ postId }) => postId),
-    async done({ message }, made, now) {
+    async done(result, made, now) {
       const goOn = isSame(made, now) ? undefined : await takeToPost(made, now);
-      onPublished(message);
+      onPublished(result);
       goOn?.();
     },
   });

@@ -21,7 +21,6 @@ const callbacks: PostCardCallbacks = {
   onOpenDetails: log('details'),
   onOpenOptions: (post, sheet) => log(sheet)(post),
   onOpenGroup: log('group'),
-  onPlayVideo: log('video'),
 };
 
 /** Posts of every kind, or all those of the local company. */

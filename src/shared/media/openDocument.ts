@@ -1,9 +1,8 @@
 import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import { onceForQuickTaps } from '#/core/onceForQuickTaps';
 import type { Attachment } from '#/models/feed/records';
-import { appNavigator } from '#/navigation/appNavigator';
-import { openFile } from '#/views/media/downloadFile';
 import { needsSession } from '#/views/media/pictures';
+import { openFile } from './downloadFile';
 
 /**
  * Opens a file in the app made for it. A browser has no session of ours, so the company's own files are
@@ -11,6 +10,5 @@ import { needsSession } from '#/views/media/pictures';
  */
 export async function openDocument({ src, name }: Attachment): Promise<void> {
   if (!needsSession(src)) return void (await openBrowserUrl(src));
-  const tell = (message: string) => appNavigator().showToast(message);
-  await onceForQuickTaps(src, () => openFile(src, name, tell));
+  await onceForQuickTaps(src, () => openFile(src, name));
 }

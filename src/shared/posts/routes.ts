@@ -5,10 +5,6 @@ export const postPages = pages({
     name: 'CelebrationListRoute',
     page: lazily(() => import('./cards/celebrations/CelebrationListPage'), 'CelebrationListPage'),
   },
-  imageListScreen: {
-    name: 'ImagesListRoute',
-    page: lazily(() => import('./cards/attachments/PostImagesPage'), 'PostImagesPage'),
-  },
   shareOnLinkedinScreen: {
     name: 'ShareOnLinkedinRoute',
     page: lazily(() => import('./linkedin/ShareOnLinkedinPage'), 'ShareOnLinkedinPage'),

@@ -13,32 +13,24 @@ interface PictureSource {
   readonly onFailure: () => void;
 }
 
-/**
- * Where an `<img>` finds the picture of an address: the address itself, or what the store has
- * loaded for it. A picture that the `<img>` refuses gets a second chance from the store, which
- * knows a vector picture even where its server calls it something else.
- */
+/** Where an `<img>` finds the picture of an address: the address itself, or what the store has loaded for it. */
 export function usePictureSource(
   address: string,
   image: RefObject<HTMLImageElement | null>,
 ): PictureSource {
   const store = pictures();
-  const [fromStore, setFromStore] = useState(() => !showsByItself(address));
-  const [loaded, setLoaded] = useState(() => (fromStore ? store.ready(address) : undefined));
+  const [fromStore] = useState(() => !showsByItself(address));
+  const [source, setSource] = useState(() => (fromStore ? store.ready(address) : address));
   const [isMissing, setMissing] = useState(false);
 
   useEffect(() => {
     if (!isMissing || !image.current) return;
-    const tryAgain = () => {
-      // Some websites give their pictures to an `<img>` only.
-      setFromStore(!showsByItself(address));
-      setMissing(false);
-    };
+    const tryAgain = () => setMissing(false);
     const stops = [onReturn(tryAgain), whenNearAgain(image.current, tryAgain)];
     return () => {
       for (const stop of stops) stop();
     };
-  }, [address, isMissing, image]);
+  }, [isMissing, image]);
 
   useLayoutEffect(() => {
     const { current: element } = image;
@@ -48,7 +40,7 @@ export function usePictureSource(
     const take = () => {
       const held = store.take(address);
       release = held.release;
-      held.source.then(setLoaded, (failure) => {
+      held.source.then(setSource, (failure) => {
         const isBrokenOff = failure instanceof HttpError && failure.kind === 'receiveTimeout';
         if (isBrokenOff) stopWaiting = whenNear(element, take);
         else setMissing(true);
@@ -63,8 +55,8 @@ export function usePictureSource(
   }, [address, fromStore, isMissing, image, store]);
 
   return {
-    source: isMissing ? undefined : fromStore ? loaded : address,
+    source: isMissing ? undefined : source,
     isMissing,
-    onFailure: () => (fromStore ? setMissing(true) : setFromStore(true)),
+    onFailure: () => setMissing(true),
   };
 }

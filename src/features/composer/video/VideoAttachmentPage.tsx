@@ -6,13 +6,13 @@ import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import { getThumbnail } from '#/models/media/operations';
 import { appNavigator } from '#/navigation/appNavigator';
-import { confirm } from '#/navigation/confirm';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { Tabs } from '#/views/small/Tabs';
+import { mayErase } from '../addVideos';
 import { EmbedVideo } from './EmbedVideo';
 import { isEmbeddable } from './isEmbeddable';
 import { UploadVideo } from './UploadVideo';
@@ -35,13 +35,7 @@ export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
   });
 
   const eraseFor = async (reason: 'your_video_erased' | 'upload_video_dismissed_warning') => {
-    const isSure = await confirm({
-      title: text('areYouSure'),
-      message: text(reason),
-      mainButtonTitle: text('yes_delete'),
-      secondButtonTitle: text('cancel'),
-      inSheet: true,
-    });
+    const isSure = await mayErase(reason);
     if (isSure) await bloc.add(new DeleteVideos());
     return isSure;
   };

@@ -3,7 +3,6 @@ import { type MouseEvent, memo } from 'react';
 import { text } from '#/messages/text';
 import type { CommentDetailEntity } from '#/models/comments/records';
 import { profileOf } from '#/shared/people/profile';
-import { playVideo } from '#/shared/posts/actions/postActions';
 import { LinkPreviewCard } from '#/shared/posts/cards/attachments/LinkPreviewCard';
 import { PostImagesGrid } from '#/shared/posts/cards/attachments/PostImagesGrid';
 import { PostVideoPlayerView } from '#/shared/posts/cards/attachments/PostVideoPlayerView';
@@ -60,10 +59,7 @@ export const CommentRow = memo(function CommentRow({ comment, place }: CommentRo
       <div className={styles.content}>
         <PostMessage message={comment.message} className={styles.message} />
         {attachments.length === 0 && <LinkPreviewCard link={comment.thumbnail} />}
-        <PostVideoPlayerView
-          attachments={attachments}
-          onPlayVideo={(url) => void place.guard(() => playVideo(url), { showLoading: true })}
-        />
+        <PostVideoPlayerView attachments={attachments} />
         <PostImagesGrid attachments={attachments} isCompact />
       </div>
     </article>

@@ -1,9 +1,9 @@
-import { IonSearchbar } from '@ionic/react';
 import { downloadName } from '#/core/addresses/address';
 import { text } from '#/messages/text';
 import { openSheet } from '#/navigation/openSheet';
 import { Magnifier } from '#/views/art/Magnifier';
 import { ScrollArea } from '#/views/frame/ScrollArea';
+import { SearchField } from '#/views/input/SearchField';
 import { AppPagedGridView } from '#/views/list/AppPagedGridView';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
@@ -24,11 +24,7 @@ function GifSearchSheet({ onGifPicked }: GifSearchSheetProps) {
     <div className={styles.sheet}>
       <div className={styles.head}>
         <h2 className={styles.title}>{text('search_gif')}</h2>
-        <IonSearchbar
-          placeholder={text('search_gif')}
-          debounce={200}
-          onIonInput={({ detail }) => search(detail.value ?? '')}
-        />
+        <SearchField search={search} hint={text('search_gif')} />
       </div>
       <ScrollArea className={styles.found}>
         <AppPagedGridView

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import { onPage } from '#/navigation/onPage';
 import { useGifs } from './useGifs';
@@ -14,8 +14,9 @@ it('goes on behind the GIFs that show, and begins anew for what is searched', as
   const { now } = await onPage(useGifs);
   await now.gifs.loadMore();
   expect(now.gifs.items.map(({ url }) => url)).toEqual(['a', 'b', 'c', 'd', 'e', 'f']);
-  await act(async () => now.search('ca'));
-  await act(async () => now.search('cat'));
+  await act(async () => now.search.type('ca'));
+  await act(async () => now.search.type('cat'));
+  await vi.waitFor(() => expect(now.gifs.items.map(({ url }) => url)).toEqual(['g']));
   expect(backend.bodies).toMatchObject([
     { variables: { offset: 0 } },
     { variables: { offset: 4 } },

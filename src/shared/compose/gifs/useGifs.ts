@@ -1,22 +1,14 @@
 import { useState } from 'react';
-import { lettersIn } from '#/core/format/lettersIn';
-import type { PaginationHelper } from '#/core/paging/paginationHelper';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
+import { useSearchText } from '#/core/state/useSearchText';
 import { fetchGifs } from '#/models/media/operations';
-import type { GifInfo } from '#/models/media/records';
-
-interface Gifs {
-  readonly gifs: PaginationHelper<GifInfo, string>;
-  readonly search: (text: string) => void;
-}
 
 /** The GIFs that the company offers, all of them, or those that match the search. */
-export function useGifs(): Gifs {
+export function useGifs() {
+  const search = useSearchText(3);
   const [searched, setSearched] = useState('');
+  // What was found stays when the field is emptied.
+  if (search.term && search.term !== searched) setSearched(search.term);
   const gifs = usePagedQuery(fetchGifs, searched, { idOf: ({ url }) => url });
-  const search = (text: string) => {
-    // One or two letters find nearly everything.
-    if (lettersIn(text) > 2) setSearched(text);
-  };
   return { gifs, search };
 }

@@ -1,38 +1,15 @@
 import { run } from '#/core/operations/run';
-import { list, text } from '#/core/records/fields';
-import { record } from '#/core/records/record';
 import { isWholeGroup } from '#/core/rich-text/entityData';
 import { Mentionable, type MentionText } from '#/core/rich-text/mentionText';
 import type { TypedWord } from '#/core/rich-text/typedWord';
-import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { fetchBadges } from '#/models/awards/operations';
 import { searchEmployeesToMention } from '#/models/people/operations';
 
-export class MentionSearched extends record('MentionSearched', {
-  trigger: text(),
-  term: text(),
-  groupId: text(),
-}) {}
-
-class MentionSearchState extends record('MentionSearchState', {
-  found: list(Mentionable),
-}) {}
-
-/** Finds colleagues and core values to suggest while the user types. */
-export class MentionSearchBloc extends BaseFeatureBloc<MentionSearchState, MentionSearched> {
-  constructor() {
-    super(new MentionSearchState());
-    // Suggestions come unasked, so a failure isn't reported.
-    this.on(MentionSearched, (search) =>
-      this.load(async () => ({ found: await find(search) }), {
-        newest: 'search',
-        reportError: 'never',
-      }),
-    );
-  }
-}
-
-async function find({ trigger, term, groupId }: MentionSearched): Promise<readonly Mentionable[]> {
+/** Finds the members of a group, or core values, of which the user may have typed the beginning. */
+export async function findMentionable(
+  { trigger, term }: Pick<TypedWord, 'trigger' | 'term'>,
+  groupId: string,
+): Promise<readonly Mentionable[]> {
   const searchTerm = term.toLowerCase();
   if (trigger === '#') {
     const badges = await run(fetchBadges, searchTerm);

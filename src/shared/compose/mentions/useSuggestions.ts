@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import type { Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { type TypedWord, typedWord } from '#/core/rich-text/typedWord';
-import { useBloc } from '#/core/state/useBloc';
-import { useOwnedBloc } from '#/core/state/useOwnedBloc';
-import { MentionSearchBloc, MentionSearched, suggestionsFor } from './mentionSearch';
+import { useGuard } from '#/core/state/useGuard';
+import { findMentionable, suggestionsFor } from './mentionSearch';
 
 export interface Suggestions {
   readonly word: TypedWord;
@@ -19,15 +18,25 @@ export function useSuggestions(
   cursor: number | undefined,
   groupId: string,
 ): Suggestions | undefined {
-  const bloc = useOwnedBloc(() => new MentionSearchBloc());
-  const found = useBloc(bloc, (state) => state.found);
+  const guard = useGuard();
+  const [found, setFound] = useState<readonly Mentionable[]>([]);
   const [mark, setMark] = useState({ term: '', place: 0 });
   const word = cursor === undefined ? undefined : typedWord(value, cursor);
   const { trigger, term = '' } = word ?? {};
 
   useEffect(() => {
-    if (trigger) void bloc.add(new MentionSearched({ trigger, term, groupId }));
-  }, [bloc, trigger, term, groupId]);
+    if (!trigger) return;
+    let isNewest = true;
+    const find = async () => {
+      const next = await findMentionable({ trigger, term }, groupId);
+      if (isNewest) setFound(next);
+    };
+    // Suggestions come unasked, so a failure isn't reported.
+    void guard(find, { reportError: 'never' });
+    return () => {
+      isNewest = false;
+    };
+  }, [guard, trigger, term, groupId]);
 
   const all = word ? suggestionsFor(word, found, value) : [];
   if (!word || all.length === 0) return undefined;

@@ -1,16 +1,13 @@
 import { inPath, joinAddress } from '#/core/addresses/address';
 import { carryOut } from '#/core/changes/carryOut';
 import type { Done } from '#/core/changes/change';
-import { run } from '#/core/operations/run';
 import { preferences } from '#/core/preferences/preferences';
 import { session } from '#/core/session/session';
 import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
-import { fetchSignedVideoUrl } from '#/models/media/operations';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { copyText } from '#/navigation/copyText';
-import { showRefusal } from '#/navigation/failureDisplay';
 import { firstWordsOf, postDeletion } from '../changes';
 import { isConnected } from '../linkedin/isConnected';
 import { confirmDeletion } from '../options/confirmDeletion';
@@ -45,11 +42,4 @@ export async function shareOnLinkedin(item: PostDetailsEntity, place: ActingPlac
     void appNavigator().push(open({ item }));
   };
   await place.guard(goOn, { showLoading: true });
-}
-
-/** Plays a stored video, whose address the service has to sign first. */
-export async function playVideo(url: string): Promise<void> {
-  const videoUrl = await run(fetchSignedVideoUrl, url);
-  if (!videoUrl) return showRefusal('Failed to fetch video data !!');
-  void appNavigator().push(AppRouteInfo.videoPlayerPage({ videoUrl, dataSource: 'network' }));
 }

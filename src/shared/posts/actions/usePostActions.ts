@@ -6,7 +6,6 @@ import type { PostCardCallbacks } from '../cards/callbacks';
 import { openPostOptions } from '../options/openPostOptions';
 import { clap } from './clap';
 import { openPost } from './openPost';
-import { playVideo } from './postActions';
 import type { PostPlace } from './postPlace';
 
 interface PostActionsOptions extends PostPlace {
@@ -33,7 +32,6 @@ export function usePostActions(options: PostActionsOptions): PostCardCallbacks {
       onOpenDetails: (post) => openPost(post, post.groupId.trim() || group?.groupId),
       onOpenOptions: (post, sheet) => void openPostOptions(post, sheet, place),
       onOpenGroup,
-      onPlayVideo: (url) => void guard(() => playVideo(url), { showLoading: true }),
     };
   }, [group, isMixed, closePage, onOpenGroup, guard]);
 }

@@ -23,7 +23,6 @@ const callbacks = {
   onOpenDetails: vi.fn(),
   onOpenOptions: vi.fn(),
   onOpenGroup: vi.fn(),
-  onPlayVideo: vi.fn(),
 } satisfies PostCardCallbacks;
 
 beforeEach(() => {

@@ -14,8 +14,6 @@ export interface PostCardCallbacks {
   readonly onOpenOptions: (post: PostDetailsEntity, sheet: 'more' | 'share') => void;
   /** Shows the posts of a group. Absent where its name is only to be read. */
   readonly onOpenGroup?: (groupId: string) => void;
-  /** Plays a stored video, whose address has to be signed first. */
-  readonly onPlayVideo: (address: string) => void;
 }
 
 export interface PostCardProps {

@@ -11,6 +11,7 @@ import { text } from '#/messages/text';
 import { disableLinkedinAuth, fetchLinkedinAuthStatus } from '#/models/account/operations';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -36,13 +37,7 @@ export function ShareOnLinkedinPage({ item, close }: ShareOnLinkedinPageProps) {
   const connection = useQuery(fetchLinkedinAuthStatus, undefined);
   const [original] = useState(() => plainText(item.message));
   const [message, setMessage, draft] = useDraftState(`${postId} on LinkedIn`, original);
-  const [post, isPosting] = useChange(sharingOnLinkedin, {
-    draft,
-    done(result) {
-      close();
-      appNavigator().showToast(result.message);
-    },
-  });
+  const [post, isPosting] = useChange(sharingOnLinkedin, { draft, done: tellAndClose(close) });
   const disconnect = async () => {
     await run(disableLinkedinAuth);
     close();

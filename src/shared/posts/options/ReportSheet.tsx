@@ -6,6 +6,7 @@ import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { openSheet } from '#/navigation/openSheet';
 import type { Close } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
 import { WorkButton } from '#/views/input/WorkButton';
@@ -27,13 +28,7 @@ interface ReportSheetProps {
 function ReportSheet({ post, close }: ReportSheetProps) {
   const { postId } = post;
   const [reason, setReason, draft] = useDraftState(`report on ${postId}`, '');
-  const [submit, isSending] = useChange(reporting, {
-    draft,
-    done({ message }) {
-      close();
-      appNavigator().showToast(message);
-    },
-  });
+  const [submit, isSending] = useChange(reporting, { draft, done: tellAndClose(close) });
   useLeaveQuestion(reason !== '' && !isSending);
   const press = () => {
     if (reason) void submit({ postId, reason, words: firstWordsOf(post.message) });

@@ -1,19 +1,20 @@
 import { videocamOutline } from 'ionicons/icons';
+import { run } from '#/core/operations/run';
+import { useGuard } from '#/core/state/useGuard';
 import { text } from '#/messages/text';
-import type { Attachment } from '#/models/feed/records';
+import type { PostDetailsEntity } from '#/models/feed/records';
+import { fetchSignedVideoUrl } from '#/models/media/operations';
+import { AppRouteInfo } from '#/models/navigation';
+import { appNavigator } from '#/navigation/appNavigator';
+import { showRefusal } from '#/navigation/failureDisplay';
 import { Icon } from '#/views/art/Icon';
 import { videosAmong } from './mediaKinds';
 import styles from './PostVideoPlayerView.module.css';
 import { VideoBox } from './VideoBox';
 
-interface PostVideoPlayerViewProps {
-  readonly attachments: readonly Attachment[];
-  /** Plays one of several, whose stored address has to be signed first. */
-  readonly onPlayVideo: (address: string) => void;
-}
-
 /** The films of a post or comment: one alone as a large box, others as rows. */
-export function PostVideoPlayerView({ attachments, onPlayVideo }: PostVideoPlayerViewProps) {
+export function PostVideoPlayerView({ attachments }: Pick<PostDetailsEntity, 'attachments'>) {
+  const guard = useGuard();
   const videos = videosAmong(attachments);
   const [first] = videos;
   if (!first) return null;
@@ -23,7 +24,11 @@ export function PostVideoPlayerView({ attachments, onPlayVideo }: PostVideoPlaye
       {videos.map(({ src, name }, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a post may carry a film twice
         <li key={place}>
-          <button type="button" className={styles.video} onClick={() => onPlayVideo(src)}>
+          <button
+            type="button"
+            className={styles.video}
+            onClick={() => guard(() => playSigned(src), { showLoading: true })}
+          >
             <Icon icon={videocamOutline} />
             <bdi className={styles.name}>{name || text('video')}</bdi>
           </button>
@@ -31,4 +36,11 @@ export function PostVideoPlayerView({ attachments, onPlayVideo }: PostVideoPlaye
       ))}
     </ul>
   );
+}
+
+/** The service has to sign the address of a stored film first. */
+async function playSigned(address: string): Promise<void> {
+  const videoUrl = await run(fetchSignedVideoUrl, address);
+  if (!videoUrl) return showRefusal('Failed to fetch video data !!');
+  void appNavigator().push(AppRouteInfo.videoPlayerPage({ videoUrl, dataSource: 'network' }));
 }

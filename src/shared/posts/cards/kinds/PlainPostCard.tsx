@@ -13,7 +13,7 @@ export function PlainPostCard(card: PostCardProps) {
       <PostMessage message={message} />
       {attachments.length === 0 && <LinkPreviewCard link={thumbnail} />}
       <PostImagesGrid attachments={attachments} />
-      <PostVideoPlayerView attachments={attachments} onPlayVideo={card.callbacks.onPlayVideo} />
+      <PostVideoPlayerView attachments={attachments} />
     </PostCardBody>
   );
 }

@@ -1,23 +1,25 @@
 import { downloadOutline } from 'ionicons/icons';
 import { useEffect, useRef, useState } from 'react';
+import { AppLogger } from '#/core/logging/appLogger';
+import { onceForQuickTaps } from '#/core/onceForQuickTaps';
 import { text } from '#/messages/text';
 import { usePageKeys } from '#/views/frame/usePageKeys';
+import { DarkStage, StageButton } from '#/views/media/DarkStage';
+import { pageInSight } from '#/views/media/pageInSight';
+import { ZoomablePicture } from '#/views/media/ZoomablePicture';
 import { smoothly } from '#/views/theme/smoothly';
-import { DarkStage, StageButton } from './DarkStage';
-import styles from './PostImageViewer.module.css';
-import { pageInSight } from './pageInSight';
-import { ZoomablePicture } from './ZoomablePicture';
+import { savePicture } from './downloadFile';
+import styles from './PostImagesPage.module.css';
 
-interface PostImageViewerProps {
+interface PostImagesPageProps {
   readonly item: readonly string[];
   /** The picture to begin with. */
   readonly index: number;
-  readonly onClose: () => void;
-  readonly onDownload: (address: string) => void;
+  readonly close: () => void;
 }
 
-/** Pictures side by side, one to a page; a swipe shows the next. */
-export function PostImageViewer({ item, index, onClose, onDownload }: PostImageViewerProps) {
+/** The pictures of a post, as large as the screen. A swipe shows the next. */
+export function PostImagesPage({ item, index, close }: PostImagesPageProps) {
   const pages = useRef<HTMLUListElement>(null);
   useEffect(() => {
     const list = pages.current;
@@ -42,13 +44,15 @@ export function PostImageViewer({ item, index, onClose, onDownload }: PostImageV
   usePageKeys({ ArrowLeft: () => turn(-1), ArrowRight: () => turn(1) });
   const download = () => {
     const address = item[place];
-    if (address) onDownload(address);
+    if (!address) return;
+    AppLogger.info(`OnDownload:: ${place} >> ${address}`, 'PostImagesPage');
+    void onceForQuickTaps(address, () => savePicture(address));
   };
 
   return (
     <DarkStage
       title={text('photos')}
-      onClose={onClose}
+      onClose={close}
       buttons={
         <>
           {item.length > 1 && (

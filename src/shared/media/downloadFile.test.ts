@@ -5,6 +5,7 @@ import { HttpError } from '#/core/network/httpError';
 import { MemoryBackend } from '#/core/network/memoryBackend';
 import type { HttpRequest } from '#/core/network/transport';
 import { preferences } from '#/core/preferences/preferences';
+import { appNavigator } from '#/navigation/appNavigator';
 import { memoryOutside } from '#/platform/memory/outside';
 import { memoryPickers } from '#/platform/memory/pickers';
 import { openFile, savePicture } from './downloadFile';
@@ -14,7 +15,6 @@ let outside: ReturnType<typeof memoryOutside>;
 let photos: ReturnType<typeof memoryPickers>;
 let requests: HttpRequest[];
 let shown: string[];
-const show = (message: string) => void shown.push(message);
 
 beforeEach(async () => {
   new MemoryBackend({});
@@ -24,6 +24,8 @@ beforeEach(async () => {
   photos = memoryPickers();
   requests = [];
   shown = [];
+  const { notice } = appNavigator();
+  notice.subscribe(() => shown.push(notice.value?.message ?? ''));
   downloads.replace(outside.downloads);
   gallery.replace(photos);
   transport.replace({
@@ -38,9 +40,9 @@ beforeEach(async () => {
 });
 
 it('opens a file again without the network, but no other file of the same name', async () => {
-  await openFile(`${store}/1/report.pdf`, 'report.pdf', show);
-  await openFile(`${store}/1/report.pdf`, 'report.pdf', show);
-  await openFile(`${store}/2/report.pdf`, '../report.pdf', show);
+  await openFile(`${store}/1/report.pdf`, 'report.pdf');
+  await openFile(`${store}/1/report.pdf`, 'report.pdf');
+  await openFile(`${store}/2/report.pdf`, '../report.pdf');
   expect(requests.map(({ address }) => address.href)).toEqual([
     `${store}/1/report.pdf`,
     `${store}/2/report.pdf`,
@@ -50,16 +52,16 @@ it('opens a file again without the network, but no other file of the same name',
 });
 
 it('shows the session to the company only', async () => {
-  await savePicture(`${store}/a.png`, show);
-  await savePicture('https://stranger.example/chef/media/download/b.gif', show);
+  await savePicture(`${store}/a.png`);
+  await savePicture('https://stranger.example/chef/media/download/b.gif');
   expect(requests.map(({ headers }) => headers)).toEqual([{ a_t: 't0ken', pltfm: '2' }, {}]);
   expect(photos.saved).toEqual(['a.png', 'b.gif']);
   expect(shown.at(-1)).toBe('Downloaded');
 });
 
 it('says when it did not work, and keeps nothing', async () => {
-  await openFile(`${store}/lost.pdf`, 'lost.pdf', show);
-  await openFile(`${store}/gone.pdf`, 'gone.pdf', show);
+  await openFile(`${store}/lost.pdf`, 'lost.pdf');
+  await openFile(`${store}/gone.pdf`, 'gone.pdf');
   expect(shown).toEqual([
     'Please wait...',
     'Something went wrong',
@@ -67,6 +69,6 @@ it('says when it did not work, and keeps nothing', async () => {
     'Data not available.',
   ]);
   gallery.replace({ ...photos, requestPermission: async () => false });
-  await savePicture(`${store}/a.png`, show);
+  await savePicture(`${store}/a.png`);
   expect([outside.kept, photos.saved, requests.length]).toEqual([[], [], 2]);
 });

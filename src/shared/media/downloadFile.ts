@@ -5,15 +5,14 @@ import { fetchFile } from '#/core/network/fetchFile';
 import { HttpError } from '#/core/network/httpError';
 import { session } from '#/core/session/session';
 import { text } from '#/messages/text';
-
-type ShowToast = (message: string) => void;
+import { appNavigator } from '#/navigation/appNavigator';
 
 /** Which address each kept file came from: two attachments may well have the same name. */
 const keptFrom = new Map<string, string>();
 
 /** Opens a file in the device's own viewer. The second time it needs no network. */
-export function openFile(address: string, fileName: string, showToast: ShowToast): Promise<void> {
-  return whileToldToWait(showToast, async () => {
+export function openFile(address: string, fileName: string): Promise<void> {
+  return whileToldToWait(async () => {
     const name = safeFileName(fileName) ?? downloadName(address);
     if (!name) throw new Error('The file has no name');
     if (keptFrom.get(name) === address && (await downloads().openKept(name))) return;
@@ -29,11 +28,11 @@ export async function forgetFiles(): Promise<void> {
 }
 
 /** Puts a picture among the user's own photos. */
-export function savePicture(address: string, showToast: ShowToast): Promise<void> {
-  return whileToldToWait(showToast, async () => {
+export function savePicture(address: string): Promise<void> {
+  return whileToldToWait(async () => {
     if (!(await gallery().requestPermission())) return;
     await gallery().savePhoto(await fetched(address), downloadName(address) ?? 'picture');
-    showToast(text('downloaded'));
+    appNavigator().showToast(text('downloaded'));
   });
 }
 
@@ -42,13 +41,13 @@ function fetched(address: string): Promise<Blob> {
   return fetchFile(url, session().headersFor(url));
 }
 
-async function whileToldToWait(showToast: ShowToast, work: () => Promise<void>): Promise<void> {
-  showToast(text('please_wait'));
+async function whileToldToWait(work: () => Promise<void>): Promise<void> {
+  appNavigator().showToast(text('please_wait'));
   try {
     await work();
   } catch (error) {
     AppLogger.error('Error in download:: ', { error });
-    showToast(text(isGone(error) ? 'no_data' : 'something_went_wrong'));
+    appNavigator().showToast(text(isGone(error) ? 'no_data' : 'something_went_wrong'));
   }
 }
 
