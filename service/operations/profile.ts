@@ -1,7 +1,4 @@
 import {
-  DataUserHobbies,
-  DataUserLanguage,
-  DataUserSkills,
   FetchMicroserviceDataHobbies,
   FetchMicroserviceDataLanguage,
   FetchMicroserviceDataSkills,
@@ -76,21 +73,18 @@ export const operations: Operations = {
 const catalogues: Readonly<Record<string, () => { toJson(): object }>> = {
   interest: () => {
     const en = new HobbiesOption(interests);
-    const options = new FetchMicroserviceDataHobbies({ en, langKeySelected: 'en' });
-    const data = new DataUserHobbies({ fetchMicroserviceData: options });
-    return new UserHobbiesResponseData({ data });
+    const fetchMicroserviceData = new FetchMicroserviceDataHobbies({ en, langKeySelected: 'en' });
+    return UserHobbiesResponseData.of({ fetchMicroserviceData });
   },
   languages_known: () => {
     const en = new LanguagesInfo(languages);
-    const options = new FetchMicroserviceDataLanguage({ en, langKeySelected: 'en' });
-    const data = new DataUserLanguage({ fetchMicroserviceData: options });
-    return new UserLanguagesResponseData({ data });
+    const fetchMicroserviceData = new FetchMicroserviceDataLanguage({ en, langKeySelected: 'en' });
+    return UserLanguagesResponseData.of({ fetchMicroserviceData });
   },
   skills: () => {
     const en = new SkillsOption(skills);
-    const options = new FetchMicroserviceDataSkills({ en, langKeySelected: 'en' });
-    const data = new DataUserSkills({ fetchMicroserviceData: options });
-    return new UserSkillsResponseData({ data });
+    const fetchMicroserviceData = new FetchMicroserviceDataSkills({ en, langKeySelected: 'en' });
+    return UserSkillsResponseData.of({ fetchMicroserviceData });
   },
 };
 

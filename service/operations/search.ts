@@ -1,6 +1,5 @@
 import {
   AttachmentSearch,
-  DataSearchRecent,
   DatumSearchRecent,
   DefaultAttachmentDatum,
   DefaultFeedDatum,
@@ -70,9 +69,7 @@ export const operations: Operations = {
     const texts = pageOf(recentSearches(company).of(user), variables);
     const data = texts.map((serachText) => new DatumSearchRecent({ serachText }));
     const getRecentSearchSuggestions = new GetRecentSearchSuggestions({ success: 1, data });
-    return new SearchRecentSuggestionsResponseData({
-      data: new DataSearchRecent({ getRecentSearchSuggestions }),
-    });
+    return SearchRecentSuggestionsResponseData.of({ getRecentSearchSuggestions });
   },
 
   'feed_mobile.mutation.getTextSearchResultMutation': (variables, context) => {

@@ -1,5 +1,25 @@
+import { reply } from '#/core/operations/reply';
 import { nested, text } from '#/core/records/fields';
+import type { RecordType } from '#/core/records/kinds';
 import { record } from '#/core/records/record';
+
+/** The labels in all but the first four languages, which each catalogue has in an order of its own. */
+const inOtherLanguages = <O>(options: RecordType<O>) => ({
+  frCa: nested(options, 'fr-ca'),
+  fr: nested(options, 'fr'),
+  id: nested(options, 'id'),
+  it: nested(options, 'it'),
+  ms: nested(options, 'ms'),
+  nl: nested(options, 'nl'),
+  pl: nested(options, 'pl'),
+  pt: nested(options, 'pt'),
+  sv: nested(options, 'sv'),
+  th: nested(options, 'th'),
+  vi: nested(options, 'vi'),
+  zh: nested(options, 'zh'),
+  langKeySelected: text('lang_key_selected'),
+  hash: text('hash'),
+});
 
 export class HobbiesOption extends record('HobbiesOption', {
   dancing: text('dancing'),
@@ -54,28 +74,11 @@ export class FetchMicroserviceDataHobbies extends record('FetchMicroserviceDataH
   de: nested(HobbiesOption, 'de'),
   es: nested(HobbiesOption, 'es'),
   ar: nested(HobbiesOption, 'ar'),
-  frCa: nested(HobbiesOption, 'fr-ca'),
-  fr: nested(HobbiesOption, 'fr'),
-  id: nested(HobbiesOption, 'id'),
-  it: nested(HobbiesOption, 'it'),
-  ms: nested(HobbiesOption, 'ms'),
-  nl: nested(HobbiesOption, 'nl'),
-  pl: nested(HobbiesOption, 'pl'),
-  pt: nested(HobbiesOption, 'pt'),
-  sv: nested(HobbiesOption, 'sv'),
-  th: nested(HobbiesOption, 'th'),
-  vi: nested(HobbiesOption, 'vi'),
-  zh: nested(HobbiesOption, 'zh'),
-  langKeySelected: text('lang_key_selected'),
-  hash: text('hash'),
+  ...inOtherLanguages(HobbiesOption),
 }) {}
 
-export class DataUserHobbies extends record('DataUserHobbies', {
+export class UserHobbiesResponseData extends reply('UserHobbiesResponseData', {
   fetchMicroserviceData: nested(FetchMicroserviceDataHobbies, 'fetchMicroserviceData'),
-}) {}
-
-export class UserHobbiesResponseData extends record('UserHobbiesResponseData', {
-  data: nested(DataUserHobbies, 'data'),
 }) {}
 
 export class LanguagesInfo extends record('LanguagesInfo', {
@@ -176,28 +179,11 @@ export class FetchMicroserviceDataLanguage extends record('FetchMicroserviceData
   de: nested(LanguagesInfo, 'de'),
   ar: nested(LanguagesInfo, 'ar'),
   es: nested(LanguagesInfo, 'es'),
-  frCa: nested(LanguagesInfo, 'fr-ca'),
-  fr: nested(LanguagesInfo, 'fr'),
-  id: nested(LanguagesInfo, 'id'),
-  it: nested(LanguagesInfo, 'it'),
-  ms: nested(LanguagesInfo, 'ms'),
-  nl: nested(LanguagesInfo, 'nl'),
-  pl: nested(LanguagesInfo, 'pl'),
-  pt: nested(LanguagesInfo, 'pt'),
-  sv: nested(LanguagesInfo, 'sv'),
-  th: nested(LanguagesInfo, 'th'),
-  vi: nested(LanguagesInfo, 'vi'),
-  zh: nested(LanguagesInfo, 'zh'),
-  langKeySelected: text('lang_key_selected'),
-  hash: text('hash'),
+  ...inOtherLanguages(LanguagesInfo),
 }) {}
 
-export class DataUserLanguage extends record('DataUserLanguage', {
+export class UserLanguagesResponseData extends reply('UserLanguagesResponseData', {
   fetchMicroserviceData: nested(FetchMicroserviceDataLanguage, 'fetchMicroserviceData'),
-}) {}
-
-export class UserLanguagesResponseData extends record('UserLanguagesResponseData', {
-  data: nested(DataUserLanguage, 'data'),
 }) {}
 
 export class SkillsOption extends record('SkillsOption', {
@@ -254,26 +240,9 @@ export class FetchMicroserviceDataSkills extends record('FetchMicroserviceDataSk
   de: nested(SkillsOption, 'de'),
   ar: nested(SkillsOption, 'ar'),
   es: nested(SkillsOption, 'es'),
-  frCa: nested(SkillsOption, 'fr-ca'),
-  fr: nested(SkillsOption, 'fr'),
-  id: nested(SkillsOption, 'id'),
-  it: nested(SkillsOption, 'it'),
-  ms: nested(SkillsOption, 'ms'),
-  nl: nested(SkillsOption, 'nl'),
-  pl: nested(SkillsOption, 'pl'),
-  pt: nested(SkillsOption, 'pt'),
-  sv: nested(SkillsOption, 'sv'),
-  th: nested(SkillsOption, 'th'),
-  vi: nested(SkillsOption, 'vi'),
-  zh: nested(SkillsOption, 'zh'),
-  langKeySelected: text('lang_key_selected'),
-  hash: text('hash'),
+  ...inOtherLanguages(SkillsOption),
 }) {}
 
-export class DataUserSkills extends record('DataUserSkills', {
+export class UserSkillsResponseData extends reply('UserSkillsResponseData', {
   fetchMicroserviceData: nested(FetchMicroserviceDataSkills, 'fetchMicroserviceData'),
-}) {}
-
-export class UserSkillsResponseData extends record('UserSkillsResponseData', {
-  data: nested(DataUserSkills, 'data'),
 }) {}

@@ -106,13 +106,7 @@ export class GetRecentSearchSuggestions extends record('GetRecentSearchSuggestio
   data: list(DatumSearchRecent, 'data'),
 }) {}
 
-export class DataSearchRecent extends record('DataSearchRecent', {
-  getRecentSearchSuggestions: nested(GetRecentSearchSuggestions, 'getRecentSearchSuggestions'),
-}) {}
-
-export class SearchRecentSuggestionsResponseData extends record(
+export class SearchRecentSuggestionsResponseData extends reply(
   'SearchRecentSuggestionsResponseData',
-  {
-    data: nested(DataSearchRecent, 'data'),
-  },
+  { getRecentSearchSuggestions: nested(GetRecentSearchSuggestions, 'getRecentSearchSuggestions') },
 ) {}
