@@ -1,11 +1,12 @@
 import { chatboxEllipsesOutline, helpBuoyOutline } from 'ionicons/icons';
+import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
 import { appInfoService } from '#/core/config/appInfoService';
 import { text } from '#/messages/text';
 import { AppLogo } from '#/views/art/AppLogo';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { InfoRow } from '#/views/small/InfoRow';
 import styles from './HelpPage.module.css';
-import { SupportRow } from './SupportRow';
 import { supportRequestAddress, supportSiteAddress } from './supportAddresses';
 
 /** The app's version, and how to reach the support. */
@@ -17,16 +18,20 @@ export function HelpPage() {
         <AppLogo size={72} />
         <p className={styles.version}>{`${text('version')} ${version}`}</p>
       </div>
-      <SupportRow
-        icon={helpBuoyOutline}
-        label={text('support_centre')}
-        address={supportSiteAddress()}
-      />
-      <SupportRow
-        icon={chatboxEllipsesOutline}
-        label={text('contact_us')}
-        address={supportRequestAddress()}
-      />
+      <div className={styles.ways}>
+        <InfoRow
+          icon={helpBuoyOutline}
+          label={text('support_centre')}
+          onPress={() => openBrowserUrl(supportSiteAddress())}
+          isOutside
+        />
+        <InfoRow
+          icon={chatboxEllipsesOutline}
+          label={text('contact_us')}
+          onPress={() => openBrowserUrl(supportRequestAddress())}
+          isOutside
+        />
+      </div>
     </AppScaffold>
   );
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { NameLines } from '#/views/small/NameLines';
 import styles from './PersonRow.module.css';
@@ -8,14 +9,18 @@ interface PersonRowProps {
   /** What tells people of one name apart: what they do, or their address. */
   readonly detail?: string;
   readonly onPress?: () => void;
+  /** What else there is to say of them, at the end of the row. */
+  readonly children?: ReactNode;
 }
 
-/** A person in a list within a sheet. */
-export function PersonRow({ picture, name, detail = '', onPress }: PersonRowProps) {
+/** A person in a list. */
+export function PersonRow(props: PersonRowProps) {
+  const { picture, name, detail = '', onPress, children } = props;
   const content = (
     <>
       <AvatarImageView address={picture} name={name} size={36} />
       <NameLines name={name} detail={detail} />
+      {children && <span className={styles.end}>{children}</span>}
     </>
   );
   if (!onPress) return <div className={styles.row}>{content}</div>;

@@ -7,8 +7,9 @@ import { appNavigator } from '#/navigation/appNavigator';
 import type { Close, PageProps } from '#/navigation/pages/pageTable';
 import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
+import { InfoRow } from '#/views/small/InfoRow';
+import card from '#/views/theme/card.module.css';
 import { ShareRow } from '../ShareRow';
-import { ActionCard } from './ActionCard';
 import styles from './CoOwnerPage.module.css';
 import { ShareFrame } from './ShareFrame';
 import { firstNameOf } from './share';
@@ -49,28 +50,31 @@ function CoOwnerActions({ share, budget, close, onRemove }: CoOwnerActionsProps)
   };
   return (
     <>
-      <div className={styles.person}>
+      <div className={card.card}>
         <ShareRow share={share} name={name} />
       </div>
       <h2 className={styles.question}>{text('what_do_want_budget', name)}</h2>
-      <ActionCard
-        icon={addCircleOutline}
-        title={text('add_budget')}
-        explanation={text('you_have_balance_share', formatBalance(budget.balance), pointsName)}
-        onPress={() => adjust(true)}
-      />
-      <ActionCard
-        icon={removeCircleOutline}
-        title={text('deduct_coins', pointsName)}
-        explanation={text('deduct_points_name_credited_budget', pointsName)}
-        onPress={() => adjust(false)}
-      />
-      <ActionCard
-        icon={personRemoveOutline}
-        title={text('remove_name_coowner', name)}
-        explanation={text('remove_name_coowner_description', name, pointsName)}
-        onPress={onRemove}
-      />
+      <section className={card.rows}>
+        <InfoRow
+          icon={addCircleOutline}
+          label={text('add_budget')}
+          note={text('you_have_balance_share', formatBalance(budget.balance), pointsName)}
+          onPress={() => adjust(true)}
+        />
+        <InfoRow
+          icon={removeCircleOutline}
+          label={text('deduct_coins', pointsName)}
+          note={text('deduct_points_name_credited_budget', pointsName)}
+          onPress={() => adjust(false)}
+        />
+        <InfoRow
+          icon={personRemoveOutline}
+          label={text('remove_name_coowner', name)}
+          note={text('remove_name_coowner_description', name, pointsName)}
+          onPress={onRemove}
+          isEnding
+        />
+      </section>
     </>
   );
 }

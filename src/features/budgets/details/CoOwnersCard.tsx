@@ -30,14 +30,12 @@ export function CoOwnersCard({ budget, close }: CoOwnersCardProps) {
       </summary>
       {coOwners.length === 0 && <p className={styles.empty}>{text('budget_does_not_coowner')}</p>}
       {coOwners.map((coOwner) => (
-        <button
+        <ShareRow
           key={coOwner.entityId}
-          type="button"
-          className={styles.coOwner}
-          onClick={() => open(coOwner)}
-        >
-          <ShareRow share={coOwner} name={coOwner.entityUser.name} />
-        </button>
+          share={coOwner}
+          name={coOwner.entityUser.name}
+          onPress={() => open(coOwner)}
+        />
       ))}
     </details>
   );

@@ -10,7 +10,6 @@ import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
-import styles from './BudgetRequestsPage.module.css';
 import { RequesterRow } from './RequesterRow';
 import { RequestSheet } from './RequestSheet';
 
@@ -31,13 +30,10 @@ export function BudgetRequestsPage() {
         empty={<NoResultView list="budgetRequests" />}
       >
         {(request) => (
-          <button
-            type="button"
-            className={styles.request}
-            onClick={() => openSheet((close) => <RequestSheet request={request} close={close} />)}
-          >
-            <RequesterRow request={request} />
-          </button>
+          <RequesterRow
+            request={request}
+            onPress={() => openSheet((close) => <RequestSheet request={request} close={close} />)}
+          />
         )}
       </AppPagedListView>
     </AppScaffold>

@@ -16,7 +16,9 @@ export function RequestSheet({ request, close }: OpenRequest) {
   return (
     <div className={styles.sheet}>
       <h2 className={styles.title}>{text('budget_request')}</h2>
-      <RequesterRow request={request} />
+      <div className={styles.person}>
+        <RequesterRow request={request} />
+      </div>
       <div>
         <h3 className={styles.label}>{text('reason_for_request')}</h3>
         <p className={styles.reason} dir="auto">

@@ -1,14 +1,24 @@
 import type { RequestedByYouModel } from '#/models/budgets/records';
+import { PersonRow } from '#/shared/people/PersonRow';
 import { relativeTimeText } from '#/views/format/ages';
 import { useClock } from '#/views/format/clock';
-import { PersonLine } from '../PersonLine';
+
+interface RequesterRowProps {
+  readonly request: RequestedByYouModel;
+  readonly onPress?: () => void;
+}
 
 /** Who asks for points, and since when. */
-export function RequesterRow({ request }: { readonly request: RequestedByYouModel }) {
+export function RequesterRow({ request, onPress }: RequesterRowProps) {
   const { requesterName: requester, dateCreated } = request;
   return (
-    <PersonLine picture={requester.dpImage} name={requester.name} email={requester.email}>
+    <PersonRow
+      picture={requester.dpImage}
+      name={requester.name}
+      detail={requester.email}
+      onPress={onPress}
+    >
       {useClock(() => relativeTimeText(dateCreated))}
-    </PersonLine>
+    </PersonRow>
   );
 }

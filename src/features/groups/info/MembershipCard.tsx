@@ -4,9 +4,9 @@ import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 import { isGroupAdmin, isGroupMember } from '#/models/groups/standing';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { JoinGroupButton } from '#/shared/groups/JoinGroupButton';
+import { InfoRow } from '#/views/small/InfoRow';
 import card from '#/views/theme/card.module.css';
 import { useArchive, useLeave } from './endings';
-import { InfoRow } from './InfoRow';
 
 interface MembershipCardProps extends Pick<PageProps<'groupInformationScreen'>, 'close'> {
   readonly group: GroupInfoDetailsEntity;

@@ -4,8 +4,8 @@ import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 import { isGroupAdmin } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { InfoRow } from '#/views/small/InfoRow';
 import card from '#/views/theme/card.module.css';
-import { InfoRow } from './InfoRow';
 import styles from './PeopleCard.module.css';
 
 /** The ways to the members, and to what they may do. */

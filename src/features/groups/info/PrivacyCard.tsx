@@ -4,8 +4,8 @@ import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 import { isGroupAdmin } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { InfoRow } from '#/views/small/InfoRow';
 import card from '#/views/theme/card.module.css';
-import { InfoRow } from './InfoRow';
 
 /** Who can join; an admin changes the group from here. */
 export function PrivacyCard({ group }: { readonly group: GroupInfoDetailsEntity }) {

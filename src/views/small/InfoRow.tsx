@@ -1,4 +1,4 @@
-import { chevronForward } from 'ionicons/icons';
+import { chevronForward, openOutline } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import { Icon } from '#/views/art/Icon';
 import styles from './InfoRow.module.css';
@@ -12,10 +12,14 @@ interface InfoRowProps {
   readonly onPress?: () => void;
   /** It ends something, instead of leading to a page. */
   readonly isEnding?: boolean;
+  /** It leads out of the app. */
+  readonly isOutside?: boolean;
 }
 
-/** One line of a card that says something of the group, or leads on from it. */
-export function InfoRow({ icon, label, note, badge, onPress, isEnding }: InfoRowProps) {
+/** One line of a card that says something, or leads on from it. */
+export function InfoRow(props: InfoRowProps) {
+  const { icon, label, note, badge, onPress, isEnding, isOutside } = props;
+  const arrow = isOutside ? openOutline : chevronForward;
   const content = (
     <>
       <Icon className={styles.icon} icon={icon} />
@@ -24,7 +28,7 @@ export function InfoRow({ icon, label, note, badge, onPress, isEnding }: InfoRow
         {note && <span className={styles.note}>{note}</span>}
       </span>
       {badge}
-      {onPress && !isEnding && <Icon className={styles.arrow} icon={chevronForward} flipRtl />}
+      {onPress && !isEnding && <Icon className={styles.arrow} icon={arrow} flipRtl />}
     </>
   );
   if (!onPress) return <div className={styles.row}>{content}</div>;
