@@ -1,8 +1,6 @@
 import { useState } from 'react';
-import { type AskToLeave, PageContext } from '#/views/frame/PageContext';
 import { BottomSheet } from '#/views/popup/BottomSheet';
 import { PopupDialogView } from '#/views/popup/PopupDialogView';
-import { appNavigator } from './appNavigator';
 import { dialogFor } from './dialogFor';
 import { returnFocus } from './keepFocus';
 import { PageFrame } from './pages/PageFrame';
@@ -20,14 +18,6 @@ interface PopupViewProps {
 export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) {
   const { info, form, options } = popup;
   const [close] = useState(() => (answer?: unknown) => popup.close(answer));
-  const [around] = useState(() => ({
-    goBack: () => popup.leave(),
-    // Only popups that show a page have a title in the browser's history, not questions and menus.
-    setTitle: (title: string) => popup.route && appNavigator().setTitle(popup, title),
-    beforeLeaving: (ask: AskToLeave) => popup.beforeLeaving(ask),
-    isOnTop: () => appNavigator().trail.at(-1) === popup,
-    isSheet: true,
-  }));
   // The toolkit still moves a popup's elements when it says that it has closed.
   const gone = () =>
     setTimeout(() => {
@@ -50,16 +40,14 @@ export function PopupView({ popup, popups, isOpen, isCovered }: PopupViewProps) 
     <BottomSheet
       isOpen={isOpen}
       isCovered={isCovered}
-      mayLeave={popup.mayLeave}
+      mayLeave={() => popup.mayLeave(false)}
       onClose={close}
       onClosed={gone}
       {...options}
     >
-      <PageContext value={around}>
-        <PageFrame place={popup}>
-          <SheetContent popup={popup} close={close} />
-        </PageFrame>
-      </PageContext>
+      <PageFrame place={popup}>
+        <SheetContent popup={popup} close={close} />
+      </PageFrame>
     </BottomSheet>
   );
 }

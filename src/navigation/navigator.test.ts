@@ -121,13 +121,13 @@ test('a replaced stack answers everybody who waited', async () => {
 });
 
 test('a page may ask before the back button closes it, but its own popups close first', () => {
-  const ask = vi.fn();
+  const ask = vi.fn(async () => false);
   navigator.showBottomSheet(AppPopupInfo.alert({ title: 'It waits below' }));
   navigator.push(group);
   const page = navigator.root.top as OpenPage;
   // It may learn that it has something to lose when another page lies on it.
   navigator.push(help);
-  const stop = navigator.beforeBack(page, ask);
+  const stop = page.beforeLeaving(ask);
   navigator.back();
   expect(open().root).toEqual(['main', 'groupFeedScreen']);
   navigator.showDialog(failed);

@@ -28,7 +28,6 @@ export class AppNavigator extends TypeNamed {
   readonly #tab = new Observable<PageStack | undefined>(undefined);
   /** Leads back to the first tab; undefined while that shows. */
   #leaveTab: (() => void) | undefined;
-  readonly #questions = new Map<OpenPage | undefined, () => void>();
   readonly #latestTitle = new Observable<object | undefined>(undefined);
 
   constructor(first: AppRouteInfo) {
@@ -64,7 +63,7 @@ export class AppNavigator extends TypeNamed {
     this.#latestTitle.set({ title });
   }
 
-  /** All that lies one above the other, from the first page to what `pop` closes next. */
+  /** All that lies one above the other, from the first page to the top. */
   get trail(): readonly (OpenPage | OpenPopup)[] {
     return this.root.pages.value.flatMap((page, below) => {
       const tab = below === 0 ? this.#tab.value?.pages.value : undefined;
@@ -72,6 +71,11 @@ export class AppNavigator extends TypeNamed {
       const isAboveFirst = tab && this.#leaveTab;
       return [...(isAboveFirst ? [page] : []), ...(tab ?? [page]), ...popups];
     });
+  }
+
+  /** What `pop` closes next. */
+  get top(): OpenPage | OpenPopup {
+    return this.#popupOnTop ?? (this.#current.top as OpenPage);
   }
 
   /** How many times `back` finds something to go back from. */
@@ -144,28 +148,27 @@ export class AppNavigator extends TypeNamed {
   }
 
   /**
-   * Closes a page with the popups on it. If another page lies on it, it stays until that one closes. Pages
-   * get this as `close`, for their own kind of answer. Says whether the page has closed now.
+   * Closes a sheet, or a page with the popups on it. If another page lies on that, it stays until that one
+   * closes. Pages get this as `close`, for their own kind of answer. Says whether it has closed now.
    */
-  close(page: OpenPage, given?: unknown): boolean {
+  close(place: OpenPage | OpenPopup, given?: unknown): boolean {
+    if (place instanceof OpenPopup) return place.close(given);
     const answer = answerOf(given);
     this.logInfo(`pop with result = ${answer ?? null}, useRootNav = false`);
     const stack = this.#current;
-    if (stack.top === page) return this.#closing(() => stack.pop(answer));
-    page.lastWord ??= { answer };
+    if (stack.top === place) return this.#closing(() => stack.pop(answer));
+    place.lastWord ??= { answer };
     return false;
   }
 
   /**
-   * What the back button of the browser or the phone does: as `pop`, but a page may ask first, and
+   * What the back button of the browser or the phone does: as `pop`, but what is on top may ask first, and
    * from another tab it leads to the first. Says whether there was anything to go back from.
    */
   back(): boolean {
-    const popup = this.#popupOnTop;
-    const ask = this.#questions.get(this.#current.top);
-    if (popup) popup.leave();
-    else if (ask) ask();
-    else return this.pop() || this.#toFirstTab();
+    const { top } = this;
+    if (!top.asksFirst) return this.pop() || this.#toFirstTab();
+    void top.mayLeave(true).then((isSure) => isSure && this.close(top));
     return true;
   }
 
@@ -188,14 +191,7 @@ export class AppNavigator extends TypeNamed {
 
   /** Whether the user would lose something on top, which therefore asks before they leave it. */
   get isHeld(): boolean {
-    const popup = this.#popupOnTop;
-    return popup ? popup.asksFirst : this.#questions.has(this.#current.top);
-  }
-
-  /** Has a page ask before the back button closes it. Returns a function that takes this back. */
-  beforeBack(page: OpenPage, ask: () => void): () => void {
-    this.#questions.set(page, ask);
-    return () => this.#questions.delete(page);
+    return this.top.asksFirst;
   }
 
   /** Puts a page in the place of the one on top, or above it if that is the main page or held. */

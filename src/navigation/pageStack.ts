@@ -1,24 +1,14 @@
 import { Observable } from '#/core/observable';
 import type { AppRouteInfo } from '#/models/navigation';
+import { Opened } from './opened';
 
-/** A page on a stack. `closed` settles however the page closes. */
-export class OpenPage {
-  readonly closed: Promise<unknown>;
+export class OpenPage extends Opened {
   readonly isDrawn = new Observable(false);
-  /** What the page calls itself. */
-  title = '';
   /** Its answer, where it has closed while another page lay on it: it goes together with that. */
   lastWord: { readonly answer: unknown } | undefined;
-  #answer: (result: unknown) => void = () => {};
 
   constructor(readonly route: AppRouteInfo) {
-    this.closed = new Promise((resolve) => {
-      this.#answer = resolve;
-    });
-  }
-
-  answer(result?: unknown): void {
-    this.#answer(this.lastWord ? this.lastWord.answer : result);
+    super();
   }
 }
 
@@ -71,7 +61,10 @@ export class PageStack {
     const pages = wanted.slice(0, top + 1);
     const gone = this.pages.value.filter((page) => !pages.includes(page));
     this.pages.set(pages);
-    for (const page of gone) page.answer(page === gone.at(-1) ? result : undefined);
+    for (const page of gone) {
+      const { answer } = page.lastWord ?? { answer: page === gone.at(-1) ? result : undefined };
+      page.answer(answer);
+    }
     return pages.at(-1) as OpenPage;
   }
 }

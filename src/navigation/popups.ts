@@ -1,8 +1,8 @@
 import { Observable } from '#/core/observable';
 import { equals } from '#/core/records/equality';
 import type { AppPopupInfo, AppRouteInfo } from '#/models/navigation';
-import type { AskToLeave } from '#/views/frame/PageContext';
 import { answerOf } from './answerOf';
+import { Opened } from './opened';
 
 export interface PopupOptions {
   readonly dismissible?: boolean;
@@ -16,11 +16,8 @@ export interface PopupOptions {
 
 let opened = 0;
 
-export class OpenPopup {
+export class OpenPopup extends Opened {
   readonly id = ++opened;
-  readonly closed: Promise<unknown>;
-  #answer: (answer: unknown) => void = () => {};
-  #ask: AskToLeave | undefined;
 
   constructor(
     private readonly popups: Popups,
@@ -30,43 +27,17 @@ export class OpenPopup {
     /** How many pages lay below when it opened: a page pushed later covers it. */
     readonly level: number,
   ) {
-    this.closed = new Promise((resolve) => {
-      this.#answer = resolve;
-    });
+    super();
   }
-
-  /** What the page in it calls itself. */
-  title = '';
 
   get route(): AppRouteInfo | undefined {
     return this.options.route;
   }
 
-  /** Has a sheet ask before the user dismisses it. Returns a function that takes this back. */
-  beforeLeaving(ask: AskToLeave): () => void {
-    this.#ask = ask;
-    return () => {
-      if (this.#ask === ask) this.#ask = undefined;
-    };
-  }
-
-  /** Whether the user may put it away, which they may have to confirm. */
-  readonly mayLeave = async (): Promise<boolean> => (await this.#ask?.(false)) ?? true;
-
-  get asksFirst(): boolean {
-    return this.#ask !== undefined;
-  }
-
-  /** Goes back from it. */
-  leave(): void {
-    if (!this.#ask) this.close();
-    else void this.#ask(true).then((isSure) => isSure && this.close());
-  }
-
   /** Closes this one and nothing else. Says whether it was still open. */
   close(answer?: unknown): boolean {
     const isThere = this.popups.take(this);
-    this.#answer(answerOf(answer));
+    this.answer(answerOf(answer));
     return isThere;
   }
 }

@@ -78,7 +78,7 @@ it.each(['dashboard', 'more', 'dashboard?profileView=NDI%3D', 'budget'])(
   async (path) => {
     void appNavigator().push(AppRouteInfo.helpCenter());
     const page = appNavigator().root.top as OpenPage;
-    appNavigator().beforeBack(page, () => {});
+    page.beforeLeaving(async () => false);
     await follow(`home/${path}`, { relative: true });
     expect(appNavigator().root.pages.value).toContain(page);
   },

@@ -18,7 +18,7 @@ it.each([
   await preferences().set('group_access', true);
   const navigator = appNavigator();
   void navigator.push(AppRouteInfo.createGroupScreen());
-  if (isWriting) navigator.beforeBack(navigator.root.top ?? expect.fail(), () => {});
+  if (isWriting) navigator.root.top?.beforeLeaving(async () => false);
   const screen = document.createElement('div');
   const root = createRoot(screen);
   await act(async () => root.render(<AccessGate needs="groups">Owls</AccessGate>));

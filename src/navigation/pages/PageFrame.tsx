@@ -1,14 +1,15 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, use, useEffect, useState } from 'react';
 import { CommonBloc } from '#/core/state/commonBloc';
 import type { Freshness } from '#/core/state/freshness';
 import { useBloc } from '#/core/state/useBloc';
 import { CommonBlocContext, useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { moveClock } from '#/views/format/clock';
+import { PageContext } from '#/views/frame/PageContext';
 import { PageLoader } from '#/views/loading/PageLoader';
 import { appNavigator } from '../appNavigator';
 import { failureQueue } from '../failureDisplay';
 import type { OpenPage } from '../pageStack';
-import type { OpenPopup } from '../popups';
+import { OpenPopup } from '../popups';
 
 interface PageFrameProps {
   /** What has opened for it. The frame of the app itself is always there. */
@@ -25,13 +26,27 @@ export function PageFrame({ place, children }: PageFrameProps) {
   useEffect(() => failureQueue().watch(commonBloc), [commonBloc]);
   useEffect(moveClock, []);
   useEffect(() => place && keepFresh(commonBloc.freshness, place), [commonBloc, place]);
+  const outside = use(PageContext);
+  const [around] = useState(() => (place ? aroundOf(place) : outside));
   return (
-    <CommonBlocContext value={commonBloc}>
-      {children}
-      <BusyPageLoader commonBloc={commonBloc} />
-    </CommonBlocContext>
+    <PageContext value={around}>
+      <CommonBlocContext value={commonBloc}>
+        {children}
+        <BusyPageLoader commonBloc={commonBloc} />
+      </CommonBlocContext>
+    </PageContext>
   );
 }
+
+/** What the bars and forms in a page or a sheet can do with it. */
+const aroundOf = (place: OpenPage | OpenPopup) => ({
+  goBack: () => void appNavigator().back(),
+  // Only popups that show a page have a title in the browser's history, not questions and menus.
+  setTitle: (title: string) => place.route && appNavigator().setTitle(place, title),
+  beforeLeaving: place.beforeLeaving.bind(place),
+  isOnTop: () => appNavigator().top === place,
+  isSheet: place instanceof OpenPopup,
+});
 
 function keepFresh(freshness: Freshness, place: OpenPage | OpenPopup): () => void {
   const navigator = appNavigator();
