@@ -5,7 +5,7 @@ import { LabeledTextField } from '#/views/input/LabeledTextField';
 import { ActionNotAvailableView } from '#/views/popup/ActionNotAvailableView';
 import { BottomSheet } from '#/views/popup/BottomSheet';
 import { PopupDialogView } from '#/views/popup/PopupDialogView';
-import { PopupSheetView } from '#/views/popup/PopupSheetView';
+import { ContentSheet, LostSheet, QuestionSheet } from '#/views/popup/PopupSheets';
 import { SnackBar } from '#/views/popup/SnackBar';
 import { Shelf } from './Shelf';
 
@@ -14,8 +14,7 @@ const SNACK_BARS = ['error', 'success', 'neutral', 'toast'] as const;
 /** Sheets by name, each given the way to close it. */
 const SHEETS: Record<string, (close: () => void) => ReactNode> = {
   'Alert sheet': (close) => (
-    <PopupSheetView
-      kind="alert"
+    <QuestionSheet
       title={text('delete_post')}
       message="Your colleagues will no longer see this post, its comments and claps."
       mainButtonTitle={text('delete')}
@@ -23,30 +22,28 @@ const SHEETS: Record<string, (close: () => void) => ReactNode> = {
       onClose={close}
     />
   ),
-  'Content sheet': (close) => (
-    <PopupSheetView kind="content" title={text('select_budget')} onClose={close}>
+  'Content sheet': () => (
+    <ContentSheet title={text('select_budget')}>
       <div style={{ padding: 16 }}>
         <LabeledTextField value="" label="Reason" keyboard="multiline" />
       </div>
-    </PopupSheetView>
+    </ContentSheet>
   ),
-  'Long sheet': (close) => (
-    <PopupSheetView kind="content" title="Nominees" onClose={close}>
+  'Long sheet': () => (
+    <ContentSheet title="Nominees">
       {Array.from({ length: 40 }, (_, row) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change
         <p key={row} style={{ padding: 16 }}>
           Row {row + 1}
         </p>
       ))}
-    </PopupSheetView>
+    </ContentSheet>
   ),
-  'No internet': (close) => (
-    <PopupSheetView kind="noInternet" message={text('no_internet_message')} onClose={close} />
-  ),
+  'No internet': (close) => <LostSheet message={text('no_internet_message')} onClose={close} />,
   'Not available': (close) => (
-    <PopupSheetView kind="content" onClose={close}>
+    <ContentSheet>
       <ActionNotAvailableView onClose={close} />
-    </PopupSheetView>
+    </ContentSheet>
   ),
 };
 

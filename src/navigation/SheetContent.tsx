@@ -1,4 +1,4 @@
-import { PopupSheetView } from '#/views/popup/PopupSheetView';
+import { ContentSheet, LostSheet, QuestionSheet } from '#/views/popup/PopupSheets';
 import { RouteView } from './pages/RouteView';
 import type { OpenPopup } from './popups';
 
@@ -11,30 +11,14 @@ export function SheetContent({ popup, close }: SheetContentProps) {
   const { info, route } = popup;
   switch (info.variant) {
     case 'alert':
-      return <PopupSheetView kind="alert" onClose={close} {...info} />;
+      return <QuestionSheet {...info} onClose={close} />;
     case 'networkErrorBottomSheet':
-      return (
-        <PopupSheetView
-          kind="noInternet"
-          onClose={close}
-          title={info.title}
-          message={info.message}
-          mainButtonTitle={info.retryTitle}
-          onPositivePressed={info.onRetryPressed}
-          sendAgainTitle={info.sendAgainTitle}
-          onSendAgain={info.onSendAgainPressed}
-        />
-      );
+      return <LostSheet {...info} onClose={close} />;
     case 'commonBottomDetailsSheet':
       return (
-        <PopupSheetView
-          kind="content"
-          onClose={close}
-          title={info.title}
-          showTopBar={info.isTopBarShowing}
-        >
+        <ContentSheet title={info.title} hasHandle={info.isTopBarShowing}>
           {route ? <RouteView route={route} close={close} /> : info.childWidget}
-        </PopupSheetView>
+        </ContentSheet>
       );
     default:
       throw new TypeError(`${info.variant} is a dialog`);

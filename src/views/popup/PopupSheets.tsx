@@ -1,0 +1,118 @@
+import { IonButton } from '@ionic/react';
+import type { ReactNode } from 'react';
+import { text } from '#/messages/text';
+import { PaperBoat } from '#/views/art/PaperBoat';
+import styles from './PopupSheets.module.css';
+import { SheetDragHandle } from './SheetDragHandle';
+
+interface ContentSheetProps {
+  readonly title?: string;
+  /** The grey bar at its top; there unless told otherwise. */
+  readonly hasHandle?: boolean;
+  readonly children: ReactNode;
+}
+
+/** A sheet with whatever its opener has put into it. */
+export const ContentSheet = ({ title, hasHandle = true, children }: ContentSheetProps) => (
+  <>
+    {hasHandle && <SheetDragHandle />}
+    {title && <h2 className={styles.title}>{title}</h2>}
+    {children}
+  </>
+);
+
+/** The sheet closes whatever the action did. */
+function closing(onClose: () => void, act?: () => void) {
+  return () => {
+    try {
+      act?.();
+    } finally {
+      onClose();
+    }
+  };
+}
+
+interface QuestionSheetProps {
+  readonly title?: string;
+  readonly message?: string;
+  readonly mainButtonTitle?: string;
+  /** Only closes the sheet. */
+  readonly secondButtonTitle?: string;
+  readonly onPositivePressed?: () => void;
+  readonly onClose: () => void;
+}
+
+/** Asks whether the user is sure. */
+export const QuestionSheet = (props: QuestionSheetProps) => (
+  <div className={styles.question}>
+    {props.title && <h2 className={styles.title}>{props.title}</h2>}
+    {props.message && (
+      <p className={styles.message} dir="auto">
+        {props.message}
+      </p>
+    )}
+    <div className={styles.buttons}>
+      {props.secondButtonTitle && (
+        <IonButton expand="block" fill="outline" onClick={props.onClose}>
+          {props.secondButtonTitle}
+        </IonButton>
+      )}
+      <IonButton
+        expand="block"
+        color="danger"
+        onClick={closing(props.onClose, props.onPositivePressed)}
+      >
+        {props.mainButtonTitle || text('ok')}
+      </IonButton>
+    </div>
+  </div>
+);
+
+interface LostSheetProps {
+  /** What it is about. */
+  readonly title?: string;
+  readonly message?: string;
+  /** Instead of "Try Again". */
+  readonly retryTitle?: string;
+  readonly onRetryPressed?: () => void;
+  /** Offers to send once more what may still arrive. */
+  readonly onSendAgainPressed?: () => void;
+  /** Instead of "Send Again". */
+  readonly sendAgainTitle?: string;
+  readonly onClose: () => void;
+}
+
+/** Says that something did not get through, and offers another try. */
+export const LostSheet = (props: LostSheetProps) => (
+  <>
+    <SheetDragHandle />
+    <div className={styles.lost}>
+      <PaperBoat />
+      {props.title && (
+        <h2 className={styles.subject} dir="auto">
+          {props.title}
+        </h2>
+      )}
+      <p className={styles.message} dir="auto">
+        {props.message}
+      </p>
+      {props.onSendAgainPressed && (
+        <IonButton
+          expand="block"
+          fill="outline"
+          className={styles.wide}
+          onClick={closing(props.onClose, props.onSendAgainPressed)}
+        >
+          {props.sendAgainTitle || text('send_again')}
+        </IonButton>
+      )}
+      <IonButton
+        expand="block"
+        className={styles.wide}
+        onClick={closing(props.onClose, props.onRetryPressed)}
+      >
+        {props.retryTitle || text('try_again')}
+      </IonButton>
+    </div>
+  </>
+);
