@@ -1,3 +1,4 @@
+import { text } from '#/messages/text';
 import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from './appNavigator';
 
@@ -9,14 +10,16 @@ interface Question {
   readonly message?: string;
   /** The button that agrees. */
   readonly mainButtonTitle: string;
-  readonly secondButtonTitle: string;
+  /** "Cancel" unless told otherwise. */
+  readonly secondButtonTitle?: string;
   readonly mainButtonColor?: string;
   /** Asks in a sheet instead of a dialog. */
   readonly inSheet?: boolean;
 }
 
 /** Asks a question with two buttons: `if (await confirm({ … })) remove();` */
-export async function confirm({ inSheet = false, ...question }: Question): Promise<boolean> {
+export async function confirm({ inSheet = false, ...asked }: Question): Promise<boolean> {
+  const question = { secondButtonTitle: text('cancel'), ...asked };
   let isConfirmed = false;
   const onPositivePressed = () => {
     isConfirmed = true;

@@ -33,7 +33,6 @@ async function askToSignOut(signOut: (() => void) | undefined): Promise<void> {
     title: text('areYouSure'),
     message: text('you_will_be_returned_to_login'),
     mainButtonTitle: text('logout'),
-    secondButtonTitle: text('cancel'),
     inSheet: true,
   });
   if (isSure) signOut?.();

@@ -17,7 +17,6 @@ export function tellOfUnopened(): void {
       title: text('action_not_available_title'),
       message: address,
       mainButtonTitle: text('copy_link'),
-      secondButtonTitle: text('cancel'),
     });
     if (isWanted) await copyText(address, text('link_copied'));
   });

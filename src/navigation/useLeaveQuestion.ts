@@ -29,7 +29,6 @@ const askToLeave = () =>
     message: text('webview_alert_subtitle'),
     mainButtonTitle: text('go_back'),
     mainButtonColor: LOSS_COLOR,
-    secondButtonTitle: text('cancel'),
   });
 
 /** How many forms have something to lose: a sheet may hold one above that of its page. */

@@ -27,6 +27,5 @@ export const mayErase = (reason: MessageKey) =>
     title: text('areYouSure'),
     message: text(reason),
     mainButtonTitle: text('yes_delete'),
-    secondButtonTitle: text('cancel'),
     inSheet: true,
   });

@@ -22,7 +22,6 @@ export function useRemoveCoOwner(
       title: text('are_you_want_remove_coowner'),
       message: text('removing_coowner_available_budget'),
       mainButtonTitle: text('yes_remove_name', person),
-      secondButtonTitle: text('cancel'),
       inSheet: true,
     });
     const { entityId, balance, entityUser } = share;

@@ -18,7 +18,6 @@ export function useDeleteBudget(close: Close): (budget: OpenBudget) => Promise<v
       message: text('delete_budget_alert_msg'),
       mainButtonTitle: text('yes_delete'),
       mainButtonColor: LOSS_COLOR,
-      secondButtonTitle: text('cancel'),
     });
     if (isSure) await remove({ budgetId: String(budgetId), budget: name });
   };

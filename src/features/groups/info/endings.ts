@@ -43,6 +43,5 @@ const isSure = (consequence: MessageKey, agreement: MessageKey) =>
     title: text('are_you_sure'),
     message: text(consequence),
     mainButtonTitle: text(agreement),
-    secondButtonTitle: text('cancel'),
     inSheet: true,
   });

@@ -11,7 +11,6 @@ import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { ColleagueChoice } from './ColleagueChoice';
-import styles from './ColleagueList.module.css';
 import type { Invitee } from './changes';
 
 interface ColleagueListProps {
@@ -37,7 +36,7 @@ export function ColleagueList(props: ColleagueListProps) {
     onChange(isChosen(colleague) ? others : [...others, { id, name: fullNameOf(colleague) }]);
   };
   return (
-    <div className={styles.colleagues} inert={isClosed}>
+    <div inert={isClosed}>
       <AppPagedListView
         pagination={colleagues}
         keyOf={({ employeeUserId }) => employeeUserId}

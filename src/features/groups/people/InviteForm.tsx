@@ -1,4 +1,3 @@
-import { IonButton } from '@ionic/react';
 import { useChange } from '#/core/changes/useChange';
 import { useDraftState } from '#/core/changes/useDraft';
 import { useSearchText } from '#/core/state/useSearchText';
@@ -8,8 +7,10 @@ import { isGroupAdmin } from '#/models/groups/standing';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
+import { AppScaffold } from '#/views/frame/AppScaffold';
+import { BarButton } from '#/views/frame/BarButton';
+import { CancelBar } from '#/views/frame/CancelBar';
 import { SearchField } from '#/views/input/SearchField';
-import { WorkButton } from '#/views/input/WorkButton';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 import { NoRightNote } from '#/views/small/NoRightNote';
 import { ColleagueList } from './ColleagueList';
@@ -35,24 +36,31 @@ export function InviteForm({ group, close }: InviteFormProps) {
   const isAdmin = isGroupAdmin(group);
   if (!isAdmin && people.length === 0) return <NoPageAccessView />;
   return (
-    <>
-      <header className={styles.head}>
-        <div className={styles.bar}>
-          <IonButton fill="clear" onClick={() => close()}>
-            {text('cancel')}
-          </IonButton>
-          <h2 className={styles.title}>{text('invite_members')}</h2>
-          <WorkButton
-            isRunning={isInviting}
-            disabled={people.length === 0 || !isAdmin}
-            onClick={() => invite({ groupId, groupName, people })}
-          >
-            {text('invite')}
-            {people.length > 0 && ` (${people.length})`}
-          </WorkButton>
-        </div>
-        {isAdmin && <SearchField search={search} hint={text('search_employee_here')} />}
-      </header>
+    <AppScaffold
+      topBar={
+        <>
+          <CancelBar
+            title={text('invite_members')}
+            onCancel={() => close()}
+            action={
+              <BarButton
+                isRunning={isInviting}
+                disabled={people.length === 0 || !isAdmin}
+                onClick={() => invite({ groupId, groupName, people })}
+              >
+                {text('invite')}
+                {people.length > 0 && ` (${people.length})`}
+              </BarButton>
+            }
+          />
+          {isAdmin && (
+            <div className={styles.search}>
+              <SearchField search={search} hint={text('search_employee_here')} />
+            </div>
+          )}
+        </>
+      }
+    >
       {isAdmin ? (
         <ColleagueList
           groupId={groupId}
@@ -73,6 +81,6 @@ export function InviteForm({ group, close }: InviteFormProps) {
           </ul>
         </>
       )}
-    </>
+    </AppScaffold>
   );
 }

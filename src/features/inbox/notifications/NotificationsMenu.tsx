@@ -33,7 +33,6 @@ export function NotificationsMenu() {
       message: text('areYouSure'),
       mainButtonTitle: text('yes_delete'),
       mainButtonColor: LOSS_COLOR,
-      secondButtonTitle: text('cancel'),
     });
     if (isSure) await deleteAll();
   };
