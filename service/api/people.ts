@@ -6,38 +6,29 @@ import type { Context } from './operation';
 
 type Media = Pick<Context, 'media'>;
 
-/** What every reply that names a colleague says about them. */
-export const namedFieldsOf = (person: Person, { media }: Media) => ({
+/** All that replies say of a colleague: each takes what it has a field for. */
+export const employeeFields = (person: Person, { media }: Media) => ({
   employeeUserId: person.id,
+  employeeEntityId: entityIdOf(person),
   employeeFirstName: person.firstName,
   employeeMiddleName: person.middleName,
   employeeLastName: person.lastName,
+  employeeFullName: person.fullName,
   employeeEmail: person.email,
+  employeeStatus: 1,
   profileImageDp: media(person.picture),
-});
-
-const placedFieldsOf = (person: Person) => ({
   departmentName: person.department,
   designationName: person.designation,
   accessRoleName: person.role,
-  employeeStatus: 1,
 });
 
 /** A colleague as most replies carry them. */
 export const userDetailsOf = (person: Person, context: Media) =>
-  new UserDetailsDataNetwork({
-    ...namedFieldsOf(person, context),
-    ...placedFieldsOf(person),
-    employeeFullName: person.fullName,
-  });
+  new UserDetailsDataNetwork(employeeFields(person, context));
 
 /** A colleague to choose from a list. */
 export const employeeOf = (person: Person, context: Media) =>
-  new EmployeeDetailDataModel({
-    ...namedFieldsOf(person, context),
-    ...placedFieldsOf(person),
-    employeeEntityId: entityIdOf(person),
-  });
+  new EmployeeDetailDataModel(employeeFields(person, context));
 
 /** The person's place in the company's books, which budgets and the directory name beside the id. */
 export const entityIdOf = ({ id }: Person) => `entity-${id}`;

@@ -26,7 +26,7 @@ import {
 } from '#/models/people/replies';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
-import { employeeOf, namedFieldsOf, personWith } from '../api/people';
+import { employeeFields, employeeOf, personWith } from '../api/people';
 import { numberIn, pageOf, textIn, type Variables } from '../api/variables';
 import { approversAt } from '../company/awards/approvers';
 import { awards } from '../company/awards/awards';
@@ -87,9 +87,8 @@ export const operations: Operations = {
     const disableNomineeData = missing.map(
       (person) =>
         new DisabledNomineeData({
+          ...employeeFields(person, context),
           userId: person.id,
-          employeeFullName: person.fullName,
-          employeeEmail: person.email,
           profileImageData: context.media(person.picture),
         }),
     );
@@ -139,7 +138,7 @@ export const operations: Operations = {
         )
       : [];
     const selectApproverDataModel = pageOf(found, variables).map(
-      (person) => new SelectApproverDataModel(namedFieldsOf(person, context)),
+      (person) => new SelectApproverDataModel(employeeFields(person, context)),
     );
     return SelectApproverResponseData.of({
       selectApproverData: new SelectApproverData({ success: 1, selectApproverDataModel }),

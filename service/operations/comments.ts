@@ -21,6 +21,7 @@ import { Outcome } from '#/models/outcome';
 import { draftIn } from '../api/drafts';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
+import { employeeFields } from '../api/people';
 import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
@@ -129,11 +130,9 @@ function commentDetail(written: Comment, context: Context): CommentDetail {
   });
 }
 
-const clapperOf = (person: Person, { user, media }: Context) => ({
+const clapperOf = (person: Person, context: Context) => ({
+  ...employeeFields(person, context),
   employeeUserId: String(person.id),
-  employeeFullName: person.fullName,
-  employeeEmail: person.email,
   employeeStatus: '1',
-  profileImageDp: media(person.picture),
-  loggedUser: person === user,
+  loggedUser: person === context.user,
 });

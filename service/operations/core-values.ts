@@ -7,11 +7,12 @@ import {
 } from '#/models/awards/replies';
 import { AttachmentNetwork } from '#/models/feed/replies';
 import type { Context, Operations } from '../api/operation';
+import { employeeFields } from '../api/people';
 import { pageOf } from '../api/variables';
 import { people } from '../company/people/people';
 import type { Post } from '../company/posts/post';
 import { posts } from '../company/posts/posts';
-import { coreValues, hashtagOf } from '../company/values';
+import { coreValueWith, hashtagOf } from '../company/values';
 
 export const operations: Operations = {
   /** The thank-you posts that name a core value. */
@@ -29,7 +30,7 @@ export const operations: Operations = {
 };
 
 function cardOf(post: Post, context: Context): CoreValueNetwork {
-  const name = coreValues.find(({ id }) => id === post.coreValueId)?.name ?? '';
+  const name = coreValueWith(post.coreValueId)?.name ?? '';
   const src = context.media(`values/${post.coreValueId}.svg`);
   return new CoreValueNetwork({
     // The first attachment is the value itself.
@@ -44,11 +45,8 @@ function cardOf(post: Post, context: Context): CoreValueNetwork {
   });
 }
 
-function personOf(id: number, { company, media }: Context): CreatedByNetwork {
-  const { fullName, picture } = people(company).get(id);
-  return new CreatedByNetwork({
-    employeeFullName: fullName,
-    profileImageDp: media(picture),
+const personOf = (id: number, context: Context) =>
+  new CreatedByNetwork({
+    ...employeeFields(people(context.company).get(id), context),
     userId: String(id),
   });
-}

@@ -20,7 +20,7 @@ import { Outcome } from '#/models/outcome';
 import { inText, knownGroup } from '../api/groups';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
-import { personWith } from '../api/people';
+import { employeeFields, personWith } from '../api/people';
 import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
 import { isAdmin } from '../company/groups/belonging';
 import { groups } from '../company/groups/groups';
@@ -128,15 +128,7 @@ export const operations: Operations = {
       .search(textIn(variables, 'search_term'))
       .filter(({ id }) => !excluded.includes(String(id)));
     const employeeDetails = pageOf(found, variables).map(
-      (person) =>
-        new EmployeeDetail({
-          employeeUserId: person.id,
-          employeeFirstName: person.firstName,
-          employeeLastName: person.lastName,
-          employeeEmail: person.email,
-          employeeStatus: 1,
-          profileImageDp: context.media(person.picture),
-        }),
+      (person) => new EmployeeDetail(employeeFields(person, context)),
     );
     const fetchEmployees = new FetchEmployees({ success: 1, employeeDetails });
     return UsersNotInGroupData.of({ fetchEmployees });

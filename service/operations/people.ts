@@ -16,7 +16,7 @@ import {
   UserDetailHierarchy,
 } from '#/models/people/replies';
 import type { Context, Operations } from '../api/operation';
-import { employeeOf, personWith, userDetailsOf } from '../api/people';
+import { employeeFields, personWith, userDetailsOf } from '../api/people';
 import { pageOf, textIn } from '../api/variables';
 import { groups } from '../company/groups/groups';
 import { byMatch, people } from '../company/people/people';
@@ -32,13 +32,7 @@ export const operations: Operations = {
       success: 1,
       noOfEmployee: String(found.length),
       employeeDetails: page.map(
-        (person) =>
-          new EmployeeDirectoryDetail({
-            ...employeeOf(person, context),
-            employeeFullName: person.fullName,
-            employeeUserId: person.id,
-            employeeStatus: 1,
-          }),
+        (person) => new EmployeeDirectoryDetail(employeeFields(person, context)),
       ),
     });
     return EmployeeDirectoryResponseData.of({ fetchEmployeesSorted });

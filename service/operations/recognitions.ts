@@ -12,7 +12,7 @@ import {
   UserRewardRecognitionResponseData,
 } from '#/models/profile/replies';
 import type { Context, Operations } from '../api/operation';
-import { personWith } from '../api/people';
+import { employeeFields, personWith } from '../api/people';
 import { pageOf, textIn, type Variables } from '../api/variables';
 import { awardOf } from '../company/awards/awards';
 import { people } from '../company/people/people';
@@ -20,7 +20,7 @@ import type { Person } from '../company/people/person';
 import { plainText } from '../company/plain-text';
 import type { Post } from '../company/posts/post';
 import { posts } from '../company/posts/posts';
-import { coreValues } from '../company/values';
+import { coreValueWith } from '../company/values';
 import { Refusal } from '../http/refusal';
 import { postDetail } from '../replies/posts';
 
@@ -32,7 +32,7 @@ export const operations: Operations = {
       const giver = giverOf(post, context);
       return new ReceivedAppreciation({
         badgeIcon: context.media(`values/${post.coreValueId}.svg`),
-        badgeName: coreValues.find(({ id }) => id === post.coreValueId)?.name,
+        badgeName: coreValueWith(post.coreValueId)?.name,
         badgeDate: inSeconds(post.writtenAt),
         citationMessage: plainText(post.message),
         feedId: post.id,
@@ -97,9 +97,7 @@ const received = (kind: Post['kind'], { id }: Person, { company, user }: Context
     .visibleTo(user)
     .filter((post) => post.kind === kind && post.people.includes(id));
 
-function giverOf({ authorId }: Post, { company, media }: Context) {
-  const { fullName, picture } = people(company).get(authorId);
-  return { employeeFullName: fullName, profileImageDp: media(picture) };
-}
+const giverOf = ({ authorId }: Post, context: Context) =>
+  employeeFields(people(context.company).get(authorId), context);
 
 const inSeconds = (date: Date) => String(Math.floor(date.getTime() / 1000));

@@ -17,29 +17,26 @@ import {
   SharePost,
 } from '#/models/search/replies';
 import type { Context, Operations } from '../api/operation';
-import { encodedIdOf, personWith } from '../api/people';
-import { addressOf } from '../api/sources';
+import { employeeFields, encodedIdOf, personWith } from '../api/people';
 import { mapIn, numberIn, pageOf, textIn, type Variables } from '../api/variables';
 import { groups } from '../company/groups/groups';
 import { byName, people } from '../company/people/people';
 import { recentSearches } from '../company/search/recent';
 import { type Hit, type Search, search } from '../company/search/search';
 import { excerpt, marked } from '../replies/excerpt';
-import { groupIcon } from '../replies/groups';
+import { groupFields } from '../replies/groups';
+import { attachmentOf } from '../replies/posts';
 
 export const operations: Operations = {
-  'feed_mobile.query.search_tags_query_encoded': (variables, { company, media }) => {
-    const found = [...people(company).search(textIn(variables, 'search_term'))].sort(byName);
+  'feed_mobile.query.search_tags_query_encoded': (variables, context) => {
+    const found = [...people(context.company).search(textIn(variables, 'search_term'))].sort(
+      byName,
+    );
     const employeeDetails = pageOf(found, variables).map(
       (person) =>
         new EmployeeDetailFilter({
+          ...employeeFields(person, context),
           employeeUserId: encodedIdOf(person),
-          employeeFirstName: person.firstName,
-          employeeMiddleName: person.middleName,
-          employeeLastName: person.lastName,
-          employeeEmail: person.email,
-          employeeStatus: 1,
-          profileImageDp: media(person.picture),
         }),
     );
     const fetchEmployeesEncoded = new FetchEmployeesEncoded({ success: 1, employeeDetails });
@@ -52,14 +49,7 @@ export const operations: Operations = {
       .of(context.user)
       .filter(({ name, isArchived }) => !isArchived && name.toLowerCase().includes(wanted));
     const result = pageOf(found, variables).map(
-      (group) =>
-        new ResultGroupFilter({
-          groupId: group.id,
-          groupName: group.name,
-          groupType: group.type,
-          description: group.description,
-          groupIcon: groupIcon(group, context),
-        }),
+      (group) => new ResultGroupFilter(groupFields(group, context)),
     );
     const sharePost = new SharePost({ success: '1', result });
     return SearchFilterGroupsResponseData.of({ sharePost });
@@ -104,14 +94,10 @@ export const operations: Operations = {
     const { inOne, inSeveral } = partsOf(withFiles, wanted, variables);
     const rows = (part: readonly Hit[]) =>
       part.map((hit) => {
-        const attachments = hit.found.attachments.map(
-          ({ name, type, source }) =>
-            new AttachmentSearch({
-              name: marked(name, wanted.text),
-              type,
-              src: addressOf(source, context),
-            }),
-        );
+        const attachments = hit.found.attachments.map((attachment) => {
+          const name = marked(attachment.name, wanted.text);
+          return new AttachmentSearch({ ...attachmentOf(attachment, context), name });
+        });
         return new DefaultAttachmentDatum({ ...rowOf(hit, context), attachments });
       });
     const getAttachmentResult = new GetAttachmentResult({

@@ -1,6 +1,6 @@
 import type { Company } from '../company/company';
 import { people } from '../company/people/people';
-import { coreValues } from '../company/values';
+import { coreValueWith } from '../company/values';
 import { lettering } from './lettering/lettering';
 import { motifOf } from './motifs';
 import { portrait } from './portrait';
@@ -20,7 +20,7 @@ export function recognition(kind: string, valueId: string, ids: string[], compan
   const title = titles[kind];
   if (!title) return undefined;
   const { ground: colours, drawing } = motifOf(valueId);
-  const value = coreValues.find(({ id }) => id === valueId)?.name ?? '';
+  const value = coreValueWith(valueId)?.name ?? '';
   const words = `<g class="i">${lettering(title, { x: 64, y: 158, size: 92 })}<g opacity=".8">${lettering(value, { x: 66, y: 226, size: 44 })}</g></g>`;
   const motif =
     kind === 'awards'

@@ -16,9 +16,8 @@ import {
   RestrictionsData,
   VariableAwardPointsData,
 } from '#/models/awards/replies';
-import { AttachmentNetwork } from '#/models/feed/replies';
 import type { Context } from '../api/operation';
-import { namedFieldsOf, userDetailsOf } from '../api/people';
+import { employeeFields, userDetailsOf } from '../api/people';
 import {
   changedAt,
   decisionOn,
@@ -29,7 +28,7 @@ import {
 } from '../company/awards/nomination';
 import { groups } from '../company/groups/groups';
 import { people } from '../company/people/people';
-import type { Person } from '../company/people/person';
+import { attachmentOf } from './posts';
 
 const codes = { pending: 0, approved: 1, declined: 2, revoked: 3, failed: 5 };
 
@@ -72,10 +71,7 @@ export function nominationRecord(nomination: Nomination, context: Context): Nomi
     ...whereItStands(nomination, context),
     groupId: groups(context.company).everyone.id,
     status: String(codes[decisionOn(nomination)]),
-    attachments: attachments.map(
-      ({ name, source, type }) =>
-        new AttachmentNetwork({ name, type, src: context.address(source) }),
-    ),
+    attachments: attachments.map((each) => attachmentOf(each, context)),
     nominatorDetailsNetwork: nominatorOf(nomination, context),
     nomineeDetailsNetwork: nomineesOf(nomination, context),
     approverNetwork: steps.map((step, index) => levelRecord(step, index + 1, context)),
@@ -145,7 +141,7 @@ function levelEntry(step: Step, level: number, context: Context): ApproverNetwor
   const approver = people(context.company).get(step.approverId);
   return new ApproverNetwork({
     id: String(approver.id),
-    approver: [approverEntry(approver, context)],
+    approver: [new ApproverDataNetwork(employeeFields(approver, context))],
     ...datesOf(step),
     level: String(level),
     message: step.message,
@@ -170,9 +166,3 @@ const datesOf = ({ reachedAt, decidedAt }: Step) => ({
   dateCreated: reachedAt.toISOString(),
   dateModified: decidedAt?.toISOString(),
 });
-
-const approverEntry = (person: Person, context: Context) =>
-  new ApproverDataNetwork({
-    ...namedFieldsOf(person, context),
-    employeeFullName: person.fullName,
-  });

@@ -23,7 +23,8 @@ function standingOf(group: Group, { user }: Context): string {
   return group.joinRequests.has(user.id) ? 'request_to_join' : 'notmember';
 }
 
-const whatIsKnown = (group: Group, context: Context) => ({
+/** All that replies say of a group: each takes what it has a field for. */
+export const groupFields = (group: Group, context: Context) => ({
   groupId: group.id,
   groupType: group.type,
   groupName: group.name,
@@ -31,10 +32,6 @@ const whatIsKnown = (group: Group, context: Context) => ({
   groupIcon: groupIcon(group, context),
   isArchive: Number(group.isArchived),
   pendingRequest: String(group.joinRequests.has(context.user.id)),
-});
-
-const whereOneStands = (group: Group, context: Context) => ({
-  ...whatIsKnown(group, context),
   isMember: String(isMember(group, context.user)),
   memberCount: group.members.size,
   feedVisible: Number(group.isVisible),
@@ -46,7 +43,7 @@ export function groupDetails(group: Group, context: Context): GroupDetails {
   const { canPost, canComment } = rightsOf(group, context.user);
   const kinds = { post: true, greetings: true, appreciate: true };
   return new GroupDetails({
-    ...whereOneStands(group, context),
+    ...groupFields(group, context),
     isAdmin: isAdmin(group, context.user),
     canPost,
     canComment,
@@ -67,7 +64,7 @@ export function groupDetails(group: Group, context: Context): GroupDetails {
 /** A group with its counters. */
 export const groupInfo = (group: Group, context: Context) =>
   new GroupDetailsInfoData({
-    ...whereOneStands(group, context),
+    ...groupFields(group, context),
     isAdmin: String(isAdmin(group, context.user)),
     adminCount: group.admins.size,
     requestCount: group.joinRequests.size,
@@ -76,14 +73,14 @@ export const groupInfo = (group: Group, context: Context) =>
 /** A group in a list to choose from. */
 export const groupEntry = (group: Group, context: Context) =>
   new SearchViewAll({
-    ...whatIsKnown(group, context),
+    ...groupFields(group, context),
     userType: standingOf(group, context),
     memberCount: String(group.members.size),
     newcount: newPosts(group, context),
   });
 
 export const groupMenuEntry = (group: Group, context: Context) =>
-  new GroupMenu({ ...whatIsKnown(group, context), newcount: newPosts(group, context) });
+  new GroupMenu({ ...groupFields(group, context), newcount: newPosts(group, context) });
 
 const day = 86_400_000;
 

@@ -7,11 +7,10 @@ import {
   type PostDetail,
 } from '#/models/feed/replies';
 import type { Context } from '../api/operation';
-import { encodedIdOf, entityIdOf } from '../api/people';
+import { employeeFields, encodedIdOf } from '../api/people';
 import { awardOf, awards } from '../company/awards/awards';
 import { ranking } from '../company/leaderboard';
 import { people } from '../company/people/people';
-import type { Person } from '../company/people/person';
 import { plainText } from '../company/plain-text';
 import type { Post } from '../company/posts/post';
 
@@ -82,7 +81,8 @@ function celebration(post: Post, { company, media }: Context): Particulars {
 }
 
 /** The winners of the month before the post. */
-function leaders({ people: named, writtenAt }: Post, { company, media }: Context): Particulars {
+function leaders({ people: named, writtenAt }: Post, context: Context): Particulars {
+  const { company } = context;
   const until = new Date(writtenAt.getFullYear(), writtenAt.getMonth(), 1);
   const from = new Date(until.getFullYear(), until.getMonth() - 1, 1);
   const winners =
@@ -98,19 +98,10 @@ function leaders({ people: named, writtenAt }: Post, { company, media }: Context
       success: 1,
       status: 1,
       data: winners.map(
-        (person: Person) =>
+        (person) =>
           new LeaderboardUsersInfo({
-            employeeUserId: person.id,
+            ...employeeFields(person, context),
             userId: encodedIdOf(person),
-            employeeEntityId: entityIdOf(person),
-            profileImageDp: media(person.picture),
-            employeeFirstName: person.firstName,
-            employeeMiddleName: person.middleName,
-            employeeLastName: person.lastName,
-            employeeFullName: person.fullName,
-            employeeEmail: person.email,
-            designationName: person.designation,
-            departmentName: person.department,
             employeeStatus: '1',
           }),
       ),

@@ -11,12 +11,12 @@ import {
 } from '#/models/feed/replies';
 import type { Context } from '../api/operation';
 import { addressOf } from '../api/sources';
-import { isAdmin, isMember } from '../company/groups/belonging';
+import { isAdmin } from '../company/groups/belonging';
 import { groups } from '../company/groups/groups';
 import { people } from '../company/people/people';
-import type { Comment, Post, Writing } from '../company/posts/post';
+import type { Attachment, Comment, Post, Writing } from '../company/posts/post';
 import { authorOf, cardOf } from './authors';
-import { groupIcon } from './groups';
+import { groupFields } from './groups';
 import { particularsOf } from './particulars';
 
 /** A post as the feed, a profile and the post's own page get it. */
@@ -40,6 +40,9 @@ export function postDetail(post: Post, context: Context): PostDetail {
   });
 }
 
+export const attachmentOf = ({ name, type, source }: Attachment, context: Context) =>
+  new AttachmentNetwork({ name, type, src: addressOf(source, context) });
+
 /** What posts and comments have in common. */
 export function writingOf(writing: Writing, context: Context) {
   const { company, user } = context;
@@ -52,10 +55,7 @@ export function writingOf(writing: Writing, context: Context) {
       .map((id) => people(company).find(id))
       .filter((person) => person !== undefined)
       .map((person) => new Tags(cardOf(person, context))),
-    attachments: attachments.map(
-      ({ name, source, type }) =>
-        new AttachmentNetwork({ name, type, src: addressOf(source, context) }),
-    ),
+    attachments: attachments.map((each) => attachmentOf(each, context)),
     thumbnail:
       link &&
       new Thumbnail({
@@ -83,16 +83,6 @@ function lastComment(comment: Comment, context: Context): LastComment {
 
 function groupOf({ groupId }: Post, context: Context): GroupDetailsData_ | undefined {
   const group = groups(context.company).find(groupId);
-  return (
-    group &&
-    new GroupDetailsData_({
-      groupName: group.name,
-      groupType: group.type,
-      description: group.description,
-      groupIcon: groupIcon(group, context),
-      isMember: String(isMember(group, context.user)),
-      isAdmin: isAdmin(group, context.user),
-      isArchive: Number(group.isArchived),
-    })
-  );
+  const fields = group && groupFields(group, context);
+  return fields && new GroupDetailsData_({ ...fields, isAdmin: isAdmin(group, context.user) });
 }

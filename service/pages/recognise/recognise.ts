@@ -7,7 +7,7 @@ import { NotPossible } from '../../company/not-possible';
 import { people } from '../../company/people/people';
 import type { Person } from '../../company/people/person';
 import { thank } from '../../company/recognition';
-import { coreValues } from '../../company/values';
+import { coreValueWith } from '../../company/values';
 import { escapeText } from '../../markup';
 import { drawingOf } from '../../pictures/sign';
 import { askBeforeLeaving } from '../askBeforeLeaving';
@@ -87,7 +87,7 @@ function send(
   if (!colleague) return sayHere('choose_colleague');
   const award = awardWith(field('what'));
   const [text, coreValueId, points] = [field('text'), field('value'), Number(field('points'))];
-  if (!coreValues.some(({ id }) => id === coreValueId)) return 'Please choose one of our values.';
+  if (!coreValueWith(coreValueId)) return 'Please choose one of our values.';
   try {
     if (award) {
       nominations(company).nominate(visitor, award, [colleague], { citation: text, coreValueId });
