@@ -205,8 +205,10 @@ describe('a real backend', () => {
     const get = (path: string) => answer(new Request(new URL(path, base)));
     const configuration = await get('/config/remote.json');
     expect(await configuration.json()).toMatchObject({ path: '/config/remote.json' });
-    const terms = await get('/public/terms-of-use');
-    expect(terms.headers.get('location')).toBe(`${PUBLIC_SITE}terms-of-use`);
+    for (const path of ['terms-of-use', 'https://stranger.example/']) {
+      const { headers } = await get(`/public/${path}`);
+      expect(headers.get('location')).toBe(PUBLIC_SITE + path);
+    }
     for (const path of ['/__company/received', '/accounts/login']) {
       expect((await get(path)).status).toBe(404);
     }

@@ -11,8 +11,9 @@ import {
   signOut,
 } from './endpoints/sign-in';
 import { readFile, storeFile } from './endpoints/storage';
+import { handbook, leaflet } from './pages/leaflets';
 import { connectLinkedin } from './pages/linkedin';
-import { giftCard, handbook, publicSite, store, supportRequest } from './pages/public';
+import { giftCard, store } from './pages/public';
 import { signInPage } from './pages/sign-in';
 import { websitePage } from './pages/website';
 
@@ -33,9 +34,8 @@ export const routes: readonly (readonly [methods: string, path: RegExp, handler:
   ['GET', /^\/chef\/handbook\/([^/]+)$/, handbook],
   ['GET', /^\/chef\/gift-card\/([^/]+)$/, giftCard],
   ['GET', /^\/chef\/store\/([^/]+)$/, store],
-  ['GET POST', /^\/accounts\/(.+)$/, signInPage],
-  ['GET', /^\/support\/tickets\/new$/, supportRequest],
-  ['GET', /^\/public\/(.+)$/, publicSite],
+  ['GET POST', /^\/accounts\/login$/, signInPage],
+  ['GET', /^\/(?:accounts|support|public)\//, leaflet],
   ['GET', /^\/config\/remote\.json$/, remoteConfiguration],
   ['GET', /^\/__company\/(received|examples)$/, control],
   ['POST', /^\/__company\/(.+)$/, control],

@@ -12,8 +12,8 @@ import type { Person } from './people/person';
 class Ledger {
   constructor(private readonly movements: Movement[]) {}
 
-  add(movement: Movement): void {
-    this.movements.push(movement);
+  add(movement: Omit<Movement, 'at'>): void {
+    this.movements.push({ ...movement, at: new Date() });
   }
 
   /** Newest first. */

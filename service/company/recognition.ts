@@ -1,3 +1,5 @@
+import { generalBudgetOf } from './budgets/budget';
+import { budgets } from './budgets/budgets';
 import type { Company } from './company';
 import { groups } from './groups/groups';
 import { NotPossible } from './not-possible';
@@ -30,15 +32,10 @@ export function thank(company: Company, giver: Person, receiver: Person, thanks:
   const { text, points, coreValueId } = thanks;
   if (receiver === giver) throw new NotPossible('You can’t thank yourself.');
   if (text.trim() === '') throw new NotPossible('Please say what you are thankful for.');
-  if (!Number.isInteger(points) || points < 0) throw new NotPossible('Please enter an amount.');
-  if (ledger(company).balance(giver, 'toGive') < points) {
-    throw new NotPossible('You don’t have that many points to give.');
-  }
-  if (points > 0) {
-    const [reason, at] = [`Thanks from ${giver.fullName}`, new Date()];
-    ledger(company).add({ pot: 'earned', personId: receiver.id, amount: points, reason, at });
-    const given = { pot: 'toGive', personId: giver.id, reason: 'Thanks given', at } as const;
-    ledger(company).add({ ...given, amount: -points });
+  if (points !== 0) {
+    budgets(company).spend(giver, generalBudgetOf(giver), points, 'Thanks given');
+    const reason = `Thanks from ${giver.fullName}`;
+    ledger(company).add({ pot: 'earned', personId: receiver.id, amount: points, reason });
   }
   const [authorId, people] = [giver.id, [receiver.id]];
   const about = { authorId, people, points, coreValueId, text, attachments: [] };

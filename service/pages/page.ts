@@ -21,6 +21,8 @@ interface PageOptions {
   readonly scripts?: readonly (() => void)[];
 }
 
+export const notFound = (content = '') => page('Page not found', content, { status: 404 });
+
 const english: Language = { tag: 'en', direction: 'ltr' };
 
 /** A page of the company's website. The content is markup; texts in it have passed `escapeText`. */

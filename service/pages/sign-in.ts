@@ -5,27 +5,8 @@ import { escapeText } from '../markup';
 import { page } from './page';
 
 /** The site where accounts are kept: it signs people in and leads them back into the app. */
-export const signInPage: Handler = async (call) => {
-  const [name] = call.parts;
-  if (name === 'login') return call.request.method === 'POST' ? signIn(call) : form(call);
-  if (name === 'sign-up') {
-    return page(
-      'Create a new company',
-      `<p>${escapeText(call.company.name)} is made up, and already here. Go back to the app and sign in with one of its accounts.</p>`,
-    );
-  }
-  const text = plainPages[name ?? ''];
-  return text
-    ? page(text.title, `<p>${text.text}</p>`)
-    : page('Page not found', '', { status: 404 });
-};
-
-const plainPages: Record<string, { readonly title: string; readonly text: string }> = {
-  help: {
-    title: 'Support center',
-    text: 'Questions about your points or your account? Your People and Culture team is glad to help.',
-  },
-};
+export const signInPage: Handler = (call) =>
+  call.request.method === 'POST' ? signIn(call) : form(call);
 
 function form({ company }: Call, email = '', error = ''): Response {
   return page(

@@ -7,7 +7,7 @@ import { readablePosts } from '../company/posts/posting';
 import { escapeText } from '../markup';
 import { backToApp } from './backToApp';
 import { takeOnce } from './forms';
-import { page } from './page';
+import { notFound, page } from './page';
 import { recognise } from './recognise/recognise';
 import { store } from './store/store';
 import { survey } from './survey';
@@ -36,7 +36,7 @@ export const websitePage: Handler = (call) => {
   const [path = ''] = call.parts;
   const name = Object.keys(pages).find((each) => path === each || path.startsWith(`${each}/`));
   const draw = pages[name ?? ''];
-  if (!draw) return page('Page not found', backToApp(call), { status: 404 });
+  if (!draw) return notFound(backToApp(call));
   return takeOnce(call, async () => draw(call, visitor));
 };
 

@@ -166,9 +166,9 @@ class Nominations {
       throw new NotPossible(`“${budget.name}” is not meant for this award.`);
     }
     budgets(this.company).spend(approver, budget, award.points * nomineeIds.length, award.name);
-    const movement = { pot: 'earned', amount: award.points, reason: award.name } as const;
+    const { points: amount, name: reason } = award;
     for (const personId of nomineeIds) {
-      ledger(this.company).add({ ...movement, personId, at: new Date() });
+      ledger(this.company).add({ pot: 'earned', personId, amount, reason });
     }
   }
 }

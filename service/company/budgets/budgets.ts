@@ -115,8 +115,7 @@ class Budgets {
     const isSelf = receiver === giver;
     this.take([from, giver], points, `To ${isSelf ? to.name : receiver.fullName}`);
     const reason = `From ${isSelf ? from.name : giver.fullName}`;
-    const personId = receiver.id;
-    ledger(this.company).add({ pot: to.pot, personId, amount: points, reason, at: new Date() });
+    ledger(this.company).add({ pot: to.pot, personId: receiver.id, amount: points, reason });
   }
 
   private take([budget, holder]: Part, points: number, reason: string): void {
@@ -125,8 +124,7 @@ class Budgets {
     if (balance < points) {
       throw new NotPossible(`“${budget.name}” holds only ${balance.toLocaleString('en')} points.`);
     }
-    const movement = { pot: budget.pot, personId: holder.id, reason, at: new Date() };
-    ledger(this.company).add({ ...movement, amount: -points });
+    ledger(this.company).add({ pot: budget.pot, personId: holder.id, amount: -points, reason });
   }
 
   private ownedBy(owner: Person, id: number): Budget {

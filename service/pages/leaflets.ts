@@ -1,0 +1,46 @@
+import { PUBLIC_SITE } from '#/core/config/environment';
+import type { Handler } from '../call';
+import { quickLinks } from '../company/quick-links';
+import { escapeText } from '../markup';
+import { notFound, page } from './page';
+
+/** What says the same to everybody, by its address. */
+const leaflets: Readonly<Record<string, { readonly title: string; readonly text: string }>> = {
+  '/accounts/help': {
+    title: 'Support center',
+    text: 'Questions about your points or your account? Your People and Culture team is glad to help.',
+  },
+  '/accounts/sign-up': {
+    title: 'Create a new company',
+    text: 'Fernhill is made up, and already here. Go back to the app and sign in with one of its accounts.',
+  },
+  '/support/tickets/new': {
+    title: 'New request',
+    text: 'At Fernhill your People and Culture team answers every question. Their door is open.',
+  },
+  '/public/terms-of-use': {
+    title: 'Terms and Conditions',
+    text: 'Be kind, and thank each other often. The terms of the real service stand here in production.',
+  },
+  '/public/privacy-policy': {
+    title: 'Privacy Policy',
+    text: 'This local company keeps everything in memory and forgets it when it stops.',
+  },
+};
+
+export const leaflet: Handler = ({ url: { pathname }, local }) => {
+  // Beside a real backend only the public site is left, which then is that of the app's makers.
+  if (local.settings.backend) {
+    return Response.redirect(PUBLIC_SITE + pathname.replace('/public/', ''), 302);
+  }
+  const found = leaflets[pathname];
+  return found ? textPage(found.title, found.text) : notFound();
+};
+
+export const handbook: Handler = ({ parts: [id] }) => {
+  const link = quickLinks.find((each) => each.id === id);
+  return link ? textPage(link.name, link.description, link.text) : notFound();
+};
+
+const textPage = (title: string, ...paragraphs: readonly string[]) =>
+  page(title, paragraphs.map((text) => `<p>${escapeText(text)}</p>`).join(''));
