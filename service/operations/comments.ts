@@ -26,7 +26,6 @@ import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
 import { changeComment, clap, comment, deleteComment } from '../company/posts/answering';
-import { Unkind } from '../company/posts/manners';
 import type { Comment } from '../company/posts/post';
 import { postFor, readablePost } from '../company/posts/posting';
 import { authorOf } from '../replies/authors';
@@ -42,7 +41,7 @@ export const operations: Operations = {
 
   'feed.mutation.comment_post_query': (variables, context) => {
     const { company, user } = context;
-    const outcome = kindly('Your comment is there.', () => {
+    const outcome = outcomeOf('Your comment is there.', () => {
       const input = mapIn(variables, 'comment_input');
       const post = postFor(company, user, textIn(input, 'post_id'));
       comment(company, user, post, draftIn(variables, input, context));
@@ -52,7 +51,7 @@ export const operations: Operations = {
 
   'feed.mutation.feed_comment_edit_query': (variables, context) => {
     const { company, user } = context;
-    const outcome = kindly('Your comment is up to date.', () => {
+    const outcome = outcomeOf('Your comment is up to date.', () => {
       const input = mapIn(variables, 'comment_input');
       const post = postFor(company, user, textIn(input, 'post_id'));
       changeComment(user, post, textIn(input, 'comment_id'), draftIn(variables, input, context));
@@ -97,20 +96,6 @@ export const operations: Operations = {
 
 const readable = (variables: Variables, { company, user }: Context) =>
   readablePost(company, user, textIn(variables, 'post_id'));
-
-/** The outcome of a comment, with the word that it was refused for. */
-function kindly(done: string, act: () => void) {
-  let profanity = '';
-  const outcome = outcomeOf(done, () => {
-    try {
-      act();
-    } catch (error) {
-      if (error instanceof Unkind) profanity = error.word;
-      throw error;
-    }
-  });
-  return { ...outcome, profanity };
-}
 
 function clapping(variables: Variables, name: string, { company, user }: Context) {
   const isOn = variables.clapCheck === true;

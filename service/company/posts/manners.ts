@@ -6,12 +6,6 @@ import { unkindWords } from './texts/comments';
 /** The content of a post or comment before it is published. */
 export type Draft = Pick<Writing, 'message' | 'people' | 'attachments' | 'link'>;
 
-export class Unkind extends NotPossible {
-  constructor(readonly word: string) {
-    super(`Please say it without “${word}”.`);
-  }
-}
-
 /** Every text has to say something, and to say it kindly. */
 export function check({ message, attachments, link }: Draft): void {
   const text = plainText(message);
@@ -19,5 +13,5 @@ export function check({ message, attachments, link }: Draft): void {
   if (isEmpty) throw new NotPossible('There is nothing to read yet.');
   const words = new Set(text.toLowerCase().split(/[^\p{L}]+/u));
   const unkind = unkindWords.find((word) => words.has(word));
-  if (unkind) throw new Unkind(unkind);
+  if (unkind) throw new NotPossible(`Please say it without “${unkind}”.`, unkind);
 }
