@@ -4,6 +4,7 @@ import { followApp } from './look/followApp';
 import { readOut } from './look/readOut';
 import { speakAsApp } from './look/speakAsApp';
 import { style } from './look/style';
+import { pointOutMissing } from './pointOutMissing';
 
 type Language = Pick<CurrentLanguage, 'tag' | 'direction'>;
 
@@ -11,8 +12,6 @@ interface PageOptions {
   readonly status?: number;
   /** Of a page that speaks every language of the app. The others are in English. */
   readonly language?: Language;
-  /** The content brings its heading along, with the id "title". */
-  readonly hasHeading?: boolean;
   /** It tells what came of a form, which a screen reader is to read out. */
   readonly isNews?: boolean;
   /** The page brings its own bar, with this way back. The others open below one of the app's. */
@@ -28,9 +27,10 @@ const english: Language = { tag: 'en', direction: 'ltr' };
 /** A page of the company's website. The content is markup; texts in it have passed `escapeText`. */
 export function page(title: string, content: string, options: PageOptions = {}): Response {
   const { status = 200, language = english, wayBack, isNews } = options;
-  const scripts = [...(options.scripts ?? []), ...(isNews ? [readOut] : [])];
+  const scripts = [...(options.scripts ?? []), pointOutMissing, readOut];
   const inHead = options.language ? [followApp, speakAsApp] : [followApp];
-  const heading = options.hasHeading
+  // Some content brings its heading along.
+  const heading = content.includes('id="title"')
     ? ''
     : `<h1 id="title"${isNews ? ' tabindex="-1"' : ''}>${escapeText(title)}</h1>`;
   const body = wayBack

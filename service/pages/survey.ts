@@ -3,9 +3,7 @@ import type { Person } from '../company/people/person';
 import { type Survey, surveys } from '../company/surveys/surveys';
 import { escapeText } from '../markup';
 import { backToApp } from './backToApp';
-import { readOut } from './look/readOut';
 import { page } from './page';
-import { pointOutMissing } from './pointOutMissing';
 
 const askToAnswer = 'Please answer this question.';
 
@@ -38,7 +36,6 @@ export async function survey(call: Call, visitor: Person): Promise<Response> {
   return page(
     found.name,
     `<p>${escapeText(found.description)}</p>${privacy}<form method="post">${questions.join('')}<div class="actions"><button>Send</button></div></form>`,
-    { scripts: [pointOutMissing, readOut] },
   );
 }
 

@@ -14,7 +14,6 @@ import { askBeforeLeaving } from '../askBeforeLeaving';
 import { arrowToApp, backToApp } from '../backToApp';
 import { confetti } from '../confetti';
 import { page } from '../page';
-import { pointOutMissing } from '../pointOutMissing';
 import { type Speaking, speakingTo } from '../speaking';
 import { storedPicture } from '../storedPicture';
 import { recognitionForm } from './form';
@@ -48,7 +47,7 @@ export async function recognise(call: Call, visitor: Person): Promise<Response> 
   return page(textIn(language, 'recognise'), form + leaveQuestion(say), {
     ...frame,
     status: outcome ? 422 : 200,
-    scripts: [pickColleague, pickPoints, pointOutMissing, askBeforeLeaving],
+    scripts: [pickColleague, pickPoints, askBeforeLeaving],
   });
 }
 

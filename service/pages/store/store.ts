@@ -7,7 +7,6 @@ import type { Person } from '../../company/people/person';
 import { ledger } from '../../company/points';
 import { escapeText } from '../../markup';
 import { drawingOf } from '../../pictures/sign';
-import { readOut } from '../look/readOut';
 import { page } from '../page';
 import { type Speaking, speakingTo } from '../speaking';
 import { askBeforePaying } from './askBeforePaying';
@@ -30,7 +29,7 @@ export async function store(call: Call, visitor: Person): Promise<Response> {
   try {
     const order = orders(company).place(visitor, voucher);
     const content = ordered(call, order, speaking, purse(call, visitor, speaking));
-    return page(title, content, { language, hasHeading: true, scripts: [readOut] });
+    return page(title, content, { language });
   } catch (error) {
     if (!(error instanceof NotPossible)) throw error;
     return page(title, `<p>${escapeText(error.message)}</p>`, { language, status: 422 });

@@ -6,9 +6,7 @@ import { type Wish, wishes } from '../../company/wishes';
 import { escapeText } from '../../markup';
 import { confetti } from '../confetti';
 import { face } from '../face';
-import { readOut } from '../look/readOut';
 import { page } from '../page';
-import { pointOutMissing } from '../pointOutMissing';
 import { type Speaking, speakingTo } from '../speaking';
 import { celebrated, occasionAt } from './celebrated';
 
@@ -33,12 +31,11 @@ export async function wishboard(call: Call, visitor: Person): Promise<Response> 
   const list = `<ul class="wishes">${board.map((wish) => row(call, visitor, wish)).join('')}</ul>`;
   if (isSent) {
     const thanks = `<p class="thanks" tabindex="-1">${sayHere('thank_you_for_wish')}</p>`;
-    const options = { language, hasHeading: true, scripts: [readOut] };
-    return page(title, head + confetti + thanks + list, options);
+    return page(title, head + confetti + thanks + list, { language });
   }
   const hasWished = board.some(({ authorId }) => authorId === visitor.id);
   const content = hasWished ? list + form(speaking) : form(speaking) + list;
-  return page(title, head + content, { language, hasHeading: true, scripts: [pointOutMissing] });
+  return page(title, head + content, { language });
 }
 
 function row(call: Call, visitor: Person, { authorId, text }: Wish): string {
