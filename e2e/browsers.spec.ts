@@ -1,8 +1,9 @@
 import { button } from './frame/button';
 import { goOffline } from './frame/goOffline';
 import { expect, maya, test } from './frame/journey';
+import { startPost } from './frame/newPost';
 import { opened } from './frame/opened';
-import { arriveAtPost, commentButton } from './frame/postPage';
+import { arriveAtPost, openFirstPost } from './frame/postPage';
 import { showGroup } from './frame/showGroup';
 import { openFeed, openSignedIn, signIn } from './frame/signIn';
 import { translatePage } from './frame/translatePage';
@@ -50,11 +51,7 @@ test('a draft that keeps its tab open when the session ends in another is there 
   company,
 }) => {
   await openFeed(page);
-  const openPost = async () => {
-    await commentButton(page).click();
-    await arriveAtPost(page);
-  };
-  await openPost();
+  await openFirstPost(page);
   const field = page.getByLabel('Add your comment');
   await field.fill('Half of it');
   const other = await context.newPage();
@@ -70,7 +67,7 @@ test('a draft that keeps its tab open when the session ends in another is there 
   await endElsewhere();
   await button(page, 'Send').click();
   await signIn(page, maya);
-  await openPost();
+  await openFirstPost(page);
   await expect(field).toHaveValue('Half of it');
 
   // Signed in again over there, it can be sent from here.
@@ -89,8 +86,7 @@ test('the way back asks about a comment, also after a link from another website 
   page,
 }) => {
   await openFeed(page);
-  await commentButton(page).click();
-  await arriveAtPost(page);
+  await openFirstPost(page);
   const post = page.url();
   await page.goto('data:text/html,<h1>Another website</h1>');
   await page.goto(post);
@@ -129,8 +125,7 @@ test('a browser that tells less than Chromium keeps the focus near what is gone,
     for (const name of ['load', 'focusout']) addEventListener(name, swallow, true);
   });
   await openFeed(page);
-  await button(page, 'Appreciate').click();
-  await button(page, 'Create post').click();
+  await startPost(page);
   await button(page, 'Attach GIF').click();
   await page.getByRole('button', { name: /gif/i }).nth(1).click();
   await button(page, 'Delete GIF').press('Enter');

@@ -1,24 +1,19 @@
-import type { Browser, Locator, Page } from '@playwright/test';
+import type { Browser, Page } from '@playwright/test';
 import { button } from './frame/button';
+import { chooseFiles, photo } from './frame/chooseFiles';
 import { expect, test, tomas } from './frame/journey';
+import { publish, startPost, words } from './frame/newPost';
 import { opened } from './frame/opened';
 import { openFeed } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
 import { websitePage } from './frame/websitePage';
 
-const words = (page: Page) => page.getByLabel('What do you want to talk about?');
 const post = (page: Page, text: string) =>
   page.getByRole('article').filter({ hasText: text }).first();
 
 async function compose(page: Page): Promise<void> {
-  await button(page, 'Appreciate').click();
-  await button(page, 'Create post').click();
+  await startPost(page);
   await expect(words(page)).toBeFocused();
-}
-
-async function publish(page: Page): Promise<void> {
-  await button(page, 'Publish').click();
-  await expect(page.getByRole('heading', { name: 'Create Post' })).toBeHidden();
 }
 
 /** Everything that was written lately, as a colleague sees it. */
@@ -29,24 +24,6 @@ async function asTomas(browser: Browser): Promise<Page> {
   return page;
 }
 
-const photo = (name: string, bytes = 0) => ({
-  name,
-  mimeType: 'image/png',
-  buffer: Buffer.concat([onePixel, Buffer.alloc(bytes)]),
-});
-const onePixel = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-  'base64',
-);
-
-type File = ReturnType<typeof photo>;
-
-async function choose(opener: Locator, ...files: File[]): Promise<void> {
-  const chooser = opener.page().waitForEvent('filechooser');
-  await opener.click();
-  await (await chooser).setFiles(files);
-}
-
 const file = (page: Page, name: string) => page.getByRole('button', { name: `Delete ${name}` });
 
 /** Nothing can be published before its files have gone up. */
@@ -55,7 +32,7 @@ async function areUploaded(page: Page): Promise<void> {
 }
 
 async function attachDocument(page: Page, name: string): Promise<void> {
-  await choose(button(page, 'Browse File'), { ...photo(name), mimeType: 'application/pdf' });
+  await chooseFiles(button(page, 'Browse File'), { ...photo(name), mimeType: 'application/pdf' });
   await expect(file(page, name)).toBeVisible();
   await areUploaded(page);
 }
@@ -74,12 +51,11 @@ test('a post mentions a colleague and a value, takes the photos that fit, and is
   await words(page).pressSequentially('for #care');
   await page.getByRole('option', { name: '#carefirst' }).click();
   const told = await toldMessages(page);
-  await choose(
-    button(page, 'Photos'),
+  await chooseFiles(button(page, 'Photos'), [
     photo('a.png'),
     photo('b.png', 16 * 1024 * 1024),
     photo('c.png'),
-  );
+  ]);
   await expect.poll(() => told).toEqual(["You can't upload more than 15 MB file."]);
   await button(page, 'Next').click();
   await expect(page.getByRole('button', { name: /^Delete .+\.png/ })).toHaveCount(2);
@@ -98,12 +74,12 @@ test('a GIF takes the place of photos, and a photo that of the GIF', async ({ pa
   const attached = page.getByRole('button', { name: /^Delete / });
   await openFeed(page);
   await compose(page);
-  await choose(button(page, 'Browse File'), photo('one.png'));
+  await chooseFiles(button(page, 'Browse File'), photo('one.png'));
   await expect(attached).toHaveAccessibleName('Delete one.png');
   await button(page, 'Attach GIF').click();
   await button(opened(page, 'Search GIF'), /gif/i).first().click();
   await expect(attached).toHaveAccessibleName('Delete GIF');
-  await choose(button(page, 'Browse File'), photo('two.png'));
+  await chooseFiles(button(page, 'Browse File'), photo('two.png'));
   await expect(attached).toHaveAccessibleName('Delete two.png');
 });
 
@@ -122,7 +98,7 @@ test('a film uploads with a moving bar, and leaving meanwhile asks first', async
   await button(page, 'Attach video').click();
   await uploadAt(100_000);
   const film = { ...photo('summer.mp4', 3_000_000), mimeType: 'video/mp4' };
-  await choose(button(opened(page, 'Attach video'), 'Browse File'), film);
+  await chooseFiles(button(opened(page, 'Attach video'), 'Browse File'), film);
   await button(page, 'Continue').click();
   const bar = page.getByRole('progressbar', { name: 'Upload video' });
   const progress = async () => Number(await bar.getAttribute('aria-valuenow'));
@@ -233,9 +209,10 @@ test('a post is sent on to another group, with the way back to it', async ({ pag
   await publish(page);
   await sendOn();
   await words(page).pressSequentially('Look, idiot!');
-  await company.trouble({ 'feed.mutation.feed_post_query': { delay: 2000, times: 1 } });
+  await company.trouble({ 'feed.mutation.feed_post_query': { delay: 60_000, times: 1 } });
   await button(page, 'Publish').click();
   await button(page, 'Close').click();
+  await company.rest();
   await expect(page.getByText('Please say it without')).toBeVisible();
   await sendOn();
   const refused = await words(page).inputValue();

@@ -1,23 +1,19 @@
 import type { Page } from '@playwright/test';
 import { whileAway } from './frame/away';
 import { button } from './frame/button';
+import { chooseFiles, photo } from './frame/chooseFiles';
 import { expect, maya, test } from './frame/journey';
+import { startPost, words } from './frame/newPost';
 import { opened } from './frame/opened';
 import { Phone } from './frame/phone';
-import { arriveAtPost, commentButton } from './frame/postPage';
+import { openFirstPost } from './frame/postPage';
 import { showGroup } from './frame/showGroup';
 import { openFeed, openSignedIn, signIn } from './frame/signIn';
 
 const group = 'Product and Design';
-const words = (page: Page) => page.getByLabel('What do you want to talk about?');
 
 /** It may have got smaller, and another ending. */
-const photo = (page: Page) => page.getByRole('img', { name: /lake/ });
-
-async function compose(page: Page): Promise<void> {
-  await button(page, 'Appreciate').click();
-  await button(page, 'Create post').click();
-}
+const picture = (page: Page) => page.getByRole('img', { name: /lake/ });
 
 test('a post that is being written outlives its page and its tab, with its picture and its group', async ({
   page,
@@ -25,22 +21,20 @@ test('a post that is being written outlives its page and its tab, with its pictu
 }) => {
   await openFeed(page);
   await showGroup(page, 'Home', group);
-  await compose(page);
+  await startPost(page);
   await words(page).pressSequentially('Thanks @tom');
   await page.getByRole('option', { name: 'Tomás Ribeiro' }).click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Add Image').click();
-  await (await chooser).setFiles({ name: 'lake.png', mimeType: 'image/png', buffer: onePixel });
-  await expect(photo(page)).toBeVisible();
+  await chooseFiles(button(page, 'Add Image'), photo('lake.png'));
+  await expect(picture(page)).toBeVisible();
   await expect(page.getByRole('status', { name: 'Please wait' })).toBeHidden();
 
   await page.goto('about:blank');
   const later = await context.newPage();
   await later.goto('/');
-  await compose(later);
+  await startPost(later);
   await expect(words(later)).toHaveValue('Thanks @Tomás Ribeiro ');
   await expect(button(opened(later, 'Create Post'), group)).toBeVisible();
-  const width = () => photo(later).evaluate((img: HTMLImageElement) => img.naturalWidth);
+  const width = () => picture(later).evaluate((img: HTMLImageElement) => img.naturalWidth);
   await expect.poll(width).toBe(1);
   await later.reload();
   await expect.poll(width).toBe(1);
@@ -48,11 +42,6 @@ test('a post that is being written outlives its page and its tab, with its pictu
   const post = later.getByRole('article').filter({ hasText: 'Thanks' }).first();
   await expect(post).toContainText(`in ${group}`);
 });
-
-const onePixel = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-  'base64',
-);
 
 test.describe('in a wide window', () => {
   test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });
@@ -63,7 +52,7 @@ test.describe('in a wide window', () => {
     company,
   }) => {
     const goesTo = async (name: string) => {
-      await compose(page);
+      await startPost(page);
       await expect(button(opened(page, 'Create Post'), name)).toBeVisible();
       await button(page, 'Close').click();
       await expect(opened(page, 'Create Post')).toBeHidden();
@@ -92,8 +81,7 @@ test.describe('in a wide window', () => {
 
 test('a comment can still be read when its writer may not send it any more', async ({ page }) => {
   await openSignedIn(page);
-  await commentButton(page).click();
-  await arriveAtPost(page);
+  await openFirstPost(page);
   const field = page.getByLabel('Add your comment');
   await field.fill('Half a thought');
   const rights = /group_query$/;
@@ -120,7 +108,7 @@ test('a post is there again with its photo after the phone has ended the app for
   await phone.openApp();
   await signIn(page, maya);
   await expect(page.getByRole('article').first()).toBeVisible();
-  await compose(page);
+  await startPost(page);
   await words(page).fill('The lake this morning');
   await button(page, 'Add Image').click();
   await expect.poll(() => phone.callsOf('Camera.getPhoto')).toHaveLength(1);
@@ -129,9 +117,10 @@ test('a post is there again with its photo after the phone has ended the app for
   await page.goto('https://localhost/');
   await expect(page.getByRole('article').first()).toBeVisible();
   const webPath = 'https://localhost/lake.png';
-  await page.route(webPath, (route) => route.fulfill({ body: onePixel, contentType: 'image/png' }));
+  const { buffer: body, mimeType: contentType } = photo('lake.png');
+  await page.route(webPath, (route) => route.fulfill({ body, contentType }));
   const taken = { pluginId: 'Camera', methodName: 'getPhoto', success: true };
   await phone.notice('App', 'appRestoredResult', { ...taken, data: { webPath } });
   await expect(words(page)).toHaveValue('The lake this morning');
-  await expect(photo(page)).toBeVisible();
+  await expect(picture(page)).toBeVisible();
 });

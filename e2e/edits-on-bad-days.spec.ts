@@ -36,11 +36,6 @@ async function enter(phone: Insider, { label }: Edited, text: string): Promise<v
   await save(phone.page).click();
 }
 
-async function insider(page: Page): Promise<Insider> {
-  await openFeed(page);
-  return new Insider(page, await new CompanyControl(page.request).examples());
-}
-
 const replyLost: Trouble = { lose: 'reply', times: 1 };
 const requestLost: Trouble = { lose: 'request', times: 1 };
 const slow: Trouble = { delay: 4000, times: 1 };
@@ -75,7 +70,7 @@ const cases: Readonly<Record<string, Case>> = {
     trouble: late,
     next: async (phone, edited) => {
       await expect(tryAgain(phone)).toBeVisible();
-      const tab = await insider(await phone.page.context().newPage());
+      const tab = await Insider.enter(await phone.page.context().newPage());
       await tab.open(edited.form);
       await enter(tab, edited, 'From a second tab');
       await expect(save(tab.page)).toBeHidden();
@@ -117,7 +112,7 @@ for (const [what, { edited, trouble, next, last }] of Object.entries(cases)) {
     page,
     company,
   }) => {
-    const phone = await insider(page);
+    const phone = await Insider.enter(page);
     await company.trouble({ [edited.call]: trouble });
     await phone.open(edited.form);
     const first = `${what}.`;

@@ -3,7 +3,7 @@ import { whileAway } from './frame/away';
 import { button } from './frame/button';
 import { goOffline } from './frame/goOffline';
 import { expect, ingrid, test, tomas } from './frame/journey';
-import { publishPost } from './frame/publishPost';
+import { publishPost } from './frame/newPost';
 import { showGroup } from './frame/showGroup';
 import { openFeed } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';

@@ -2,6 +2,7 @@ import type { Browser, Page } from '@playwright/test';
 import { whileAway } from './frame/away';
 import { button } from './frame/button';
 import { changeRights } from './frame/changeRights';
+import { chooseFiles } from './frame/chooseFiles';
 import { expect, ingrid, maya, test, tomas } from './frame/journey';
 import { opened } from './frame/opened';
 import { arriveAtPost } from './frame/postPage';
@@ -31,9 +32,7 @@ async function openInformation(page: Page): Promise<void> {
 async function choosePicture(page: Page): Promise<void> {
   await button(page, 'Group Image').click();
   await page.getByRole('tab', { name: 'Upload' }).click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Upload Group Image').click();
-  await (await chooser).setFiles('docs/app.png');
+  await chooseFiles(button(page, 'Upload Group Image'), 'docs/app.png');
 }
 
 test('a new group has a picture of its own and invites colleagues', async ({ page, browser }) => {

@@ -1,23 +1,14 @@
 import type { Locator, Page } from '@playwright/test';
 import { button } from './frame/button';
-import type { CompanyControl } from './frame/company';
 import { handOver } from './frame/handOver';
-import { expect, maya, test, tomas } from './frame/journey';
-import { goWrong, type MishapName, settle } from './frame/mishaps';
-import { publishPost } from './frame/publishPost';
-import { openSignedIn } from './frame/signIn';
+import { expect, test, tomas } from './frame/journey';
+import { type Cases, type Deed, play, type Scene } from './frame/lostDeeds';
+import { settle } from './frame/mishaps';
+import { publishPost, startPost, words } from './frame/newPost';
 import { toldMessages } from './frame/toldMessages';
 
-/** Something that people do, and do again when they don't know what has come of it. */
-interface Deed {
-  readonly operation: string;
-  /** Where it is done and seen, as an address with names such as ":postId". */
-  readonly at: string;
-  /** What it changes, where it is no new thing. The next one then takes its place. */
-  readonly prepare?: (page: Page) => Promise<unknown>;
-  /** Up to the last press. */
-  readonly enter: (page: Page, name: string) => Promise<unknown>;
-  readonly press: string;
+/** Something that people make, and make again when they don't know what has come of it. */
+interface Made extends Deed {
   readonly seen: (page: Page, name: string) => Locator;
 }
 
@@ -26,37 +17,36 @@ const article = (page: Page, name: string) => page.getByRole('article').filter({
 const deeds = {
   'a post': {
     operation: 'feed.mutation.feed_post_query',
-    at: '/',
+    at: 'dashboard',
     async enter(page, name) {
-      await button(page, 'Appreciate').click();
-      await button(page, 'Create post').click();
-      await page.getByLabel('What do you want to talk about?').fill(name);
+      await startPost(page);
+      await words(page).fill(name);
     },
-    press: 'Publish',
+    press: (page) => button(page, 'Publish'),
     seen: article,
   },
   'a comment': {
     operation: 'feed.mutation.comment_post_query',
-    at: '/home/:groupId/post/:postId',
+    at: ':groupId/post/:postId',
     enter: (page, name) => page.getByLabel('Add your comment').fill(name),
-    press: 'Send',
+    press: (page) => button(page, 'Send'),
     seen: article,
   },
   'an edited post': {
     operation: 'feed.mutation.feed_edit_query',
-    at: '/',
+    at: 'dashboard',
     prepare: (page) => publishPost(page, 'Plan: sparrows'),
     async enter(page, name) {
       await article(page, 'Plan:').getByRole('button', { name: 'More Options' }).click();
       await button(page, 'Edit').click();
       await page.getByLabel('Start a new conversation.').fill(`Plan: ${name}`);
     },
-    press: 'Send',
+    press: (page) => button(page, 'Send'),
     seen: article,
   },
   'an edited comment': {
     operation: 'feed.mutation.feed_comment_edit_query',
-    at: '/home/:groupId/post/:postId',
+    at: ':groupId/post/:postId',
     async prepare(page) {
       await page.getByLabel('Add your comment').fill('Plan: sparrows');
       await button(page, 'Send').click();
@@ -67,12 +57,12 @@ const deeds = {
       await button(page, 'Edit').click();
       await page.getByLabel('Write a comment').fill(`Plan: ${name}`);
     },
-    press: 'Update',
+    press: (page) => button(page, 'Update'),
     seen: article,
   },
   'a budget': {
     operation: 'budget.mutation.add_budget_query',
-    at: '/home/budget',
+    at: 'budget',
     async enter(page, name) {
       await button(page, 'Create New Budget').click();
       await page.getByLabel('Budget Name*').fill(name);
@@ -81,37 +71,28 @@ const deeds = {
       await page.getByRole('checkbox', { name: 'Spotlight' }).click();
       await button(page, 'Select').click();
     },
-    press: 'Save',
+    press: (page) => button(page, 'Save'),
     seen: (page, name) => button(page, new RegExp(`^${name}`)),
   },
   'a group': {
     operation: 'feed.mutation.create_group_query',
-    at: '/home/myGroups',
+    at: 'myGroups',
     async enter(page, name) {
       await button(page, 'Create Group').click();
       await page.getByLabel('Group Name*').fill(name);
     },
-    press: 'Publish',
+    press: (page) => button(page, 'Publish'),
     seen: (page, name) => button(page, new RegExp(`^${name}`)),
   },
-} satisfies Readonly<Record<string, Deed>>;
+} satisfies Readonly<Record<string, Made>>;
 
-/** A deed that goes wrong, and the person who does it. */
-interface Scene {
-  readonly page: Page;
-  readonly company: CompanyControl;
-  readonly deed: Deed;
-  readonly how: MishapName;
-  readonly address: string;
-}
-
-async function start({ page, deed }: Scene, name: string): Promise<void> {
+async function make({ page, deed }: Scene<Made>, name: string): Promise<void> {
   await deed.enter(page, name);
-  await button(page, deed.press).click();
+  await deed.press(page).click();
 }
 
 /** Until it is there. */
-async function arrival({ page, deed, how }: Scene, name: string): Promise<void> {
+async function arrival({ page, deed, how }: Scene<Made>, name: string): Promise<void> {
   // Some open what they have made.
   const made = page.locator('.ion-page').getByRole('heading', { name, exact: true });
   await settle(page, how, async () => {
@@ -120,43 +101,48 @@ async function arrival({ page, deed, how }: Scene, name: string): Promise<void> 
   });
 }
 
-async function isThere({ page, deed, address }: Scene, name: string): Promise<void> {
+async function isThere({ page, deed, address }: Scene<Made>, name: string): Promise<void> {
   await page.goto(address);
   await expect(deed.seen(page, name)).toHaveCount(1);
 }
 
-/** What people do next, before they know what has come of it. */
 const sequels = {
-  async 'its page is loaded again'(scene, name) {
+  async 'its page is loaded again'(scene) {
+    await scene.start();
     const told = await toldMessages(scene.page);
     // For half a minute, the app would find out by itself what has become of it.
     await scene.page.clock.fastForward(31_000);
     await scene.page.reload();
     // Its form closes with a message, which a busy journey may come too late to see.
     await settle(scene.page, scene.how, async () => {
-      const seen = scene.deed.seen(scene.page, name);
+      const seen = scene.deed.seen(scene.page, 'Larks');
       if (told.length === 0) await expect(seen).toBeVisible({ timeout: 1000 });
     });
-    await isThere(scene, name);
+    await isThere(scene, 'Larks');
   },
-  async 'it is begun anew in a second tab'(scene, name) {
+  async 'it is begun anew in a second tab'(scene) {
+    await scene.start();
     const page = await scene.page.context().newPage();
     await page.goto(scene.address);
-    await start({ ...scene, page }, name);
-    await arrival({ ...scene, page }, name);
-    await isThere(scene, name);
+    await make({ ...scene, page }, 'Larks');
+    await arrival({ ...scene, page }, 'Larks');
+    await isThere(scene, 'Larks');
   },
-  async 'another one follows'(scene, name) {
-    await arrival(scene, name);
+  async 'another one follows'(scene) {
+    await scene.start();
+    await arrival(scene, 'Larks');
     // Until nothing of the first can arrive any more, an edit would wait. A page that still loads would give up.
     await scene.page.clock.fastForward(70_000);
     await scene.page.goto(scene.address);
-    await start(scene, 'Owls');
+    await make(scene, 'Owls');
     await arrival(scene, 'Owls');
     await isThere(scene, 'Owls');
-    await expect(scene.deed.seen(scene.page, name)).toHaveCount(scene.deed.prepare ? 0 : 1);
+    // An edit takes the place of the one before.
+    const isEdit = scene.deed.prepare !== undefined;
+    await expect(scene.deed.seen(scene.page, 'Larks')).toHaveCount(isEdit ? 0 : 1);
   },
-  async 'somebody else signs in'({ page, company, deed }) {
+  async 'somebody else signs in'({ page, company, deed, start }) {
+    await start();
     const sent = await company.countOf(deed.operation);
     await handOver(page, page.getByRole('dialog', { name: 'Larks' }), tomas);
     await page.clock.fastForward(40_000);
@@ -164,13 +150,9 @@ const sequels = {
     await expect(told).toHaveCount(0);
     expect(await company.countOf(deed.operation)).toBe(sent);
   },
-} satisfies Readonly<Record<string, (scene: Scene, name: string) => Promise<unknown>>>;
+} satisfies Readonly<Record<string, (scene: Scene<Made>) => Promise<unknown>>>;
 
-const cases: readonly (readonly [
-  what: keyof typeof deeds,
-  how: MishapName,
-  next: keyof typeof sequels,
-])[] = [
+const cases: Cases<typeof deeds, typeof sequels> = [
   ['a post', 'its answer is lost', 'it is begun anew in a second tab'],
   ['a post', 'it is lost itself', 'another one follows'],
   ['a post', 'it takes 33 seconds', 'its page is loaded again'],
@@ -188,16 +170,6 @@ const cases: readonly (readonly [
 ];
 
 for (const [what, how, next] of cases) {
-  test(`${what} is there once, though ${how}, and ${next}`, async ({ page, company }) => {
-    const deed: Deed = deeds[what];
-    const { operation, at, prepare } = deed;
-    const examples = await company.examples();
-    const address = at.replace(/:(\w+)/g, (_, name) => encodeURIComponent(examples[name]));
-    const scene = { page, company, deed, how, address };
-    await page.clock.install();
-    await openSignedIn(page, maya, address);
-    await prepare?.(page);
-    await goWrong(page, how, operation, () => start(scene, 'Larks'));
-    await sequels[next](scene, 'Larks');
-  });
+  test(`${what} is there once, though ${how}, and ${next}`, ({ page, company }) =>
+    play<Made>({ page, company }, deeds[what], how, sequels[next]));
 }

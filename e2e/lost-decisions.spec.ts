@@ -1,24 +1,19 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
+import { addressOf } from './frame/addressOf';
 import { balanceOf, requestsOf } from './frame/backend';
 import { button } from './frame/button';
 import { chooseRow } from './frame/chooseRow';
-import type { CompanyControl } from './frame/company';
 import { handOver } from './frame/handOver';
 import { expect, ingrid, maya, test, tomas } from './frame/journey';
-import { goWrong, type MishapName, settle } from './frame/mishaps';
+import { type Cases, type Deed, play, type Scene } from './frame/lostDeeds';
+import { settle } from './frame/mishaps';
 import { openAnew } from './frame/openAnew';
 import { opened } from './frame/opened';
 import { openSignedIn } from './frame/signIn';
 import { toldMessages } from './frame/toldMessages';
 
 /** What counts once, however often it is sent. */
-interface Deed {
-  readonly operation: string;
-  /** Where it is done, with an id for each name in the addresses of pages. */
-  readonly at: (examples: Readonly<Record<string, string>>) => string;
-  /** Up to the last press. */
-  readonly enter: (page: Page) => Promise<unknown>;
-  readonly press: (page: Page) => Locator;
+interface Decision extends Deed {
   /** What the app calls it when its page has closed. */
   readonly name: RegExp;
   readonly told: RegExp;
@@ -53,10 +48,10 @@ async function hasAsked(page: Page, reasons: readonly string[]): Promise<void> {
 const deeds = {
   'an approval': {
     operation: decision,
-    at: ({ nominationId }) => `/home/appreciatelist/${nominationId}`,
-    async enter(page) {
+    at: 'appreciatelist/:nominationId',
+    async enter(page, name) {
       await button(page, 'Approve').click();
-      await page.getByLabel('Please enter reason').fill('Larks');
+      await page.getByLabel('Please enter reason').fill(name);
       await chooseRow(page, 'Select Next Level Approver', ingrid.email);
     },
     press: (page) => button(page, 'Approve Nomination'),
@@ -66,10 +61,10 @@ const deeds = {
   },
   'a refusal': {
     operation: decision,
-    at: ({ nominationId }) => `/home/appreciatelist/${nominationId}`,
-    async enter(page) {
+    at: 'appreciatelist/:nominationId',
+    async enter(page, name) {
       await button(page, 'Decline').click();
-      await page.getByLabel('Please enter reason').fill('Larks');
+      await page.getByLabel('Please enter reason').fill(name);
     },
     press: (page) => button(page, 'Decline Nomination'),
     name: /^Decline Nomination: /,
@@ -78,7 +73,7 @@ const deeds = {
   },
   'a yes to a request for points': {
     operation: 'budget.mutation.approve_budget_query',
-    at: () => '/home/budget/pending-budget-request-list',
+    at: 'budget/pending-budget-request-list',
     async enter(page) {
       await answer(page, 'Accept');
       await page.getByRole('radio', { name: budget }).click();
@@ -91,7 +86,7 @@ const deeds = {
   },
   'a no to a request for points': {
     operation: 'budget.mutation.decline_budget_query',
-    at: () => '/home/budget/pending-budget-request-list',
+    at: 'budget/pending-budget-request-list',
     enter: (page) => answer(page, 'Decline'),
     press: (page) => button(opened(page, 'Decline budget request'), 'Decline'),
     name: /^Decline budget request: Tomás Ribeiro/,
@@ -100,31 +95,19 @@ const deeds = {
   },
   'a request for points': {
     operation: 'budget.mutation.create_budget_request_query',
-    at: (examples) => `/home/budget/${examples['budget/:budgetId/request']}/request`,
-    enter: (page) => reasonFor(page).fill('Larks'),
+    at: 'budget/:budgetId/request',
+    enter: (page, name) => reasonFor(page).fill(name),
     press: (page) => button(page, 'Send'),
     name: /^Request for Point\(s\): Larks \(Customer stories\)/,
     told: /Your request is on its way\.$|It has arrived\.$/,
     judge: (page) => hasAsked(page, ['Larks']),
   },
-} satisfies Readonly<Record<string, Deed>>;
-
-/** A deed that goes wrong, and the person who does it. */
-interface Scene {
-  readonly page: Page;
-  readonly company: CompanyControl;
-  readonly deed: Deed;
-  readonly how: MishapName;
-  readonly address: string;
-  /** Presses, and lets it go wrong. */
-  readonly start: () => Promise<void>;
-}
+} satisfies Readonly<Record<string, Decision>>;
 
 /** Until the app has told what has come of it. */
-const isTold = (told: readonly string[], { deed, how }: Scene, page: Page) =>
+const isTold = (told: readonly string[], { deed, how }: Scene<Decision>, page: Page) =>
   settle(page, how, () => expect(told).toContainEqual(expect.stringMatching(deed.told)));
 
-/** What people do next, before they know what has come of it. */
 const sequels = {
   async 'its page is loaded again'(scene) {
     const { page, deed, address, start } = scene;
@@ -142,7 +125,7 @@ const sequels = {
     const { page, deed, address, start } = scene;
     const tab = await page.context().newPage();
     await tab.goto(address);
-    await deed.enter(tab);
+    await deed.enter(tab, 'Larks');
     const told = await toldMessages(page);
     const toldThere = await toldMessages(tab);
     await start();
@@ -165,13 +148,9 @@ const sequels = {
     expect(told.filter((message) => deed.name.test(message))).toEqual([]);
     expect(await company.countOf(deed.operation)).toBe(1);
   },
-} satisfies Readonly<Record<string, (scene: Scene) => Promise<unknown>>>;
+} satisfies Readonly<Record<string, (scene: Scene<Decision>) => Promise<unknown>>>;
 
-const cases: readonly (readonly [
-  what: keyof typeof deeds,
-  how: MishapName,
-  next: keyof typeof sequels,
-])[] = [
+const cases: Cases<typeof deeds, typeof sequels> = [
   ['an approval', 'it takes 65 seconds', 'its page is loaded again'],
   [
     'an approval',
@@ -189,15 +168,8 @@ const cases: readonly (readonly [
 ];
 
 for (const [what, how, next] of cases) {
-  test(`${what} counts once, though ${how}, and ${next}`, async ({ page, company }) => {
-    const deed: Deed = deeds[what];
-    const address = deed.at(await company.examples());
-    await page.clock.install();
-    await openSignedIn(page, maya, address);
-    await deed.enter(page);
-    const start = () => goWrong(page, how, deed.operation, () => deed.press(page).click());
-    await sequels[next]({ page, company, deed, how, address, start });
-  });
+  test(`${what} counts once, though ${how}, and ${next}`, ({ page, company }) =>
+    play<Decision>({ page, company }, deeds[what], how, sequels[next]));
 }
 
 test('a request for points that has arrived after all is told by its words; those written since are another one', async ({
@@ -205,7 +177,7 @@ test('a request for points that has arrived after all is told by its words; thos
   company,
 }) => {
   const { at, operation, press } = deeds['a request for points'];
-  await openSignedIn(page, maya, at(await company.examples()));
+  await openSignedIn(page, maya, addressOf(at, await company.examples()));
   await reasonFor(page).fill('Larks');
   await company.trouble({ [operation]: { lose: 'reply', times: 1 } });
   await press(page).click();

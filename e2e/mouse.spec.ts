@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, test } from './frame/journey';
-import { publishPost } from './frame/publishPost';
+import { publishPost } from './frame/newPost';
 import { openFeed } from './frame/signIn';
 
 test.use({ viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false });

@@ -1,5 +1,6 @@
 import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
+import { startPost, words } from './frame/newPost';
 import { opened } from './frame/opened';
 import { Phone } from './frame/phone';
 import { arriveAtPost } from './frame/postPage';
@@ -160,8 +161,7 @@ test('on a phone, files are known by their names, not by the numbers under which
   await phone.openApp();
   await page.route('**/_capacitor_content_/**/1000000033', (route) => route.fulfill({ body: '…' }));
   await signIn(page, maya);
-  await button(page, 'Appreciate').click();
-  await button(page, 'Create post').click();
+  await startPost(page);
   await button(page, 'Attach video').click();
   await button(opened(page, 'Attach video'), 'Browse File').click();
   await button(page, 'Continue').click();
@@ -175,17 +175,15 @@ test('on a phone, the back button asks before it closes a draft, and closes one 
   const phone = new Phone(page, address);
   await phone.openApp();
   await signIn(page, maya);
-  await button(page, 'Appreciate').click();
-  await button(page, 'Create post').click();
-  const draft = page.getByLabel('What do you want to talk about?');
-  await draft.fill('Half a thought');
+  await startPost(page);
+  await words(page).fill('Half a thought');
   const question = page.getByRole('alertdialog');
   await phone.pressBack();
   await expect(question).toBeVisible();
   await phone.pressBack();
   await expect(question).toBeHidden();
-  await expect(draft).toHaveText('Half a thought');
+  await expect(words(page)).toHaveText('Half a thought');
   await phone.pressBack();
   await question.getByRole('button', { name: 'Go Back' }).click();
-  await expect(draft).toBeHidden();
+  await expect(words(page)).toBeHidden();
 });

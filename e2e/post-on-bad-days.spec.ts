@@ -3,8 +3,9 @@ import { whileAway } from './frame/away';
 import { button } from './frame/button';
 import { goOffline } from './frame/goOffline';
 import { expect, maya, test, tomas } from './frame/journey';
+import { startPost, words } from './frame/newPost';
 import { opened } from './frame/opened';
-import { arriveAtPost, commentButton } from './frame/postPage';
+import { arriveAtPost, commentButton, openFirstPost } from './frame/postPage';
 import { showGroup } from './frame/showGroup';
 import { openSignedIn } from './frame/signIn';
 
@@ -14,8 +15,7 @@ const first = (page: Page) => page.getByRole('article').first();
 /** Signs in and opens the first post of the feed that can be commented on. */
 async function openPost(page: Page): Promise<void> {
   await openSignedIn(page);
-  await commentButton(page).click();
-  await arriveAtPost(page);
+  await openFirstPost(page);
 }
 
 test('a comment whose answer got lost stands there once, and a changed one is not lost by a tap', async ({
@@ -63,13 +63,11 @@ test('what has arrived after all is there once, with what its writer has changed
   };
   await openSignedIn(page);
   await company.trouble({ 'feed.mutation.feed_post_query': isLost });
-  await button(page, 'Appreciate').click();
-  await button(page, 'Create post').click();
-  const post = page.getByLabel('What do you want to talk about?');
-  await post.fill('Tea at three');
+  await startPost(page);
+  await words(page).fill('Tea at three');
   await button(page, 'Publish').click();
   await putAside();
-  await post.fill('Tea at four');
+  await words(page).fill('Tea at four');
   await button(page, 'Publish').click();
   await expect(page.getByLabel('Start a new conversation.')).toHaveValue('Tea at four');
   await button(page, 'Send').click();
@@ -108,14 +106,12 @@ test('a deleted post tells other readers that it is gone', async ({ page, contex
 
   const writer = await context.newPage();
   await openFeed(writer, tomas);
-  await commentButton(writer).click();
-  await arriveAtPost(writer);
+  await openFirstPost(writer);
   await writer.getByLabel('Add your comment').fill('Half a thought');
 
   const admin = await browser.newPage();
   await openFeed(admin, maya);
-  await commentButton(admin).click();
-  await arriveAtPost(admin);
+  await openFirstPost(admin);
   await expect(admin).toHaveTitle(/^Twelve interviews.* · Tavrin$/);
   await first(admin).getByRole('button', { name: 'More Options' }).click();
   await button(admin, 'Delete').click();

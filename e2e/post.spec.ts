@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button } from './frame/button';
+import { chooseFiles } from './frame/chooseFiles';
 import { expect, test, tomas } from './frame/journey';
 import { opened } from './frame/opened';
 import { arriveAtPost, commentButton } from './frame/postPage';
@@ -110,9 +111,8 @@ test('a comment says who, what for and with which files, and takes nothing from 
   const edited = page.getByLabel('Write a comment');
   const files = (name: string) => page.getByRole('button', { name: `Delete ${name}` });
   const attach = async (name: string, place: string) => {
-    const chooser = page.waitForEvent('filechooser');
-    await button(opened(page, place), 'Browse File').click();
-    await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer: Buffer.from(name) });
+    const file = { name, mimeType: 'text/plain', buffer: Buffer.from(name) };
+    await chooseFiles(button(opened(page, place), 'Browse File'), file);
     await expect(files(name)).toBeVisible();
     await expect(page.getByRole('status')).toBeHidden();
   };

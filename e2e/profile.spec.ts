@@ -2,9 +2,9 @@ import type { Locator, Page } from '@playwright/test';
 import { whileAway } from './frame/away';
 import { button } from './frame/button';
 import { expect, maya, test, tomas } from './frame/journey';
+import { publishPost } from './frame/newPost';
 import { opened } from './frame/opened';
 import { arriveAtPost } from './frame/postPage';
-import { publishPost } from './frame/publishPost';
 import { openSignedIn } from './frame/signIn';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, test } from './frame/journey';
+import { publishPost } from './frame/newPost';
 import { opened } from './frame/opened';
 import { arriveAtPost } from './frame/postPage';
-import { publishPost } from './frame/publishPost';
 import { openFeed } from './frame/signIn';
 
 const texts = 'feed_mobile.mutation.getTextSearchResultMutation';
@@ -59,13 +59,14 @@ test('the hits belong to what the field says, however late others come', async (
 }) => {
   await openFeed(page);
   await openSearch(page);
-  await company.trouble({ [texts]: { delay: 3000, times: 1 } });
+  await company.trouble({ [texts]: { delay: 60_000, times: 1 } });
   const late = page.waitForResponse(
     (answer) => answer.url().endsWith(texts) && /canteen/.test(`${answer.request().postData()}`),
   );
   await searchFor(page, 'canteen');
   await searchFor(page, 'parking');
   await expect(hits(page).first()).toContainText(/parking/i);
+  await company.rest();
   await late;
   await expect(hits(page).filter({ hasText: 'canteen' })).toHaveCount(0);
   expect(await company.countOf(texts)).toBe(2);

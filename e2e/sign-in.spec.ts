@@ -2,8 +2,9 @@ import type { Page, Route } from '@playwright/test';
 import { button } from './frame/button';
 import type { CompanyControl } from './frame/company';
 import { expect, maya, test, tomas } from './frame/journey';
+import { publishPost, startPost, words } from './frame/newPost';
 import { opened } from './frame/opened';
-import { arriveAtPost, commentButton } from './frame/postPage';
+import { openFirstPost } from './frame/postPage';
 import { openFeed, signIn } from './frame/signIn';
 import { storedData } from './frame/storedData';
 import { websitePage } from './frame/websitePage';
@@ -132,20 +133,16 @@ async function endSessionAt(call: RegExp, page: Page, company: CompanyControl): 
 
 test('a draft outlasts the end of the session, for the same user', async ({ page, company }) => {
   const comment = page.getByLabel('Add your comment');
-  const openPost = async () => {
-    await commentButton(page).click();
-    await arriveAtPost(page);
-  };
   await page.goto('/');
   await signIn(page, maya);
-  await openPost();
+  await openFirstPost(page);
   await comment.fill('So well deserved');
   await endSessionAt(/comment_post_query$/, page, company);
   await page.getByRole('button', { name: 'Send' }).click();
   await expect(page.getByText('Your session has ended.')).toBeVisible();
 
   await signIn(page, maya);
-  await openPost();
+  await openFirstPost(page);
   await expect(comment).toHaveValue('So well deserved');
   await comment.fill('');
   await page.goBack();
@@ -189,29 +186,22 @@ test('a changed post outlasts the end of the session, and is not taken for a new
   page,
   company,
 }) => {
-  const newWords = page.getByLabel('What do you want to talk about?');
   const changedWords = page.getByLabel('Start a new conversation.');
-  const compose = async () => {
-    await button(page, 'Appreciate').click();
-    await button(page, 'Create post').click();
-  };
   const edit = async () => {
     const post = page.getByRole('article').filter({ hasText: 'Lunch at noon' });
     await post.getByRole('button', { name: 'More Options' }).click();
     await button(page, 'Edit').click();
   };
   await openFeed(page);
-  await compose();
-  await newWords.fill('Lunch at noon');
-  await button(page, 'Publish').click();
+  await publishPost(page, 'Lunch at noon');
   await edit();
   await changedWords.fill('Lunch at one');
   await endSessionAt(/feed_edit_query$/, page, company);
   await button(page, 'Send').click();
 
   await signIn(page, maya);
-  await compose();
-  await expect(newWords).toHaveValue('');
+  await startPost(page);
+  await expect(words(page)).toHaveValue('');
   await page.goBack();
   await edit();
   await expect(changedWords).toHaveValue('Lunch at one');

@@ -1,8 +1,6 @@
-import type { Locator, Page } from '@playwright/test';
-import { CompanyControl } from './frame/company';
+import type { Locator } from '@playwright/test';
 import { Insider } from './frame/insider';
 import { expect, test } from './frame/journey';
-import { openFeed } from './frame/signIn';
 
 interface Change {
   readonly make: (form: Locator) => Promise<unknown>;
@@ -38,18 +36,13 @@ const changes: Readonly<Record<string, readonly [Change, Change]>> = {
   ],
 };
 
-async function device(page: Page): Promise<Insider> {
-  await openFeed(page);
-  return new Insider(page, await new CompanyControl(page.request).examples());
-}
-
 test('changes made on two devices at once are all there in the end', async ({
   page,
   browser,
   address,
 }) => {
-  const phone = await device(page);
-  const laptop = await device(await browser.newPage({ baseURL: address }));
+  const phone = await Insider.enter(page);
+  const laptop = await Insider.enter(await browser.newPage({ baseURL: address }));
   for (const [form, [first, second]] of Object.entries(changes)) {
     await test.step(form, async () => {
       await Promise.all([phone, laptop].map((each) => each.open(form)));
@@ -103,11 +96,11 @@ test('what is saved last stays, though an earlier change is still on its way', a
   page,
   company,
 }) => {
-  const phone = await device(page);
+  const phone = await Insider.enter(page);
   const save = page.getByRole('button', { name: /^(Save|Update)$/ });
   for (const [form, [call, first, second]] of Object.entries(edits)) {
     await test.step(form, async () => {
-      await company.trouble({ [call]: { delay: 3000, times: 1 } });
+      await company.trouble({ [call]: { delay: 60_000, times: 1 } });
       await phone.open(form);
       await first.make(phone.top);
       await save.click();
@@ -117,6 +110,7 @@ test('what is saved last stays, though an earlier change is still on its way', a
       await first.isThere(phone.top);
       await second.make(phone.top);
       await save.click();
+      await company.rest();
       await expect(save).toBeHidden();
       await phone.rest([]);
       await phone.open(form);

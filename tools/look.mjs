@@ -1,9 +1,8 @@
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { chromium } from '@playwright/test';
 import { buildWhatChanged } from './lib/build.mjs';
 import { findChromium } from './lib/chromium.mjs';
+import { startCompany } from './lib/company.mjs';
 
 /**
  * Takes the screens that everybody sees on every kind of device, in both looks, with text as it is and
@@ -64,11 +63,7 @@ async function takeAll(page, name, language) {
 
 await buildWhatChanged();
 mkdirSync(folder, { recursive: true });
-const env = { ...process.env, PORT: '0', BACKEND: '', SIGN_IN: '' };
-const service = spawn(process.execPath, ['dist/service/main.js'], { env });
-process.on('exit', () => service.kill());
-const [greeting] = await once(service.stdout, 'data');
-const [address = ''] = /http:\S+/.exec(String(greeting)) ?? [];
+const { address, stop } = await startCompany();
 const browser = await chromium.launch({ executablePath: findChromium() });
 
 const wanted = process.argv.slice(2);
@@ -90,7 +85,7 @@ for (const language of languages) {
   await page.close();
 }
 await browser.close();
-service.kill();
+stop();
 
 const lines = rows.sort().map((row) => row.map((each) => `<img src="${each}" title="${each}">`));
 const style = 'body{background:#777}div{display:flex;gap:12px;margin:12px}img{height:640px}';

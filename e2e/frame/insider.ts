@@ -1,4 +1,5 @@
 import { expect, type Locator, type Page, type Request } from '@playwright/test';
+import { addressOf, type Examples } from './addressOf';
 import { CompanyControl } from './company';
 import { testInCompany } from './journey';
 import { openFeed } from './signIn';
@@ -16,10 +17,9 @@ export class Insider {
   /** The backend's operations that were asked for since this set was last emptied. */
   calls = new Set<string>();
 
-  constructor(
+  private constructor(
     readonly page: Page,
-    /** What stands in an address where its pattern has a name; some patterns need an example of their own. */
-    private readonly examples: Readonly<Record<string, string>>,
+    private readonly examples: Examples,
   ) {
     page.on('request', (request) => {
       const call = callOf(new URL(request.url()));
@@ -33,6 +33,13 @@ export class Insider {
     page.on('pageerror', (error) => this.#errors.push(error));
   }
 
+  /** Signs in and opens the main page. */
+  static async enter(page: Page): Promise<Insider> {
+    const insider = new Insider(page, await new CompanyControl(page.request).examples());
+    await openFeed(page);
+    return insider;
+  }
+
   /** The page, the sheet or the dialog on top. */
   get top(): Locator {
     return this.#open.last();
@@ -44,13 +51,14 @@ export class Insider {
 
   /** As the browser's forward button does, which doesn't load the app anew. */
   async open(pattern: string): Promise<void> {
-    const exampleOf = (name: string) => this.#example(pattern in this.examples ? pattern : name);
-    const page = `/home/${pattern.replace(/:(\w+)/g, (_, name) => exampleOf(name))}`;
-    await this.page.evaluate((page) => {
-      const state = { depth: 1, page };
-      history.pushState(state, '', page);
-      dispatchEvent(new PopStateEvent('popstate', { state }));
-    }, page);
+    await this.page.evaluate(
+      (page) => {
+        const state = { depth: 1, page };
+        history.pushState(state, '', page);
+        dispatchEvent(new PopStateEvent('popstate', { state }));
+      },
+      addressOf(pattern, this.examples),
+    );
     await expect(this.#open).toHaveCount(2);
   }
 
@@ -78,7 +86,7 @@ export class Insider {
       const isOver = this.#pending.size === 0 && this.calls.size === size;
       return isOver && awaited.every((call) => this.calls.has(call));
     };
-    await expect.poll(isAtRest).toBe(true);
+    await expect.poll(isAtRest, { intervals: [0] }).toBe(true);
   }
 
   /** All that can be read on the page, once everything has come. */
@@ -110,12 +118,6 @@ export class Insider {
     await this.page.context().setOffline(true);
     await act();
     await this.page.context().setOffline(false);
-  }
-
-  #example(name: string): string {
-    const example = this.examples[name];
-    if (!example) throw new Error(`The company has no example of "${name}".`);
-    return encodeURIComponent(example);
   }
 }
 
@@ -150,8 +152,7 @@ export const test = testInCompany.extend<object, { insider: Insider }>({
         window.open = () => null;
         Math.random = () => 0.5;
       });
-      const insider = new Insider(page, await new CompanyControl(page.request).examples());
-      await openFeed(page);
+      const insider = await Insider.enter(page);
       // The main page asks for the team once it has a moment.
       await insider.rest(['admin.query.user_org_hierarchy_query_fetch', lastOfMainPage]);
       await use(insider);

@@ -1,6 +1,5 @@
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
 import { test as base } from '@playwright/test';
+import { startCompany } from '../../tools/lib/company.mjs';
 import { pressBackInTurn } from './backButton';
 import { CompanyControl } from './company';
 
@@ -16,14 +15,9 @@ export const testInCompany = base.extend<object, { address: string }>({
   address: [
     // biome-ignore lint/correctness/noEmptyPattern: the runner reads the fixtures needed from it
     async ({}, use) => {
-      const service = spawn(process.execPath, ['dist/service/main.js'], {
-        env: { ...process.env, PORT: '0', BACKEND: '', SIGN_IN: '' },
-        stdio: ['ignore', 'pipe', 'inherit'],
-      });
-      const [greeting] = await once(service.stdout, 'data');
-      const [address = ''] = /http:\S+/.exec(String(greeting)) ?? [];
+      const { address, stop } = await startCompany();
       await use(address);
-      service.kill();
+      stop();
     },
     { scope: 'worker' },
   ],

@@ -7,6 +7,11 @@ export const commentButton = (page: Page): Locator =>
     .getByRole('button', { name: /Comment/ })
     .first();
 
+export async function openFirstPost(page: Page): Promise<void> {
+  await commentButton(page).click();
+  await arriveAtPost(page);
+}
+
 /** Waits for a post's own page. While the feed slides away below it, each thing stands there twice. */
 export async function arriveAtPost(page: Page): Promise<void> {
   await expect(page.getByRole('heading', { name: 'View Comments' })).toBeVisible();
