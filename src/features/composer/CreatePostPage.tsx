@@ -42,7 +42,7 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
     isForward ||
     content.message.text.trim() !== '' ||
     !content.files.isEmpty ||
-    content.link.getThumbnailModel.url !== '';
+    content.link.card.url !== '';
 
   // A link may have led to a group that isn't there.
   const unknown = group.isLoading ? '' : text('select_group').trim();

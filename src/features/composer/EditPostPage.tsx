@@ -30,8 +30,7 @@ export function EditPostPage({ item, groupId, groupName, close }: PageProps<'edi
   const { content, hasChanged, isEmpty, save, isSaving } = writing;
   useLeaveQuestion(hasChanged && !isSaving);
   const press = () => {
-    if (isEmpty && !content.link.getThumbnailModel.url)
-      return appNavigator().showToast(text('write_post'));
+    if (isEmpty && !content.link.card.url) return appNavigator().showToast(text('write_post'));
     if (areFilesReady(content.files)) void save();
   };
   return (

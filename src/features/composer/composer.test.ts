@@ -21,6 +21,7 @@ import {
   AttachmentsState,
   VideosAdded,
 } from '#/shared/compose/files/attachmentsBloc';
+import { cardOf } from '#/shared/compose/links/cardOf';
 import { LinkPreviewBloc, LinkPreviewState } from '#/shared/compose/links/linkPreviewBloc';
 import { useRewriting } from '#/shared/compose/useRewriting';
 import { writtenFrom, writtenIn } from '#/shared/compose/written';
@@ -49,8 +50,7 @@ const film = {
   src: 'https://s.example/dance.mp4?versionId=3',
   type: 'video/mp4',
 };
-const linkTo = (getThumbnailModel: GetThumbnailModel) =>
-  new LinkPreviewState({ getThumbnailModel });
+const linkTo = (page: GetThumbnailModel) => new LinkPreviewState({ card: cardOf(page) });
 const done = { data: { feedPost: { success: 1, message: 'Out' }, feedEditPost: { success: 1 } } };
 
 it('sends a new post with whom and what it names, and its files instead of its link', async () => {
@@ -220,7 +220,7 @@ it('a film from elsewhere takes the place of the files only if the user agrees',
     await vi.waitFor(() => expect(appNavigator().popups.top).toBeDefined());
     answer();
     await added;
-    expect(linkBloc.state.getThumbnailModel.url).toBe(url);
+    expect(linkBloc.state.card.url).toBe(url);
     expect(filesBloc.state.isEmpty).toBe(url !== '');
   }
 });

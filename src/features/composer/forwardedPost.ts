@@ -1,6 +1,7 @@
 import { inPath, joinAddress } from '#/core/addresses/address';
 import { MentionText } from '#/core/rich-text/mentionText';
 import { session } from '#/core/session/session';
+import { ThumbnailInfo } from '#/models/feed/records';
 import { groupIconSource } from '#/models/groups/groupIcon';
 import { Content } from '#/shared/compose/content';
 import { LinkPreviewState } from '#/shared/compose/links/linkPreviewBloc';
@@ -10,14 +11,14 @@ export function forwardedPost(extra: Readonly<Record<string, unknown>>): Content
   const read = (key: string) => String(extra[key] ?? '');
   const path = `/home/${inPath(read('keyFromGroupId'))}/post/${inPath(read('keyPostId'))}`;
   const { href } = joinAddress(session().baseUrl, path);
-  const card = {
+  const card = new ThumbnailInfo({
     title: read('keyGroupName'),
     description: read('keyGroupDescription'),
     images: groupIconSource(read('keyGroupIcon')),
     url: href,
-  };
+  });
   return new Content({
     message: new MentionText({ text: `${href} ` }),
-    link: LinkPreviewState.of(card, href),
+    link: new LinkPreviewState({ card }),
   });
 }

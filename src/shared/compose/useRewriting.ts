@@ -6,11 +6,12 @@ import { useDraft } from '#/core/changes/useDraft';
 import { type SaveOptions, useSave } from '#/core/changes/useSave';
 import { type Edit, withEdit } from '#/core/records/edit';
 import { editableText } from '#/core/rich-text/editableText';
-import { Attachment } from '#/models/feed/records';
+import { Attachment, ThumbnailInfo } from '#/models/feed/records';
 import { LocalFilesEntity } from '#/models/media/records';
 import { Content } from './content';
 import { AttachmentsState } from './files/attachmentsBloc';
 import { kindOf } from './files/chooseFiles';
+import { firstAddress } from './links/firstAddress';
 import { type LinkOptions, LinkPreviewState } from './links/linkPreviewBloc';
 import { useWriting } from './useWriting';
 import { type Stored, type Written, writtenFrom, writtenIn } from './written';
@@ -79,6 +80,9 @@ function contentOf({ body, files, link }: Written, { attachments }: Stored): Con
   return new Content({
     message,
     files: new AttachmentsState({ attachmentList, mediaList }),
-    link: LinkPreviewState.of(link, message.text),
+    link: new LinkPreviewState({
+      address: firstAddress(message.text),
+      card: new ThumbnailInfo(link),
+    }),
   });
 }

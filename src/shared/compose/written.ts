@@ -11,7 +11,6 @@ import type { Attachment, ThumbnailInfo } from '#/models/feed/records';
 import type { LocalFilesEntity } from '#/models/media/records';
 import { fileNameOf } from '#/platform/files';
 import type { Content } from './content';
-import { LinkPreviewState } from './links/linkPreviewBloc';
 
 /** A file that goes out with a text: one that is stored already, or that was uploaded for it. */
 export interface WrittenFile extends MediaEntry {
@@ -25,15 +24,12 @@ export interface Written {
   /** The rich text, as its own JSON document. */
   readonly body: string;
   readonly files: readonly WrittenFile[];
-  readonly link: ReturnType<typeof thumbnailOf>;
+  readonly link: ReturnType<typeof linkOf>;
 }
 
-/** The preview of a page as it travels. The query may say who has looked the page up. */
-function thumbnailOf({ getThumbnailModel }: LinkPreviewState) {
-  const { title, description, images, ogImage, type, url } = getThumbnailModel;
-  if (!url) return {};
-  return { title, description, images: withoutQuery(ogImage) || images[0] || '', type, url };
-}
+/** The preview of a page as it travels. */
+const linkOf = ({ title, description, images, type, url }: ThumbnailInfo) =>
+  url ? { title, description, images, type, url } : {};
 
 /** As the backend has it. */
 export interface Stored {
@@ -47,7 +43,7 @@ export const writtenIn = ({ groupId = '', message, attachments, thumbnail }: Sto
   groupId,
   body: message,
   files: attachments.map(storedFile),
-  link: thumbnailOf(LinkPreviewState.of(thumbnail, '')),
+  link: linkOf(thumbnail),
 });
 
 /**
@@ -69,7 +65,7 @@ export function writtenFrom(
       // The query of a film's address says which version it is.
       ...videoAttachments.map(({ src, name, type }) => ({ src, name, type })),
     ],
-    link: thumbnailOf(link),
+    link: linkOf(link.card),
   };
 }
 

@@ -10,13 +10,14 @@ import { link as linkTo, sampleMessage } from '#/core/rich-text/sampleMessage';
 import { useGuard } from '#/core/state/useGuard';
 import { CommentDetailEntity } from '#/models/comments/records';
 import { ImageType } from '#/models/enumerations';
-import { Attachment, PostDetailsEntity } from '#/models/feed/records';
+import { Attachment, PostDetailsEntity, ThumbnailInfo } from '#/models/feed/records';
 import { GetThumbnailModel, LocalFilesEntity } from '#/models/media/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { answerYes } from '#/navigation/memoryPage';
 import { onPage } from '#/navigation/onPage';
 import { Content } from '#/shared/compose/content';
 import { AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
+import { cardOf } from '#/shared/compose/links/cardOf';
 import { LinkPreviewState } from '#/shared/compose/links/linkPreviewBloc';
 import { writtenFrom, writtenIn } from '#/shared/compose/written';
 import { usePostPage } from '../details/usePostPage';
@@ -157,7 +158,7 @@ it('sends a new comment with everything in it', async () => {
       message,
       files: new AttachmentsState({ mediaList }),
       link: new LinkPreviewState({
-        getThumbnailModel: new GetThumbnailModel({ ...link, ogImage }),
+        card: cardOf(new GetThumbnailModel({ ...link, ogImage })),
       }),
     }),
   );
@@ -193,7 +194,9 @@ it('sends a changed comment with its link, the files it keeps and those it gets'
     attachmentList: [new Attachment({ ...kept, src: `${kept.src}?signed=yes` })],
     mediaList: [new LocalFilesEntity({ path: 'blob:1', uploadAuthId: 'u1' })],
   });
-  const link = LinkPreviewState.of({ url: 'x.example', images: 'a.png' }, '');
+  const link = new LinkPreviewState({
+    card: new ThumbnailInfo({ url: 'x.example', images: 'a.png' }),
+  });
   const content = new Content({ message, files, link });
   const before = writtenIn(new CommentDetailEntity({ attachments: [new Attachment(kept)] }));
   await commentEdit.save('p b', writtenFrom(content, 'own'), before);

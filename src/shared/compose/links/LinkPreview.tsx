@@ -1,6 +1,5 @@
 import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
-import { ThumbnailInfo } from '#/models/feed/records';
 import { LinkPreviewCard } from '#/shared/posts/cards/attachments/LinkPreviewCard';
 import { RemoveButton } from '../RemoveButton';
 import styles from './LinkPreview.module.css';
@@ -16,23 +15,12 @@ interface LinkPreviewProps {
 
 /** What a text will show of the page that it leads to. */
 export function LinkPreview({ bloc, canBeLeftOut, hasFilms = true }: LinkPreviewProps) {
-  const { title, description, images, ogImage, type, url } = useBloc(
-    bloc,
-    (state) => state.getThumbnailModel,
-  );
-  if (!url) return null;
-  const isFilm = type.toLowerCase() === 'video';
-  const link = new ThumbnailInfo({
-    title,
-    description,
-    // The same choice as in `thumbnailOf`, which the service gets.
-    images: ogImage || images[0],
-    type: isFilm && !hasFilms ? '' : type,
-    url,
-  });
+  const card = useBloc(bloc, (state) => state.card);
+  if (!card.url) return null;
+  const isFilm = card.type.toLowerCase() === 'video';
   return (
     <div className={styles.preview}>
-      <LinkPreviewCard link={link} />
+      <LinkPreviewCard link={isFilm && !hasFilms ? card.copyWith({ type: '' }) : card} />
       {(canBeLeftOut ?? isFilm) && (
         <RemoveButton label={text('delete')} onRemove={() => bloc.add(new LinkLeftOut())} />
       )}

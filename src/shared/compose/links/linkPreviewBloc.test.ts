@@ -19,7 +19,7 @@ afterEach(() => void vi.useRealTimers());
 async function write(bloc: LinkPreviewBloc, ...texts: string[]): Promise<string> {
   for (const text of texts) void bloc.add(new LinksChanged({ text }));
   await vi.runAllTimersAsync();
-  return bloc.state.getThumbnailModel.url;
+  return bloc.state.card.url;
 }
 
 it.each([
@@ -73,7 +73,7 @@ it('a text that goes out at once has the card of the address that it ends up wit
   void bloc.add(new LinksChanged({ text: 'b.example' }));
   const sent = bloc.settled();
   await vi.runAllTimersAsync();
-  expect((await sent).getThumbnailModel.url).toBe('b.example');
+  expect((await sent).card.url).toBe('b.example');
 });
 
 it('a text doesn’t wait for long, and never takes the card of an earlier address along', async () => {
@@ -84,7 +84,7 @@ it('a text doesn’t wait for long, and never takes the card of an earlier addre
   await write(bloc, 'b.example');
   const sent = bloc.settled();
   await vi.runAllTimersAsync();
-  expect((await sent).getThumbnailModel.url).toBe('');
+  expect((await sent).card.url).toBe('');
 });
 
 it('what could not be looked up has no card, and is asked for again as the text changes', async () => {

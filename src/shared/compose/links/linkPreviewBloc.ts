@@ -3,9 +3,10 @@ import { pause } from '#/core/pause';
 import { nested, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
-import type { ThumbnailInfo } from '#/models/feed/records';
+import { ThumbnailInfo } from '#/models/feed/records';
 import { getThumbnail } from '#/models/media/operations';
 import { GetThumbnailModel } from '#/models/media/records';
+import { cardOf } from './cardOf';
 import { firstAddress } from './firstAddress';
 
 export class LinksChanged extends record('LinksChanged', { text: text() }) {}
@@ -19,16 +20,10 @@ export class LinkPreviewState extends record('LinkPreviewState', {
   /** The first address in the text, once it has been looked up. */
   address: text(),
   /** What is behind it; without an address of its own there is nothing to show. */
-  getThumbnailModel: nested(GetThumbnailModel),
+  card: nested(ThumbnailInfo),
   /** Addresses in the text don't replace it, as with a film that was embedded. */
   isPicked: truth(),
-}) {
-  /** What a text that is written anew, or sent on, has with it already. */
-  static of({ images, ...link }: Partial<ThumbnailInfo>, text: string): LinkPreviewState {
-    const getThumbnailModel = new GetThumbnailModel({ ...link, images: images ? [images] : [] });
-    return new LinkPreviewState({ address: firstAddress(text), getThumbnailModel });
-  }
-}
+}) {}
 
 const isSame = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
@@ -37,7 +32,7 @@ const TYPING_MILLISECONDS = 400;
 /** As long as a text can wait for its card. */
 const PATIENCE_MILLISECONDS = 4000;
 
-const noPreview = { getThumbnailModel: new GetThumbnailModel() };
+const noCard = { card: new ThumbnailInfo() };
 
 export interface LinkOptions {
   /** No address in the text brings another one. */
@@ -65,11 +60,11 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
       this.#search = this.load(() => this.#lookUp(address));
       return this.#search;
     });
-    this.on(LinkPicked, (picked) => {
+    this.on(LinkPicked, ({ getThumbnailModel }) => {
       this.#wanted = '';
-      this.emit({ ...picked, isPicked: true, address: '' });
+      this.emit({ card: cardOf(getThumbnailModel), isPicked: true, address: '' });
     });
-    this.on(LinkLeftOut, () => this.emit({ ...noPreview, isPicked: false }));
+    this.on(LinkLeftOut, () => this.emit({ ...noCard, isPicked: false }));
   }
 
   /** What goes out with the text, also where its address was written a moment ago. */
@@ -77,22 +72,22 @@ export class LinkPreviewBloc extends BaseFeatureBloc<
     const late = pause(PATIENCE_MILLISECONDS).then(() => !this.state.isPicked);
     // The card on the screen is still that of the address before.
     const isOutdated = await Promise.race([this.#search, late]);
-    return isOutdated ? this.state.copyWith(noPreview) : this.state;
+    return isOutdated ? this.state.copyWith(noCard) : this.state;
   }
 
   async #lookUp(address: string) {
-    if (!address) return { ...noPreview, address };
+    if (!address) return { ...noCard, address };
     await pause(TYPING_MILLISECONDS);
     const isWanted = () => address === this.#wanted;
     if (!isWanted()) return {};
     try {
-      const getThumbnailModel = await run(getThumbnail, address);
-      return isWanted() ? { getThumbnailModel, address } : {};
+      const card = cardOf(await run(getThumbnail, address));
+      return isWanted() ? { card, address } : {};
     } catch {
       // The user hasn't asked for a preview: nothing is reported, and the next letter tries again.
       if (!isWanted()) return {};
       this.#wanted = '';
-      return { ...noPreview, address: '' };
+      return { ...noCard, address: '' };
     }
   }
 }
