@@ -28,7 +28,6 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
   const draft = useDraft(place);
   const { target, group, groupId, groupName, isClosed, change } = useTarget(draft, route);
   const writing = useWriting(draft, {
-    photoQuality: 50,
     outlivesAddress: true,
     beside: { target },
     isFixed: isForward,

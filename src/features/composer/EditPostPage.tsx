@@ -22,7 +22,6 @@ import { PostTools } from './PostTools';
 export function EditPostPage({ item, groupId, groupName, close }: PageProps<'editPost'>) {
   const group = useQuery(fetchGroupRights, groupId, { follows: groupUpdates });
   const writing = useRewriting(postEdit, item.postId, item, {
-    photoQuality: 50,
     isFixed: true,
     groupId,
     done: tellAndClose(() => close('created')),

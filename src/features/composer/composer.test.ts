@@ -184,9 +184,7 @@ it('words that the user hasn’t touched undo nothing that another device has wr
   const postSaying = (words: string) =>
     new PostDetailsEntity({ postId: 'p', groupId: 'g', message: sampleMessage({ text: words }) });
   const edit = (item: PostDetailsEntity) =>
-    onPage(() =>
-      useRewriting(postEdit, 'p', item, { photoQuality: 50, groupId: 'g', done: () => {} }),
-    );
+    onPage(() => useRewriting(postEdit, 'p', item, { groupId: 'g', done: () => {} }));
   new MemoryBackend({});
   await preferences().set('user_id', '42');
   const before = await edit(postSaying('We meet at 12'));
@@ -209,7 +207,6 @@ it('words that the user hasn’t touched undo nothing that another device has wr
 it('a film from elsewhere takes the place of the files only if the user agrees', async () => {
   new MemoryBackend({});
   const filesBloc = new AttachmentsBloc({
-    photoQuality: 50,
     files: new AttachmentsState({ attachmentList: [new Attachment(film)] }),
   });
   const linkBloc = new LinkPreviewBloc();

@@ -15,7 +15,7 @@ const plan = new Attachment({
 const files = new AttachmentsState({ attachmentList: [plan] });
 
 export function FilesShelf() {
-  const bloc = useOwnedBloc(() => new AttachmentsBloc({ photoQuality: 90, files }));
+  const bloc = useOwnedBloc(() => new AttachmentsBloc({ files }));
   return (
     <Shelf name="Files">
       <div className={styles.wide}>

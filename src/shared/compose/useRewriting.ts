@@ -12,12 +12,13 @@ import { Content } from './content';
 import { AttachmentsState } from './files/attachmentsBloc';
 import { kindOf } from './files/chooseFiles';
 import { firstAddress } from './links/firstAddress';
-import { type LinkOptions, LinkPreviewState } from './links/linkPreviewBloc';
-import { useWriting } from './useWriting';
+import { LinkPreviewState } from './links/linkPreviewBloc';
+import { useWriting, type WritingOptions } from './useWriting';
 import { type Stored, type Written, writtenFrom, writtenIn } from './written';
 
-interface RewritingOptions extends Pick<LinkOptions, 'isFixed'>, Pick<SaveOptions, 'done'> {
-  readonly photoQuality: number;
+interface RewritingOptions
+  extends Pick<WritingOptions, 'photoQuality' | 'isFixed'>,
+    Pick<SaveOptions, 'done'> {
   /** Whose members the words can name. */
   readonly groupId: string;
 }

@@ -6,11 +6,10 @@ import { MentionText } from '#/core/rich-text/mentionText';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { Content } from './content';
-import { AttachmentsBloc, ClearMedia } from './files/attachmentsBloc';
+import { type AttachmentOptions, AttachmentsBloc, ClearMedia } from './files/attachmentsBloc';
 import { type LinkOptions, LinkPreviewBloc, LinksChanged } from './links/linkPreviewBloc';
 
-interface WritingOptions extends LinkOptions {
-  readonly photoQuality: number;
+export interface WritingOptions extends LinkOptions, Pick<AttachmentOptions, 'photoQuality'> {
   /** With what it begins. */
   readonly first?: Content;
   /** What the draft keeps beside its content, as plain data. */

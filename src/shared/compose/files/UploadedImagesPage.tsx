@@ -11,14 +11,8 @@ import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { UnseenTitle } from '#/views/frame/UnseenTitle';
-import {
-  MediaUploadBloc,
-  UploadMediaAddImage,
-  UploadMediaDeleteImage,
-  UploadMediaInitiated,
-  UploadMediaNext,
-  UploadMediaRetryImage,
-} from './mediaUploadBloc';
+import { AttachmentsBloc, DeleteMedia, MediaAdded, RetryMedia } from './attachmentsBloc';
+import { choosePhotos } from './chooseFiles';
 import { PhotoCarousel } from './PhotoCarousel';
 import styles from './UploadedImagesPage.module.css';
 
@@ -30,17 +24,22 @@ interface UploadedImagesPageProps {
 
 /** The photos that are to go with a text, to look through while they are stored. */
 export function UploadedImagesPage({ mediaList, close }: UploadedImagesPageProps) {
-  const bloc = useOwnedBloc(() => new MediaUploadBloc(close));
-  const { uploadedMediaList: photos, isReady } = useBloc(bloc, (state) => state);
-  useEffect(() => void bloc.add(new UploadMediaInitiated({ mediaList })), [bloc, mediaList]);
+  const bloc = useOwnedBloc(() => new AttachmentsBloc());
+  const { mediaList: photos, isReady } = useBloc(bloc, (state) => state);
+  useEffect(() => void bloc.add(new MediaAdded({ mediaList })), [bloc, mediaList]);
+  const addMore = async () => bloc.add(new MediaAdded({ mediaList: await choosePhotos() }));
 
   const [place, setPlace] = useState(0);
   const current = Math.min(place, photos.length - 1);
-  const localFile = photos[current];
+  const photo = photos[current];
+  const remove = async () => {
+    if (photo) await bloc.add(new DeleteMedia({ path: photo.path }));
+    if (bloc.state.isEmpty) close();
+  };
 
   const title = text('photos');
   const next = (
-    <BarButton disabled={!isReady} onClick={() => bloc.add(new UploadMediaNext())}>
+    <BarButton disabled={!photo || !isReady} onClick={() => close(photos)}>
       {text('next')}
     </BarButton>
   );
@@ -61,19 +60,14 @@ export function UploadedImagesPage({ mediaList, close }: UploadedImagesPageProps
           photos={photos}
           current={current}
           onMove={setPlace}
-          onRetry={(photo) => bloc.add(new UploadMediaRetryImage({ localFile: photo }))}
+          onRetry={({ path }) => bloc.add(new RetryMedia({ path }))}
         />
         <div className={styles.actions}>
-          <IonButton
-            fill="clear"
-            color="danger"
-            disabled={!localFile}
-            onClick={() => bloc.add(new UploadMediaDeleteImage({ localFile }))}
-          >
+          <IonButton fill="clear" color="danger" disabled={!photo} onClick={remove}>
             <Icon slot="start" icon={trashOutline} />
             {text('delete_image')}
           </IonButton>
-          <IonButton fill="clear" onClick={() => bloc.add(new UploadMediaAddImage())}>
+          <IonButton fill="clear" onClick={addMore}>
             <Icon slot="start" icon={addCircleOutline} />
             {text('add_image')}
           </IonButton>

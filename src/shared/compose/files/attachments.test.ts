@@ -15,10 +15,10 @@ import {
   AttachmentsState,
   DeleteMedia,
   GifSelect,
+  MediaAdded,
   MediaSelect,
   RetryMedia,
 } from './attachmentsBloc';
-import { MediaUploadBloc, UploadMediaInitiated, UploadMediaNext } from './mediaUploadBloc';
 
 const stored = (id: string) => reply({ data: { UploadAttachment: { upload_id: id } } });
 const refused = reply({}, { status: 500 });
@@ -34,7 +34,6 @@ const gif = new Attachment({ name: '', src: party, type: 'image/gif' });
 
 const blocWith = (...attachments: Attachment[]) =>
   new AttachmentsBloc({
-    photoQuality: 90,
     files: new AttachmentsState({ attachmentList: attachments }),
   });
 const filesIn = ({ state }: AttachmentsBloc) =>
@@ -155,16 +154,14 @@ test('a file of several gigabytes, which browsers can’t read, is refused like 
 
 test('photos from the gallery are stored on a page of their own', async () => {
   const backend = given(stored('81'), file('a.jpg'), file('b.bmp'));
-  const close = vi.fn<(answer?: readonly LocalFilesEntity[]) => boolean>();
-  const upload = new MediaUploadBloc(close);
+  const upload = new AttachmentsBloc();
   vi.spyOn(appNavigator(), 'push').mockImplementation(async (page) => {
     const { mediaList } = page as Extract<AppRouteInfo, { variant: 'uploadMediaPage' }>;
-    const adding = upload.add(new UploadMediaInitiated({ mediaList }));
-    await upload.add(new UploadMediaNext());
-    expect(close).not.toHaveBeenCalled();
+    const adding = upload.add(new MediaAdded({ mediaList }));
+    expect(upload.state.isReady).toBe(false);
     await adding;
-    await upload.add(new UploadMediaNext());
-    return close.mock.lastCall?.[0] as never;
+    expect(upload.state.isReady).toBe(true);
+    return upload.state.mediaList as never;
   });
   const bloc = blocWith();
   await bloc.add(new MediaSelect({ type: photos }));
@@ -174,12 +171,12 @@ test('photos from the gallery are stored on a page of their own', async () => {
 });
 
 test('leaving the photos stops their uploads', async () => {
-  const upload = new MediaUploadBloc(() => true);
+  const upload = new AttachmentsBloc();
   const backend = given(() => {
     upload.close();
     return stored('82');
   });
   const mediaList = ['a.jpg', 'b.jpg'].map((name) => new LocalFilesEntity({ path: file(name) }));
-  await upload.add(new UploadMediaInitiated({ mediaList }));
+  await upload.add(new MediaAdded({ mediaList }));
   expect(backend.requests).toHaveLength(1);
 });

@@ -38,6 +38,8 @@ const isNoGif = ({ type, name }: Attachment, _: number, all: readonly Attachment
   type !== 'image/gif' || (name !== '' && all.length > 1);
 
 export class MediaSelect extends record('MediaSelect', { type: choice(EventMediaType) }) {}
+/** Picked elsewhere, and perhaps stored already. */
+export class MediaAdded extends record('MediaAdded', { mediaList: list(LocalFilesEntity) }) {}
 export class GifSelect extends record('GifSelect', { path: text() }) {}
 export class RetryMedia extends record('RetryMedia', { path: text() }) {}
 export class DeleteMedia extends record('DeleteMedia', { path: text() }) {}
@@ -48,9 +50,9 @@ export class VideosAdded extends record('VideosAdded', { videoAttachments: list(
 /** The text has gone out and the next one starts empty, or something takes the place of all files. */
 export class ClearMedia extends record('ClearMedia', {}) {}
 
-interface Options {
+export interface AttachmentOptions {
   /** With which the camera's photos are saved, up to 100. */
-  readonly photoQuality: number;
+  readonly photoQuality?: number;
   /** With which it begins. */
   readonly files?: AttachmentsState;
 }
@@ -58,14 +60,22 @@ interface Options {
 /** Picks, stores and keeps the files of one post or comment while it is written. */
 export class AttachmentsBloc extends BaseFeatureBloc<
   AttachmentsState,
-  MediaSelect | RetryMedia | GifSelect | DeleteMedia | DeleteAttachment | VideosAdded | ClearMedia
+  | MediaSelect
+  | MediaAdded
+  | RetryMedia
+  | GifSelect
+  | DeleteMedia
+  | DeleteAttachment
+  | VideosAdded
+  | ClearMedia
 > {
   readonly #files: FileList = {
-    read: () => this.state.mediaList,
+    // Of a page that was left, the remaining uploads don't matter.
+    read: () => (this.isClosed ? [] : this.state.mediaList),
     write: (mediaList) => this.emit({ mediaList }),
   };
 
-  constructor({ photoQuality, files = new AttachmentsState() }: Options) {
+  constructor({ photoQuality = 50, files = new AttachmentsState() }: AttachmentOptions = {}) {
     super(interrupted(files));
 
     const pick = {
@@ -99,6 +109,7 @@ export class AttachmentsBloc extends BaseFeatureBloc<
       await addAndStore(this.#files, files);
     };
     this.on(MediaSelect, async ({ type }) => add(type ? await pick[type.name]() : []));
+    this.on(MediaAdded, ({ mediaList }) => add(mediaList));
     // The phone has ended the app while its camera was open.
     const addLatePhoto = async () => add(await acceptPhoto(await takeLatePhoto()));
     if (files.isTakingPhoto) void this.runGuarded(addLatePhoto);
