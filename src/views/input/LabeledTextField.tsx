@@ -11,7 +11,8 @@ import { leaveOnEnter } from './leaveOnEnter';
 
 /**
  * Which keyboard a phone offers. Whole numbers take digits only, amounts stand as they were typed, since
- * "0.5" without its point is another one; `multiline` grows to five lines.
+ * "0.5" without its point is another one; `multiline` grows to five lines. A `date`, such as "2024-03-05", is
+ * chosen in the device's own calendar and shown as people write it there.
  */
 const INPUT_MODES = {
   text: 'text',
@@ -21,6 +22,7 @@ const INPUT_MODES = {
   amount: 'numeric',
   email: 'email',
   url: 'url',
+  date: undefined,
 } as const;
 
 interface LabeledTextFieldProps {
@@ -36,6 +38,9 @@ interface LabeledTextFieldProps {
   /** Hides what is typed, as for passwords. */
   readonly obscured?: boolean;
   readonly maxLength?: number;
+  /** The first and the last day that can be chosen. */
+  readonly min?: string;
+  readonly max?: string;
   readonly showCounter?: boolean;
   readonly readOnly?: boolean;
   /** A read-only field with a tap opens a picker. */
@@ -56,6 +61,8 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
   // Names, passwords, addresses and searches are no prose: phones must not correct them.
   const isProse = !props.autoComplete && (keyboard === 'text' || keyboard === 'multiline');
 
+  const isDate = keyboard === 'date';
+  const textType = props.obscured ? 'password' : 'text';
   const field = {
     ...(!isProse && asTyped),
     ...(keyboard === 'search' && searching),
@@ -63,7 +70,7 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
     id,
     value,
     className: styles.input,
-    dir: 'auto',
+    dir: isDate ? undefined : 'auto',
     placeholder: props.hint,
     maxLength: maxLength ?? LONGEST_POST,
     readOnly: props.readOnly,
@@ -90,7 +97,7 @@ export function LabeledTextField(props: LabeledTextFieldProps) {
           // Only for browsers that can't make it as high as its text.
           <textarea {...field} rows={props.readOnly ? 1 : 3} />
         ) : (
-          <input {...field} type={props.obscured ? 'password' : 'text'} />
+          <input {...field} type={isDate ? 'date' : textType} min={props.min} max={props.max} />
         )}
         {props.suffix}
       </div>
