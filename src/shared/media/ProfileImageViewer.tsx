@@ -12,7 +12,7 @@ interface ProfileImageViewerProps {
 export function ProfileImageViewer({ item, close }: ProfileImageViewerProps) {
   return (
     <DarkStage title={text('photos')} onClose={close}>
-      <ZoomablePicture source={item} fit="cover" className={styles.picture} />
+      <ZoomablePicture source={item} className={styles.picture} />
     </DarkStage>
   );
 }

@@ -9,4 +9,8 @@ export const mediaPages = pages({
     name: 'ImagesFullScreenRoute',
     page: lazily(() => import('./ProfileImageViewer'), 'ProfileImageViewer'),
   },
+  videoPlayerPage: {
+    name: 'VideoPlayersRoute',
+    page: lazily(() => import('./VideoPlayerPage'), 'VideoPlayerPage'),
+  },
 });

@@ -13,8 +13,4 @@ export const postPages = pages({
     name: 'ShareOnLinkedinWebRoute',
     page: lazily(() => import('./linkedin/ShareOnLinkedinWebPage'), 'ShareOnLinkedinWebPage'),
   },
-  videoPlayerPage: {
-    name: 'VideoPlayersRoute',
-    page: lazily(() => import('./cards/attachments/VideoPlayerPage'), 'VideoPlayerPage'),
-  },
 });

@@ -21,8 +21,6 @@ export function AvatarImageView({ address = '', name = '', ...props }: AvatarIma
   const photo = (
     <Picture
       address={address}
-      alt=""
-      fit="cover"
       placeholder={<Initials name={name} />}
       // Letters that turn into a face a moment later would flicker.
       meanwhile={<PersonPlaceholder />}

@@ -30,7 +30,7 @@ export function GroupPictureAt({ address, size = 40 }: GroupPictureAtProps) {
       {builtIn >= 0 ? (
         <GroupIcon index={builtIn} />
       ) : (
-        <Picture address={address} alt="" fit="cover" placeholder={<GroupIcon index={0} />} />
+        <Picture address={address} placeholder={<GroupIcon index={0} />} />
       )}
     </span>
   );

@@ -1,13 +1,10 @@
 import { PicturePlaceholder } from '#/views/art/PicturePlaceholder';
-import { Picture, type PictureFit } from './Picture';
+import { Picture, type PictureProps } from './Picture';
 import styles from './Picture.module.css';
 
-interface NetworkImageViewProps {
+interface NetworkImageViewProps extends Pick<PictureProps, 'alt' | 'fit'> {
   /** An address, or the path of a file on this device. */
   readonly source: string;
-  /** What the picture says, where nothing beside it does. */
-  readonly alt?: string;
-  readonly fit?: PictureFit;
   /** Units of the design; without them the picture takes the size that `className` gives it. */
   readonly width?: number;
   readonly height?: number;
@@ -16,7 +13,7 @@ interface NetworkImageViewProps {
 
 /** Any picture but a person's. A picture that can't be shown leaves a placeholder. */
 export function NetworkImageView(props: NetworkImageViewProps) {
-  const { source, alt = '', fit = 'cover', width, height, className } = props;
+  const { source, alt, fit, width, height, className } = props;
   return (
     <span
       className={className ? `${styles.frame} ${className}` : styles.frame}

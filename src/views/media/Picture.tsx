@@ -2,13 +2,12 @@ import { type ReactNode, useRef, useState } from 'react';
 import styles from './Picture.module.css';
 import { usePictureSource } from './usePictureSource';
 
-export type PictureFit = 'cover' | 'contain' | 'fill';
-
-interface PictureProps {
+export interface PictureProps {
   /** Blank where there is no picture. */
   readonly address: string;
-  readonly alt: string;
-  readonly fit: PictureFit;
+  /** What the picture says, where nothing beside it does. */
+  readonly alt?: string;
+  readonly fit?: 'cover' | 'contain';
   /** Shows for good if there is no picture, or none that can be shown. */
   readonly placeholder: ReactNode;
   /** Shows until the picture is here; the placeholder does so without it. */
@@ -23,7 +22,7 @@ export function Picture({ address, ...props }: PictureProps) {
 
 /** Another address begins anew, with another view. */
 function LoadedPicture(props: PictureProps) {
-  const { address, alt, fit, placeholder, meanwhile = placeholder } = props;
+  const { address, alt = '', fit = 'cover', placeholder, meanwhile = placeholder } = props;
   const image = useRef<HTMLImageElement>(null);
   const { source, isMissing, onFailure } = usePictureSource(address, image);
   // What the store has at once needs no placeholder: scrolling back must not flicker.

@@ -1,12 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { NetworkImageView } from './NetworkImageView';
-import type { PictureFit } from './Picture';
+import type { PictureProps } from './Picture';
 import styles from './ZoomablePicture.module.css';
 import { zoomByHand } from './zoomByHand';
 
-interface ZoomablePictureProps {
+interface ZoomablePictureProps extends Pick<PictureProps, 'fit'> {
   readonly source: string;
-  readonly fit: PictureFit;
   readonly className?: string;
 }
 

@@ -25,8 +25,6 @@ export function CelebrationPostCard({ post, callbacks }: PostCardProps) {
       <div className={post.tags.length > 2 ? styles.stage : styles.smallStage}>
         <Picture
           address={celebrationPicture(post)}
-          alt=""
-          fit="cover"
           placeholder={<FestiveGround postType={post.postType} isAlone={post.tags.length === 0} />}
         />
         <CelebrantStrip post={post} callbacks={callbacks} />
