@@ -8,7 +8,7 @@ import { getRelevantFeeds } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
 import type { PostCardCallbacks } from '#/shared/posts/cards/callbacks';
 import { PostCard } from '#/shared/posts/cards/PostCard';
-import { knownPolls } from '#/shared/posts/cards/poll/knownPolls';
+import { keepPoll } from '#/shared/posts/cards/poll/knownPolls';
 import { WithinGroup } from '#/shared/posts/cards/withinGroup';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { samplePolls } from './samplePolls';
@@ -28,7 +28,7 @@ export function PostsShelf() {
   const [kind, setKind] = useState('thanks');
   useState(() => {
     void preferences().set('user_id', '1');
-    for (const [id, poll] of Object.entries(samplePolls)) knownPolls().keep(id, poll);
+    for (const [id, poll] of Object.entries(samplePolls)) keepPoll(id, poll);
   });
   const [isHome, setHome] = useState(true);
   return (
