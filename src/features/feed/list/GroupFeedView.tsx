@@ -1,8 +1,9 @@
 import { type Ref, useImperativeHandle } from 'react';
+import { text } from '#/messages/text';
 import { useMay } from '#/models/access/may';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import type { GroupDetailsEntity } from '#/models/groups/records';
-import { FeedTabs } from './FeedTabs';
+import { Tabs } from '#/views/small/Tabs';
 import { GroupPosts } from './GroupPosts';
 import { useFeed } from './useFeed';
 
@@ -31,10 +32,14 @@ export function GroupFeedView(props: GroupFeedViewProps) {
   return (
     <>
       {!isOneGroup && hasRecommended && hasAll && (
-        <FeedTabs isRecommended={feed.isRecommended} onChange={feed.recommend} />
+        <Tabs
+          labels={{ recommended: text('recommended'), all_updates: text('all_updates') }}
+          selected={feed.tab}
+          onSelect={feed.choose}
+        />
       )}
       <GroupPosts
-        key={String(feed.isRecommended)}
+        key={feed.tab}
         group={groupId ? groupDetails : undefined}
         posts={feed.posts}
         isMixed={!isOneGroup}

@@ -29,7 +29,7 @@ it('shows everything, what is recommended, or one group', async () => {
     feed_query_feeds: groupFeed,
   });
   const { feed, shown } = await openFeed();
-  await act(async () => feed.now.recommend(true));
+  await act(async () => feed.now.choose('recommended'));
   expect(shown()).toBe('abc');
   expect((await openFeed('g1')).shown()).toBe('bc');
 
@@ -46,7 +46,7 @@ it('begins with the recommended posts where the company has them', async () => {
   new MemoryBackend({ fetch_relevant_feeds: [companyFeed('a'), companyFeed('b')] });
   await preferences().set('show_relevant_feeds', true);
   const { feed, shown } = await openFeed();
-  expect(feed.now.isRecommended).toBe(true);
+  expect(feed.now.tab).toBe('recommended');
   await act(() => feed.now.refresh());
   expect(shown()).toBe('b');
 });
@@ -55,9 +55,9 @@ it('turns back to the posts of the other tab also where nothing can be loaded', 
   const refused = reply({}, { status: 500 });
   new MemoryBackend({ fetch_relevant_feeds: [companyFeed('a'), companyFeed('b'), refused] });
   const { feed, shown } = await openFeed();
-  await act(async () => feed.now.recommend(true));
+  await act(async () => feed.now.choose('recommended'));
   expect(shown()).toBe('b');
-  await act(async () => feed.now.recommend(false));
+  await act(async () => feed.now.choose('all_updates'));
   expect(shown()).toBe('a');
 });
 

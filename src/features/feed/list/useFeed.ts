@@ -3,19 +3,23 @@ import { useGuard } from '#/core/state/useGuard';
 import { may } from '#/models/access/may';
 import { type PostList, usePosts } from './usePosts';
 
+type FeedTab = 'recommended' | 'all_updates';
+
 interface Feed {
   readonly posts: PostList;
-  /** Of the company's posts only those that matter to the user. */
-  readonly isRecommended: boolean;
-  readonly recommend: (isRecommended: boolean) => void;
+  /** Of the company's posts those that matter to the user, or all. */
+  readonly tab: FeedTab;
+  readonly choose: (tab: FeedTab) => void;
   /** Loads the posts that show anew; the page tells should that fail. */
   readonly refresh: () => Promise<void>;
 }
 
 /** The posts of a group, or without an id those of the whole company. */
 export function useFeed(groupId?: string): Feed {
-  const [isRecommended, recommend] = useState(() => may('recommendedPosts'));
-  const isRecommendation = groupId === undefined && isRecommended;
+  const [tab, choose] = useState<FeedTab>(() =>
+    may('recommendedPosts') ? 'recommended' : 'all_updates',
+  );
+  const isRecommendation = groupId === undefined && tab === 'recommended';
   // Each keeps its posts, so that the user can go back to them without a network.
   const recommended = usePosts({ isRecommended: true }, isRecommendation);
   const all = usePosts(
@@ -25,5 +29,5 @@ export function useFeed(groupId?: string): Feed {
   const posts = isRecommendation ? recommended : all;
   const guard = useGuard();
   const refresh = () => guard(() => posts.refetch());
-  return { posts, isRecommended, recommend, refresh };
+  return { posts, tab, choose, refresh };
 }
