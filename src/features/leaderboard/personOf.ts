@@ -1,6 +1,11 @@
+import { fullNameOf } from '#/core/format/names';
 import type { OverAllUserModel } from '#/models/leaderboard/records';
-import type { UserDetailsDataModel } from '#/models/people/records';
+import { showUserProfile } from '#/navigation/showUserProfile';
 
-/** The person of an entry: some replies have them directly, others in a list. */
-export const personOf = (entry: OverAllUserModel): UserDetailsDataModel =>
-  entry.employeeDetailsList[0] ?? entry.employeeDetails;
+/** The person of an entry, whose press shows their profile. Some replies have them directly, others in a list. */
+export function personOf({ userId, employeeDetails, employeeDetailsList }: OverAllUserModel) {
+  const person = employeeDetailsList[0] ?? employeeDetails;
+  const face = { name: fullNameOf(person), picture: person.profileImageDp };
+  const onPress = () => void showUserProfile(String(userId), face);
+  return { ...face, detail: person.designationName, onPress };
+}

@@ -9,15 +9,18 @@ interface PersonRowProps {
   /** What tells people of one name apart: what they do, or their address. */
   readonly detail?: string;
   readonly onPress?: () => void;
+  /** Stands before their picture. */
+  readonly before?: ReactNode;
   /** What else there is to say of them, at the end of the row. */
   readonly children?: ReactNode;
 }
 
 /** A person in a list. */
 export function PersonRow(props: PersonRowProps) {
-  const { picture, name, detail = '', onPress, children } = props;
+  const { picture, name, detail = '', onPress, before, children } = props;
   const content = (
     <>
+      {before}
       <AvatarImageView address={picture} name={name} size={36} />
       <NameLines name={name} detail={detail} />
       {children && <span className={styles.end}>{children}</span>}

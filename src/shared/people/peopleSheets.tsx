@@ -1,8 +1,9 @@
 import { text } from '#/messages/text';
-import type { PostDetailsEntity } from '#/models/feed/records';
+import type { PostDetailsEntity, SenderInfo, TagsInfo } from '#/models/feed/records';
 import { openSheet } from '#/navigation/openSheet';
 import { ClapUsersListView } from './ClapUsersListView';
 import { PeopleSheet } from './PeopleSheet';
+import { showProfile } from './profile';
 
 export function showClapUsers({ postId, clapCount }: PostDetailsEntity): void {
   if (clapCount > 0) void openSheet(() => <ClapUsersListView postId={postId} />);
@@ -10,11 +11,17 @@ export function showClapUsers({ postId, clapCount }: PostDetailsEntity): void {
 
 /** Everybody whom a post recognises, below what the post calls them. */
 export function showTaggedUsers({ tags }: PostDetailsEntity, title: string): void {
-  void openSheet(() => <PeopleSheet people={tags} />, { title });
+  void openSheet(() => <PeopleSheet people={tags.map(rowOf)} />, { title });
 }
 
 /** Who has recognised them. */
 export function showPostSender({ sender }: PostDetailsEntity): void {
   const name = `${text('recognized_by').trim()} ${sender.name}`;
-  void openSheet(() => <PeopleSheet people={[sender]} />, { name });
+  void openSheet(() => <PeopleSheet people={[rowOf(sender)]} />, { name });
+}
+
+function rowOf({ userId, name, avatar, designationName }: TagsInfo | SenderInfo) {
+  const face = { name, picture: avatar };
+  const onPress = userId ? () => showProfile(userId, face) : undefined;
+  return { ...face, detail: designationName, onPress };
 }

@@ -2,14 +2,15 @@ import type { Draft } from '#/core/changes/drafts';
 import { useChange } from '#/core/changes/useChange';
 import type { AppException } from '#/core/failures/appException';
 import { Refusal } from '#/core/failures/refusal';
+import { text } from '#/messages/text';
 import { refetchNomination } from '#/models/awards/operations';
 import { CreateNominationDomain, type NominationDetailsDomain } from '#/models/awards/records';
 import { openSheet } from '#/navigation/openSheet';
 import { tellAndClose } from '#/navigation/tellAndClose';
+import { PeopleSheet } from '#/shared/people/PeopleSheet';
 import { nominationTitleOf } from '../nominationTitle';
 import { deciding, declining } from './changes';
 import { type DecisionKind, neededForApproval, stepOf } from './decisions';
-import { InactiveNominees } from './InactiveNominees';
 
 interface DecisionOptions {
   readonly kind: DecisionKind;
@@ -51,5 +52,10 @@ function tellOfInactive(failure: AppException): void {
   const result = failure instanceof Refusal ? failure.result : undefined;
   if (!(result instanceof CreateNominationDomain) || result.disableNomineeList.length === 0) return;
   failure.isTold = true;
-  void openSheet(() => <InactiveNominees nominees={result.disableNomineeList} />);
+  const people = result.disableNomineeList.map((nominee) => ({
+    picture: nominee.profileImageDp,
+    name: nominee.employeeFullName,
+    detail: nominee.employeeEmail,
+  }));
+  void openSheet(() => <PeopleSheet people={people} />, { title: text('approval_failed_msg') });
 }

@@ -11,7 +11,7 @@ export function OwnPlace({ place }: { readonly place: Query<OverAllUserModel> })
   if (value.userId <= 0) return null;
   return (
     <div className={styles.bar}>
-      <RankingRow entry={value} isOwn />
+      <RankingRow entry={value} />
     </div>
   );
 }
