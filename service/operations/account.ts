@@ -1,3 +1,4 @@
+import { Outcome } from '#/core/operations/outcome';
 import {
   AccountSettingChangePassword,
   AccountSettingFetchUserDetails,
@@ -14,7 +15,6 @@ import {
   UpdateLanguageResponse,
   UserTrackerDataResponse,
 } from '#/models/account/replies';
-import { Outcome } from '#/models/outcome';
 import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { userDetailsOf } from '../api/people';

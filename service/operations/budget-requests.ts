@@ -1,3 +1,4 @@
+import { Outcome } from '#/core/operations/outcome';
 import {
   ApproveBudgetRequest,
   ApproveBudgetRequestResponse,
@@ -10,7 +11,6 @@ import {
   RequestedByYouRequesterName,
   RequestForPointResponse,
 } from '#/models/budgets/replies';
-import { Outcome } from '#/models/outcome';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { entityIdOf, personWith } from '../api/people';

@@ -1,3 +1,4 @@
+import { Outcome } from '#/core/operations/outcome';
 import {
   ClapCountListData,
   ClapCountUser,
@@ -17,7 +18,6 @@ import {
   FeedEditComment,
   UpdateCommentData,
 } from '#/models/comments/replies';
-import { Outcome } from '#/models/outcome';
 import { draftIn } from '../api/drafts';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';

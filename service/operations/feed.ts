@@ -1,3 +1,4 @@
+import { Outcome } from '#/core/operations/outcome';
 import {
   DeletePostResponseData,
   FeedDetailsData,
@@ -8,7 +9,6 @@ import {
   PostUpdateResponseData,
   ReportAbuseResponseData,
 } from '#/models/feed/replies';
-import { Outcome } from '#/models/outcome';
 import { draftIn } from '../api/drafts';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';

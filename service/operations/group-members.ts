@@ -1,3 +1,4 @@
+import { Outcome } from '#/core/operations/outcome';
 import {
   EmployeeDetail,
   FetchEmployees,
@@ -16,7 +17,6 @@ import {
   UsersNotInGroupData,
   ViewAllClosedGroupReq,
 } from '#/models/groups/replies';
-import { Outcome } from '#/models/outcome';
 import { inText, knownGroup } from '../api/groups';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';

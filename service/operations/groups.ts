@@ -1,3 +1,4 @@
+import { Outcome } from '#/core/operations/outcome';
 import {
   Controls,
   DataGroupMenu,
@@ -17,7 +18,6 @@ import {
   ResultPermission,
   UpdateMemberSettings,
 } from '#/models/groups/replies';
-import { Outcome } from '#/models/outcome';
 import { inText, knownGroup } from '../api/groups';
 import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';

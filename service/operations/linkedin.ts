@@ -1,3 +1,4 @@
+import { Outcome } from '#/core/operations/outcome';
 import {
   AuthData,
   LinkedinLogoutResponseData,
@@ -5,7 +6,6 @@ import {
   LinkedinResponseData,
   UserIntegrationAuthStatus,
 } from '#/models/account/replies';
-import { Outcome } from '#/models/outcome';
 import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { textIn } from '../api/variables';

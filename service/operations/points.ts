@@ -1,4 +1,4 @@
-import { Outcome } from '#/models/outcome';
+import { Outcome } from '#/core/operations/outcome';
 import { FetchEmployeesEncodedNew, SuperAdminResponseData } from '#/models/people/replies';
 import {
   AccountStatementData,

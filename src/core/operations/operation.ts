@@ -1,5 +1,6 @@
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { DecodingError, type RecordType } from '#/core/records/kinds';
+import { type Outcome, outcomeIn } from './outcome';
 import { refusalIn } from './refusal';
 
 /** How the reply is wrapped: whole, or as the "data" member of an envelope with paging details. */
@@ -40,14 +41,21 @@ export function query<R, T, I = void>(row: Row<I, R, T>): Operation<I, R, T> {
   return { ...row, mayRepeat: true, isChange: false };
 }
 
+interface Change<I, R, T> extends Row<I, R, T>, Pick<Operation<I, R, T>, 'afterRefusal'> {
+  readonly mayRepeat?: true;
+}
+
 /**
  * A call that changes something. It has failed unless the reply says that it was done. Once lost, it is
- * sent again only if its row says that doing it twice is the same as once.
+ * sent again only if its row says that doing it twice is the same as once. Without a `result` it gives what
+ * the service says of the change.
  */
-export function mutation<R, T, I = void>(
-  row: Row<I, R, T> & Pick<Operation<I, R, T>, 'afterRefusal'> & { readonly mayRepeat?: true },
-): Operation<I, R, T> {
-  return { refusal: refusalIn, mayRepeat: false, ...row, isChange: true };
+export function mutation<R, T, I = void>(row: Change<I, R, T>): Operation<I, R, T>;
+export function mutation<R, I = void>(
+  row: Omit<Change<I, R, Outcome>, 'result'>,
+): Operation<I, R, Outcome>;
+export function mutation(row: object): object {
+  return { result: outcomeIn, refusal: refusalIn, mayRepeat: false, ...row, isChange: true };
 }
 
 /** Where a list stands: what a page request builds its paging variables from. */

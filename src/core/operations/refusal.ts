@@ -1,4 +1,5 @@
 import { isObject } from '#/core/records/fields';
+import { answerIn } from './outcome';
 
 /** The spellings in which the service says that something was done. */
 const accepted = new Set<unknown>([1, '1', true, 'true']);
@@ -21,7 +22,6 @@ export function refusalIn(result: unknown): string | undefined {
  * made unless it says no.
  */
 export function denialIn(result: unknown, reply: unknown): string | undefined {
-  const { data } = isObject(reply) ? reply : {};
-  const answer = isObject(data) ? Object.values(data).find(isObject) : undefined;
+  const answer = answerIn(reply);
   return answer && answer.success === undefined ? undefined : refusalIn(result);
 }

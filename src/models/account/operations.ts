@@ -2,7 +2,6 @@ import { certain } from '#/core/operations/certain';
 import { dataOf, mutation, payloadOf, query } from '#/core/operations/operation';
 import { denialIn } from '#/core/operations/refusal';
 import type { AppLanguage } from '#/models/language';
-import { toOutcome } from '#/models/outcome';
 import { toUserDetailsDataModel, UserDetailsDataModel } from '#/models/people/records';
 import {
   StoreLandingPage,
@@ -123,7 +122,6 @@ export const disableLinkedinAuth = mutation({
   query: 'integrations_sync_mobile.query.user_integration_auth_disable',
   variables: () => linkedin,
   reply: LinkedinLogoutResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.userIntegrationAuthDisable),
 });
 
 export interface LinkedinPost {
@@ -143,5 +141,4 @@ export const postOnLinkedin = mutation({
     usr_url: address,
   }),
   reply: LinkedinMessageResponseData,
-  result: (reply) => toOutcome(payloadOf(reply, 'userIntegrationPostOnSocial')),
 });

@@ -1,7 +1,7 @@
+import { Outcome } from '#/core/operations/outcome';
 import { reply } from '#/core/operations/reply';
 import { anything, integer, nested, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
-import { Outcome } from '#/models/outcome';
 import { UserDetailsDataNetwork } from '#/models/people/replies';
 
 export class UserDetailsData extends record('UserDetailsData', {

@@ -1,5 +1,6 @@
 import { mutation, query, required } from '#/core/operations/operation';
-import { Outcome } from '#/models/outcome';
+import { outcomeIn } from '#/core/operations/outcome';
+import { denialIn } from '#/core/operations/refusal';
 import { pointsMoved } from '#/models/points/pointUpdates';
 import { budgetRequestUpdates, budgetUpdates } from './budgetUpdates';
 import {
@@ -142,30 +143,22 @@ const formData = (form: BudgetForm) => ({
   linked_awards: form.awardIds,
 });
 
-/** What came of a change. Where the service leaves out "success", its answer means that it was made. */
-const outcomeOf = (answer: { success?: number; message?: string } | undefined) =>
-  new Outcome({ message: answer?.message, success: answer && (answer.success ?? 1) });
+const budgetChange = { tag: 'budget_mob', reply: BudgetCreateResponse, refusal: denialIn };
 
 export const createBudget = mutation({
-  tag: 'budget_mob',
+  ...budgetChange,
   query: 'budget.mutation.add_budget_query',
   variables: (form: BudgetForm) => ({ add_data: { ...formData(form), is_company_budget: 0 } }),
-  reply: BudgetCreateResponse,
-  result: (reply) => {
-    const { success, message } = outcomeOf(reply?.data?.addBudget);
-    return { success, message, budgetId: reply?.data?.addBudget?.budgetId };
-  },
+  result: (reply) => ({ ...outcomeIn(reply), budgetId: reply?.data?.addBudget?.budgetId }),
   news: () => budgetUpdates.reload(),
 });
 
 export const updateBudget = mutation({
-  tag: 'budget_mob',
+  ...budgetChange,
   query: 'budget.mutation.update_budget_query',
   variables: ({ budgetId, ...form }: BudgetForm & { budgetId: number }) => ({
     update_data: { ...formData(form), budget_id: budgetId },
   }),
-  reply: BudgetCreateResponse,
-  result: (reply) => outcomeOf(reply?.data?.updateBudget),
   news: ({ budgetId }) => budgetUpdates.reload(String(budgetId)),
 });
 
@@ -176,11 +169,9 @@ export function budgetIsGone(budgetId: number | string): void {
 }
 
 export const deleteBudget = mutation({
-  tag: 'budget_mob',
+  ...budgetChange,
   query: 'budget.mutation.delete_budget_query',
   variables: (budgetId: number | string) => ({ delete_data: byId(budgetId) }),
-  reply: BudgetCreateResponse,
-  result: (reply) => outcomeOf(reply?.data?.deleteBudget),
   news: budgetIsGone,
 });
 
@@ -271,7 +262,7 @@ export const approveBudgetRequest = mutation({
     },
   }),
   reply: ApproveBudgetRequestResponse,
-  result: (reply) => outcomeOf(reply?.data?.approveBudgetRequest),
+  refusal: denialIn,
   news: ({ requestId }) => requestIsAnswered(requestId),
 });
 
@@ -282,6 +273,6 @@ export const declineBudgetRequest = mutation({
     decline_budgetreq_data: { budget_request_id: String(requestId), decline_reason: reason },
   }),
   reply: DeclinedBudgetRequestResponse,
-  result: (reply) => outcomeOf(reply?.data?.declineBudgetRequest),
+  refusal: denialIn,
   news: ({ requestId }) => budgetRequestUpdates.remove(String(requestId)),
 });

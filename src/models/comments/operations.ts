@@ -1,7 +1,6 @@
 import { dataOf, mutation, pagedQuery, payloadOf } from '#/core/operations/operation';
 import { type MediaEntry, refetchPost } from '#/models/feed/operations';
 import { postUpdates } from '#/models/feed/postUpdates';
-import { toOutcome } from '#/models/outcome';
 import { commentUpdates } from './commentUpdates';
 import {
   toClapCountListEntity,
@@ -117,7 +116,6 @@ export const deleteComment = mutation({
     comment_id: commentId,
   }),
   reply: DeleteCommentResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.deleteComment),
   news: ({ commentId }) => commentUpdates.remove(commentId),
   afterRefusal: refetchComments,
 });

@@ -1,8 +1,8 @@
+import { Outcome } from '#/core/operations/outcome';
 import { reply } from '#/core/operations/reply';
 import { anything, integer, list, nested, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { AttachmentNetwork, Thumbnail } from '#/models/feed/replies';
-import { Outcome } from '#/models/outcome';
 
 export class CommentsByCommentInfo extends record('CommentsByCommentInfo', {
   avatar: text('avatar'),

@@ -1,8 +1,7 @@
 import { certain } from '#/core/operations/certain';
-import { dataOf, mutation, pagedQuery, query } from '#/core/operations/operation';
+import { mutation, pagedQuery, query } from '#/core/operations/operation';
 import { denialIn } from '#/core/operations/refusal';
 import { run } from '#/core/operations/run';
-import { toOutcome } from '#/models/outcome';
 import { postUpdates } from './postUpdates';
 import { toFetchFeedPostEntity, toPostDetailsEntity } from './records';
 import {
@@ -87,7 +86,6 @@ export const createPost = mutation({
     attachments: post.attachments,
   }),
   reply: PostSuccessResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.feedPost),
   news: ({ groupId }) => postUpdates.reload(groupId),
 });
 
@@ -102,7 +100,6 @@ export const editPost = mutation({
     already_attach: post.keptAttachments,
   }),
   reply: PostUpdateResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.feedEditPost),
   // Its files have got their addresses there.
   news: ({ postId }) => refetchPost(postId),
   afterRefusal: ({ postId }) => refetchPost(postId),
@@ -113,7 +110,6 @@ export const deletePost = mutation({
   query: 'feed.mutation.deletePostQuery',
   variables: (postId: string) => ({ post_id: postId }),
   reply: DeletePostResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.deletePost),
   news: (postId) => postUpdates.remove(postId),
   afterRefusal: refetchPost,
 });
@@ -126,7 +122,6 @@ export const reportAbuse = mutation({
     message,
   }),
   reply: ReportAbuseResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.reportAbuse),
   refusal: denialIn,
   news: ({ postId }) => postUpdates.change(postId, { isReported: true }),
   afterRefusal: ({ postId }) => refetchPost(postId),

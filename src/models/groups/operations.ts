@@ -9,7 +9,6 @@ import {
 } from '#/core/operations/operation';
 import { denialIn, refusalIn } from '#/core/operations/refusal';
 import { postUpdates } from '#/models/feed/postUpdates';
-import { toOutcome } from '#/models/outcome';
 import { groupUpdates } from './groupUpdates';
 import { memberUpdates } from './memberUpdates';
 import {
@@ -147,7 +146,6 @@ export const updateMemberSettings = mutation({
     }),
   }),
   reply: GroupSettingResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.updateMemberSettings),
   news: refetchGroup,
   afterRefusal: refetchGroup,
 });
@@ -165,7 +163,6 @@ export const joinGroup = mutation({
   query: 'feed.mutation.join_group_query',
   variables: (groupId: string) => ({ join_data: { group_id: groupId } }),
   reply: GroupJoinResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.joinGroupReq),
   refusal: denialIn,
   news: membershipChanged,
   afterRefusal: membershipChanged,
@@ -177,7 +174,6 @@ export const archiveGroup = mutation({
   query: 'feed.query.group_query_archival',
   variables: (groupId: string) => ({ group_id: groupId }),
   reply: GroupArchiveResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.groupArchival),
   news: (groupId) => groupUpdates.reload(groupId),
   afterRefusal: (groupId) => groupUpdates.reload(groupId),
 });
@@ -187,7 +183,6 @@ export const leaveGroup = mutation({
   query: 'feed.mutation.leave_from_group_query',
   variables: (groupId: string) => ({ group_id: { group_id: groupId } }),
   reply: GroupLeaveResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.leaveGroupByOwn),
   news: membershipChanged,
   afterRefusal: membershipChanged,
 });
@@ -222,7 +217,6 @@ export const makeAdmin = mutation({
     post_data: { group_id: groupId, member_id: memberId },
   }),
   reply: GroupMakeAdminResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.makeAsAdmin),
   refusal: denialIn,
   afterRefusal: refetchGroup,
 });
@@ -235,7 +229,6 @@ export const revokeAdmin = mutation({
     revoke_data: { group_id: groupId, admin_id: memberId },
   }),
   reply: GroupRemoveAdminResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.revokeFromAdmin),
   refusal: denialIn,
   afterRefusal: refetchGroup,
 });
@@ -247,7 +240,6 @@ export const removeMember = mutation({
     remove_data: { group_id: groupId, member_id: memberId },
   }),
   reply: GroupRemoveMemberResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.removeMember),
   news: refetchGroup,
   afterRefusal: refetchGroup,
 });
@@ -274,7 +266,6 @@ export const addMembers = mutation({
     add_group_member: { group_id: groupId, group_members: groupMembers },
   }),
   reply: GroupAddMembersResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.addGoupMember),
   news: membersCame,
   afterRefusal: refetchGroup,
 });
@@ -310,7 +301,6 @@ export const approveOrRejectRequest = mutation({
     requested_users: { group_id: groupId, user_id: userId, action },
   }),
   reply: GroupApproveRejectResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.approveOrRejectGroupReqMade),
   refusal: denialIn,
   news: membersCame,
   afterRefusal: membersCame,
@@ -358,7 +348,6 @@ const update = {
   tag: 'group',
   query: 'feed.mutation.update_query_query',
   reply: GroupUpdateResponseData,
-  result: (reply: GroupUpdateResponseData | undefined) => toOutcome(dataOf(reply)?.updateGroup),
   news: refetchGroup,
   afterRefusal: refetchGroup,
 };

@@ -1,7 +1,7 @@
+import { Outcome } from '#/core/operations/outcome';
 import { reply } from '#/core/operations/reply';
 import { anything, integer, list, nested, prose, text, truth, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
-import { Outcome } from '#/models/outcome';
 
 export class Linkedin extends record('Linkedin', {
   status: anything('status'),

@@ -1,5 +1,4 @@
 import { mutation, pagedQuery, required } from '#/core/operations/operation';
-import { toOutcome } from '#/models/outcome';
 import { toSuperAdminEmployeeDomain } from '#/models/people/records';
 import { SuperAdminResponseData } from '#/models/people/replies';
 import { pointsLeft, pointsMoved } from './pointUpdates';
@@ -64,7 +63,6 @@ const pointsAdded = {
   tag: 'points',
   query: 'budget.mutation.add_points_query',
   reply: AddPointsResponse,
-  result: (reply: AddPointsResponse | undefined) => toOutcome(reply?.data?.addCoOwnerPoints),
   news({ budgetId, points, entityId }: Omit<MoveData, 'fromBudgetId'> & Person) {
     pointsLeft(budgetId, points, entityId);
     pointsMoved();
@@ -122,7 +120,6 @@ export const addPointsFromGeneralBudget = mutation({
   query: 'budget.mutation.add_points_from_general_budget_query',
   variables: (move: PointsMove) => ({ points_data: moveOf(move) }),
   reply: AddPointsFromOwnGPBudgetResponse,
-  result: (reply) => toOutcome(reply?.data?.addPointsFromOwnGeneralBudget),
   news({ budgetId, fromBudgetId, points }) {
     pointsLeft(fromBudgetId, points);
     pointsLeft(budgetId, -points);

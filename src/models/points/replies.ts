@@ -1,7 +1,7 @@
+import { Outcome } from '#/core/operations/outcome';
 import { reply } from '#/core/operations/reply';
 import { integer, list, nested, text, words } from '#/core/records/fields';
 import { record } from '#/core/records/record';
-import { Outcome } from '#/models/outcome';
 
 export class PointsDescResponse extends record('PointsDescResponse', {
   awardName: words('award_name'),

@@ -1,16 +1,8 @@
-import {
-  dataOf,
-  mutation,
-  pagedQuery,
-  payloadOf,
-  query,
-  required,
-} from '#/core/operations/operation';
+import { mutation, pagedQuery, payloadOf, query, required } from '#/core/operations/operation';
 import { preferences } from '#/core/preferences/preferences';
 import { commentUpdates } from '#/models/comments/commentUpdates';
 import { postUpdates } from '#/models/feed/postUpdates';
 import { toPostDetailsEntity } from '#/models/feed/records';
-import { toOutcome } from '#/models/outcome';
 import {
   toFetchMicroserviceDataHobbiesEntity,
   toFetchMicroserviceDataLanguageEntity,
@@ -84,7 +76,6 @@ export const updateProfile = mutation({
   query: 'profile_mobile.Mutation.updateprofile_query_pidetails',
   variables: (changes: Partial<UserProfileDetailEntity>) => ({ add_data: asSent(changes) }),
   reply: UserProfileUpdateResponseData,
-  result: (reply) => toOutcome(dataOf(reply)?.updateUserPiDetails),
   news: (changes) => {
     ownProfileUpdates.change('', ({ details }) => ({
       userProfileDetailEntity: [details.copyWith(changes)],
