@@ -38,7 +38,7 @@ export function SmallShelf() {
           </div>
         ))}
       </div>
-      <DashedBorderBox dashPattern={[6, 3, 6, 3]}>
+      <DashedBorderBox>
         <div style={{ padding: 24 }}>Drop something here</div>
       </DashedBorderBox>
       <AnchoredTooltip

@@ -28,6 +28,14 @@ export function Dashboard({ bloc, balances, shortcuts }: DashboardProps) {
   const isPending = rights.isLoading;
   const canGive = useMay('recogniseEntry') || isPending;
   const canRedeem = useMay('rewardStoreEntry') || isPending;
+  const ways = (
+    <div className={styles.ways} inert={isPending}>
+      {(canGive || canRedeem) && (
+        <PointsCard balances={balances} canGive={canGive} canRedeem={canRedeem} />
+      )}
+      <QuickLinks bloc={bloc} shortcuts={shortcuts} />
+    </div>
+  );
   return (
     <div className={styles.dashboard}>
       {isSetupPending && <OnboardingBanner bloc={bloc} />}
@@ -36,14 +44,7 @@ export function Dashboard({ bloc, balances, shortcuts }: DashboardProps) {
           <QueryFailed query={rights} />
         </div>
       )}
-      <ShimmerPlaceholder loading={isPending}>
-        <div className={styles.ways} inert={isPending}>
-          {(canGive || canRedeem) && (
-            <PointsCard balances={balances} canGive={canGive} canRedeem={canRedeem} />
-          )}
-          <QuickLinks bloc={bloc} shortcuts={shortcuts} />
-        </div>
-      </ShimmerPlaceholder>
+      {isPending ? <ShimmerPlaceholder>{ways}</ShimmerPlaceholder> : ways}
     </div>
   );
 }

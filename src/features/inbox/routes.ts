@@ -28,11 +28,11 @@ export const inboxPages = pages({
   wishesScreen: {
     name: 'WishRoute',
     address: 'wishboard/:event/:dateInfo/:userId',
-    page: lazily(() => import('./wishes/WishPage'), 'WishPage'),
+    page: lazily(() => import('./WishboardPages'), 'WishPage'),
   },
   wishBoardPage: {
     name: 'WishBoardRoute',
     address: 'wishboard/:wishboardId',
-    page: lazily(() => import('./wishes/WishBoardPage'), 'WishBoardPage'),
+    page: lazily(() => import('./WishboardPages'), 'WishBoardPage'),
   },
 });

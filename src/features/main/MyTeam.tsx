@@ -28,10 +28,12 @@ export function MyTeam({ team, isKnown }: MyTeamProps) {
           onSeeAll={team.length > 0 ? openDirectory : undefined}
         />
       </div>
-      {team.length > 0 && <TeamStrip team={team} />}
-      <ShimmerPlaceholder loading={team.length === 0 && !isKnown} placeholder={<AwaitedStrip />} />
-      {team.length === 0 && isKnown && (
+      {team.length > 0 ? (
+        <TeamStrip team={team} />
+      ) : isKnown ? (
         <MenuRow icon={peopleOutline} label={text('employee_directory')} onPress={openDirectory} />
+      ) : (
+        <AwaitedStrip />
       )}
     </section>
   );
@@ -39,15 +41,17 @@ export function MyTeam({ team, isKnown }: MyTeamProps) {
 
 /** As high as most teams are, so that the rows below stay where a finger is about to press them. */
 const AwaitedStrip = () => (
-  <div className={styles.strip}>
-    {Array.from({ length: TILES }, (_, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
-      <div key={place} className={styles.tile}>
-        <span className={styles.others} />
-        <span className={styles.awaitedName} />
-      </div>
-    ))}
-  </div>
+  <ShimmerPlaceholder>
+    <div className={styles.strip}>
+      {Array.from({ length: TILES }, (_, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
+        <div key={place} className={styles.tile}>
+          <span className={styles.others} />
+          <span className={styles.awaitedName} />
+        </div>
+      ))}
+    </div>
+  </ShimmerPlaceholder>
 );
 
 function TeamStrip({ team }: { readonly team: readonly MyTeamEntity[] }) {

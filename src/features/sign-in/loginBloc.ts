@@ -84,13 +84,13 @@ export class LoginBloc extends BaseFeatureBloc<
     // The new session is the default backend's. An earlier sign-in by link may have named another one.
     await preferences().remove('baseURL');
     await preferences().set('isLoggedIn', true);
-    await this.#enter();
+    await this.enter();
   }
 
   /** On the page that the operators have named, or else with the app's own form. */
   async #openSignIn(): Promise<void> {
     // The last attempt got as far as the session.
-    if (preferences().get('isLoggedIn')) return this.#enter();
+    if (preferences().get('isLoggedIn')) return this.enter();
     void analyticsService().reset();
     void analyticsService().logEvent('LoginButtonClicked');
     if (!preferences().get('loginEndpoint')) {
@@ -121,13 +121,6 @@ export class LoginBloc extends BaseFeatureBloc<
     if (address || isConfigKnown(preferences())) return address;
     void offerRetry(text('no_internet_message'), () => this.add(button));
     return undefined;
-  }
-
-  #enter(): Promise<void> {
-    return this.runGuarded(this.enter, {
-      reportError: false,
-      onError: (failure) => this.emit({ onPageError: messageOf(failure) }),
-    });
   }
 
   /** Runs a step of the sign-in. Before the sign-in these pages show their failures themselves. */

@@ -11,7 +11,7 @@ interface LoadingPlaceholderListProps {
 /** Stands for a list while its first page loads. */
 export function LoadingPlaceholderList({ tile = 'bars', count = 20 }: LoadingPlaceholderListProps) {
   return (
-    <ShimmerPlaceholder loading>
+    <ShimmerPlaceholder>
       <div className={styles.list}>
         {Array.from({ length: count }, (_, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: all tiles are the same

@@ -4,22 +4,11 @@ import styles from './Shimmer.module.css';
 import { ShimmerArea } from './ShimmerHost';
 import { whileSeen } from './whileSeen';
 
-interface ShimmerPlaceholderProps {
-  readonly loading: boolean;
-  /** What shows while loading; the children themselves without it. */
-  readonly placeholder?: ReactNode;
-  readonly children?: ReactNode;
-}
-
-export function ShimmerPlaceholder({ loading, placeholder, children }: ShimmerPlaceholderProps) {
-  return loading ? <Shimmering>{placeholder ?? children}</Shimmering> : children;
-}
-
 /**
  * Grey shapes with a light band above them. The band belongs to the page: it is as large as the
  * host and runs on the clock of the document, so that all placeholders show parts of the same one.
  */
-function Shimmering({ children }: { readonly children: ReactNode }) {
+export function ShimmerPlaceholder({ children }: { readonly children: ReactNode }) {
   const area = use(ShimmerArea);
   const band = useRef<HTMLDivElement>(null);
 

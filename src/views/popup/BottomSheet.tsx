@@ -15,7 +15,6 @@ interface BottomSheetProps {
   /** The sheet has moved out of sight. */
   readonly onClosed?: () => void;
   readonly children: ReactNode;
-  readonly dismissible?: boolean;
   /** Asked when the user drags the sheet away, taps beside it or presses Escape. */
   readonly mayLeave?: () => Promise<boolean>;
   readonly fullHeight?: boolean;
@@ -30,7 +29,6 @@ interface BottomSheetProps {
  * wide window it is a dialog.
  */
 export function BottomSheet(props: BottomSheetProps) {
-  const { dismissible = true } = props;
   const [isDialog] = useState(isWindowWide);
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
   const [hasArrived, arrive] = useArrival();
@@ -50,10 +48,9 @@ export function BottomSheet(props: BottomSheetProps) {
       ]
         .filter(Boolean)
         .join(' ')}
-      {...(isDialog ? {} : { breakpoints: dismissible ? [0, 1] : [1], initialBreakpoint: 1 })}
+      {...(isDialog ? {} : { breakpoints: [0, 1], initialBreakpoint: 1 })}
       canDismiss={async (_, role) => role === undefined || ((await props.mayLeave?.()) ?? true)}
       animated={!isMotionReduced()}
-      backdropDismiss={dismissible}
       handle={false}
     >
       <div

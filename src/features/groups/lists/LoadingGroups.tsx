@@ -6,7 +6,7 @@ const CARDS = 10;
 /** Stands for the cards while the first of them load. */
 export function LoadingGroups() {
   return (
-    <ShimmerPlaceholder loading>
+    <ShimmerPlaceholder>
       <div className={styles.cards}>
         {Array.from({ length: CARDS }, (_, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: all are the same

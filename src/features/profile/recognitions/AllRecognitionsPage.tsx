@@ -7,7 +7,6 @@ import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { NoItemsFound } from '#/views/list/states';
 import { NoResultView } from '#/views/loading/NoResultView';
 import { Tabs } from '#/views/small/Tabs';
-import styles from './AllRecognitionsPage.module.css';
 import { RecognitionList } from './RecognitionList';
 import { appreciationsOf, awardsOf, keyOf } from './recognition';
 
@@ -28,9 +27,7 @@ export function AllRecognitionsPage({ userId }: PageProps<'userRewardRecognition
       topBar={
         <>
           <CommonAppBar title={text('reward_recognition')} />
-          <div className={styles.tabs}>
-            <Tabs labels={labels} selected={shown} onSelect={setShown} isWide />
-          </div>
+          <Tabs labels={labels} selected={shown} onSelect={setShown} isWide />
         </>
       }
     >
