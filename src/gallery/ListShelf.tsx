@@ -50,7 +50,6 @@ export function ListShelf() {
       <div className={styles.wide}>
         <AppPagedListView
           pagination={rows}
-          keyOf={(row) => row}
           separator={<hr style={{ margin: 0, background: 'var(--hairline)' }} />}
           loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />}
         >

@@ -49,6 +49,11 @@ export class PaginationHelper<T, I = void> {
     return this.list.value.items;
   }
 
+  /** What tells the items apart. */
+  idOf(item: T): unknown {
+    return this.#source.idOf(item);
+  }
+
   /** Loads what is wanted from now on. If that is the same as before, what is there stays until then. */
   async open(input: I): Promise<void> {
     if (this.#question && equals(input, this.#question.input)) {

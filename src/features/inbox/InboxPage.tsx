@@ -56,20 +56,15 @@ export function InboxPage({ isForWishes, notificationsTab }: PageProps<'allInbox
     >
       <SwipeTabs names={Object.keys(labels) as Tab[]} selected={tab} onSelect={setTab} />
       {tab === 'all' ? (
-        <AppPagedListView {...standIns} pagination={inbox.all} keyOf={({ id }) => id}>
+        <AppPagedListView {...standIns} pagination={inbox.all}>
           {(notification) => <NotificationRow notification={notification} />}
         </AppPagedListView>
       ) : tab === 'surveyInvites' ? (
-        <AppPagedListView {...standIns} pagination={inbox[tab]} keyOf={({ surveyId }) => surveyId}>
+        <AppPagedListView {...standIns} pagination={inbox[tab]}>
           {(invite) => <SurveyInviteRow invite={invite} />}
         </AppPagedListView>
       ) : (
-        <AppPagedListView
-          {...standIns}
-          key={tab}
-          pagination={inbox[tab]}
-          keyOf={({ person, group }) => `${person.id} ${group}`}
-        >
+        <AppPagedListView {...standIns} key={tab} pagination={inbox[tab]}>
           {(celebration) => <CelebrationRow celebration={celebration} />}
         </AppPagedListView>
       )}

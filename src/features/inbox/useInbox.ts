@@ -5,7 +5,12 @@ import type { NotificationsTab } from '#/models/enumerations';
 import type { SurveyInviteModel } from '#/models/home/records';
 import { notificationUpdates } from '#/models/notifications/notificationUpdates';
 import { getNotifications } from '#/models/notifications/operations';
-import { birthdays, newHires, workAnniversaries } from './celebrations/celebrations';
+import {
+  birthdays,
+  type Celebration,
+  newHires,
+  workAnniversaries,
+} from './celebrations/celebrations';
 import { fetchSurveyInvites } from './surveys/fetchSurveyInvites';
 
 type Tab = NotificationsTab['name'];
@@ -13,15 +18,19 @@ type Tab = NotificationsTab['name'];
 /** The lists of all tabs. Each keeps what it had while it loads the latest. */
 export function useInbox(tab: Tab) {
   const on = (own: Tab) => ({ isReady: tab === own });
+  const daysOn = (own: Tab) => ({
+    ...on(own),
+    idOf: ({ person, group }: Celebration) => `${person.id} ${group}`,
+  });
   return {
     all: usePagedQuery(getNotifications, undefined, { ...on('all'), follows: notificationUpdates }),
     surveyInvites: usePagedQuery(surveys, undefined, {
       ...on('surveyInvites'),
       follows: invitations,
     }),
-    birthday: usePagedQuery(birthdays, undefined, on('birthday')),
-    workAnniversary: usePagedQuery(workAnniversaries, undefined, on('workAnniversary')),
-    newHires: usePagedQuery(newHires, undefined, on('newHires')),
+    birthday: usePagedQuery(birthdays, undefined, daysOn('birthday')),
+    workAnniversary: usePagedQuery(workAnniversaries, undefined, daysOn('workAnniversary')),
+    newHires: usePagedQuery(newHires, undefined, daysOn('newHires')),
   };
 }
 

@@ -25,7 +25,6 @@ export function SeeAllQuickLinksPage() {
         </div>
         <AppPagedListView
           pagination={links}
-          keyOf={linkIdOf}
           loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />}
           empty={<NothingFound />}
         >

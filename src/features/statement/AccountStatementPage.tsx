@@ -44,7 +44,6 @@ export function AccountStatementPage() {
       ) : (
         <AppPagedListView
           pagination={statement}
-          keyOf={movements.idOf}
           loading={<LoadingPlaceholderList />}
           empty={<NoResultView list="statement" />}
         >

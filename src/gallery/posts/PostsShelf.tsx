@@ -72,7 +72,7 @@ function CompanyFeed() {
   const everything = { isRecommended: false };
   const feed = usePagedQuery(getRelevantFeeds, everything, { follows: postUpdates });
   return (
-    <AppPagedListView pagination={feed} keyOf={({ postId }) => postId}>
+    <AppPagedListView pagination={feed}>
       {(post) => <PostCard post={post} variant={FeedPostVariant.list} callbacks={callbacks} />}
     </AppPagedListView>
   );

@@ -41,7 +41,6 @@ export function ForwardGroupPage({ item, groupItem, close }: ForwardGroupPagePro
     <AppScaffold topBar={<CommonAppBar title={text('select_group').trim()} />}>
       <AppPagedListView
         pagination={groups}
-        keyOf={({ groupId }) => groupId}
         loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />}
       >
         {(group) => <GroupRow group={group} onPress={() => forwardTo(group)} />}

@@ -19,7 +19,6 @@ export function ClapUsersListView({ postId }: { readonly postId: string }) {
       <ScrollArea className={styles.users}>
         <AppPagedListView
           pagination={users}
-          keyOf={(user) => user.employeeUserId}
           loading={<LoadingPlaceholderList tile="avatarAndLine" count={8} />}
           empty={
             <EmptyState

@@ -44,7 +44,6 @@ export function PickList({ load, onPick, onClose, ...before }: PickListProps) {
       <div role="radiogroup" className={isLong ? styles.longList : undefined}>
         <AppPagedListView
           pagination={choices}
-          keyOf={({ id }) => id}
           loading={<LoadingPlaceholderList tile="avatarAndLine" count={5} />}
         >
           {(choice) => (

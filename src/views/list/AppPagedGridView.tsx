@@ -14,7 +14,7 @@ const GAP = 12;
 
 /** An `AppPagedListView` of cards that are narrower than the page. */
 export function AppPagedGridView<T>(props: AppPagedGridViewProps<T>) {
-  const { pagination, cardWidth, keyOf, children, ...look } = props;
+  const { pagination, cardWidth, children, ...look } = props;
   const [grid, columns] = useColumns(cardWidth, GAP);
   const lines = useMemo(() => inLines(pagination, columns), [pagination, columns]);
   const layout = {
@@ -25,11 +25,11 @@ export function AppPagedGridView<T>(props: AppPagedGridViewProps<T>) {
   };
   return (
     <div ref={grid}>
-      <AppPagedListView {...look} pagination={lines} keyOf={([first]) => keyOf(first)} areLines>
+      <AppPagedListView {...look} pagination={lines} areLines>
         {(line, row) => (
           <div style={layout}>
             {line.map((item, place) => (
-              <div key={keyOf(item)}>{children(item, row * columns + place)}</div>
+              <div key={String(pagination.idOf(item))}>{children(item, row * columns + place)}</div>
             ))}
           </div>
         )}
@@ -53,6 +53,7 @@ function inLines<T>(pagination: Pagination<T>, columns: number): Pagination<Line
         return drawn.lines;
       },
     },
+    idOf: ([first]) => pagination.idOf(first),
     loadMore: () => pagination.loadMore(),
     refetch: () => pagination.refetch(),
     retry: () => pagination.retry(),

@@ -1,5 +1,4 @@
 import {
-  type Key,
   type ReactElement,
   type ReactNode,
   use,
@@ -35,13 +34,15 @@ const firstRow = [0];
 
 /** What a list view needs of the list that it draws. */
 export interface Pagination<T>
-  extends Pick<PaginationHelper<T, never>, 'loadMore' | 'refetch' | 'retry' | 'followReader'> {
+  extends Pick<
+    PaginationHelper<T, never>,
+    'idOf' | 'loadMore' | 'refetch' | 'retry' | 'followReader'
+  > {
   readonly list: Pick<PaginationHelper<T, never>['list'], 'value' | 'subscribe'>;
 }
 
 export interface AppPagedListViewProps<T> {
   readonly pagination: Pagination<T>;
-  readonly keyOf: (item: T) => Key;
   readonly children: (item: T, index: number) => ReactNode;
   /** How high most rows are, where they are high: no more are built than fit on the screen. */
   readonly rowHeight?: number;
@@ -60,7 +61,7 @@ export interface AppPagedListViewProps<T> {
  * a sheet, among other content if need be, and keeps only those rows that are near the screen.
  */
 export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
-  const { pagination, keyOf, children, separator, rowHeight, areLines } = props;
+  const { pagination, children, separator, rowHeight, areLines } = props;
   const { list } = pagination;
   const paged = useSyncExternalStore(list.subscribe, () => list.value);
   const { items, status, failure } = paged;
@@ -71,7 +72,7 @@ export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
   if (status === 'noItemsFound') return props.empty ?? <NoItemsFound />;
 
   const row = (item: T, index: number) => (
-    <div key={keyOf(item)}>
+    <div key={String(pagination.idOf(item))}>
       {index > 0 && separator}
       {index === 0 && paged.isStartOld && <OldStart pagination={pagination} />}
       <WithoutFailure instead={<ItemFailed />}>{children(item, index)}</WithoutFailure>
@@ -80,13 +81,7 @@ export function AppPagedListView<T>(props: AppPagedListViewProps<T>) {
   );
   return (
     <>
-      <VirtualRows
-        pagination={pagination}
-        paged={paged}
-        keyOf={keyOf}
-        rowHeight={rowHeight}
-        areLines={areLines}
-      >
+      <VirtualRows pagination={pagination} paged={paged} rowHeight={rowHeight} areLines={areLines}>
         {row}
       </VirtualRows>
       {status === 'ongoing' && <PageLoadingIndicator />}
@@ -123,17 +118,19 @@ function OldStart<T>({ pagination }: Pick<NearEndProps<T>, 'pagination'>) {
 }
 
 interface VirtualRowsProps<T> extends NearEndProps<T> {
-  readonly keyOf: (item: T) => Key;
   readonly rowHeight: number | undefined;
   readonly areLines: boolean | undefined;
   readonly children: (item: T, index: number) => ReactElement;
 }
 
 function VirtualRows<T>(props: VirtualRowsProps<T>) {
-  const { pagination, paged, keyOf, rowHeight, areLines, children } = props;
+  const { pagination, paged, rowHeight, areLines, children } = props;
   const scroller = use(ScrollElement);
   const [rows, startMargin] = useStartMargin(scroller);
-  const list = useRowInSight(scroller, rows, { items: paged.items, keyOf });
+  const list = useRowInSight(scroller, rows, {
+    items: paged.items,
+    idOf: (item) => pagination.idOf(item),
+  });
   const sight = useEffectEvent(
     () => list.current && scroller && sightOf(list.current, scroller, startMargin),
   );

@@ -1,4 +1,4 @@
-import { type Key, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import type { VirtualizerHandle } from 'virtua';
 
 /** What the user does next in the list may move it on purpose. */
@@ -11,21 +11,21 @@ const moves = ['wheel', 'touchmove', 'pointerdown'] as const;
 export function useRowInSight<T>(
   scroller: HTMLElement | null,
   rows: RefObject<HTMLElement | null>,
-  { items, keyOf }: { readonly items: readonly T[]; readonly keyOf: (item: T) => Key },
+  { items, idOf }: { readonly items: readonly T[]; readonly idOf: (item: T) => unknown },
 ): RefObject<VirtualizerHandle | null> {
   const list = useRef<VirtualizerHandle>(null);
-  const keyAt = useEffectEvent((place: number) => keyOf(items[place] as T));
+  const idAt = useEffectEvent((place: number) => idOf(items[place] as T));
   // What is new above it has moved it on.
-  const placeOf = useEffectEvent((key: Key) => items.findIndex((item) => keyOf(item) === key));
+  const placeOf = useEffectEvent((id: unknown) => items.findIndex((item) => idOf(item) === id));
   useEffect(() => {
     const element = rows.current;
     if (!scroller || !element) return;
     const startOf = (one: Element) =>
       one.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
-    let pressed: Key | undefined;
+    let pressed: unknown;
     const press = ({ target }: MouseEvent) => {
       const place = list.current?.findItemIndex(startOf(target as Element) + scroller.scrollTop);
-      pressed = place === undefined ? undefined : keyAt(place);
+      pressed = place === undefined ? undefined : idAt(place);
     };
     /** A page below another one has no size. */
     const isOnTop = () => scroller.clientHeight > 0;

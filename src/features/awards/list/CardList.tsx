@@ -6,7 +6,7 @@ import styles from './CardList.module.css';
 
 type CardListProps<T> = Pick<
   ComponentProps<typeof AppPagedListView<T>>,
-  'pagination' | 'keyOf' | 'empty' | 'children'
+  'pagination' | 'empty' | 'children'
 >;
 
 /** Cards one below the other. Each list is read from the top on, whatever stood there before. */

@@ -11,11 +11,7 @@ interface CoreValueListProps {
 
 /** The thank-you posts that name one of the company's values. */
 export const CoreValueList = ({ posts }: CoreValueListProps) => (
-  <CardList
-    pagination={posts}
-    keyOf={({ feedId }) => feedId}
-    empty={<NoResultView list="coreValues" />}
-  >
+  <CardList pagination={posts} empty={<NoResultView list="coreValues" />}>
     {(post) => (
       <CoreValueCard post={post} onPress={() => openPostById(post.feedId, post.groupId)} />
     )}

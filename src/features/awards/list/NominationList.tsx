@@ -9,7 +9,7 @@ interface NominationListProps {
 }
 
 export const NominationList = ({ nominations }: NominationListProps) => (
-  <CardList pagination={nominations} keyOf={({ id }) => id} empty={<NoResultView list="awards" />}>
+  <CardList pagination={nominations} empty={<NoResultView list="awards" />}>
     {(nomination) => <NominationCard nomination={nomination} />}
   </CardList>
 );

@@ -45,7 +45,6 @@ export function MyBudgetsPage() {
         {isComplete ? (
           <AppPagedListView
             pagination={budgets}
-            keyOf={({ budgetId }) => budgetId}
             loading={loading}
             empty={<NoResultView list="budgetRequests" />}
           >

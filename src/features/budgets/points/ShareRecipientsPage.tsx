@@ -54,7 +54,6 @@ export function ShareRecipientsPage({
       </div>
       <AppPagedListView
         pagination={colleagues}
-        keyOf={({ employeeUserId }) => employeeUserId}
         loading={<LoadingPlaceholderList tile="avatarAndLine" />}
         empty={<NoResultView list="pointsSharing" />}
       >

@@ -25,7 +25,6 @@ export function BudgetRequestsPage() {
     >
       <AppPagedListView
         pagination={requests}
-        keyOf={({ budgetRequestId }) => budgetRequestId}
         loading={<LoadingPlaceholderList tile="avatarAndLine" />}
         empty={<NoResultView list="budgetRequests" />}
       >

@@ -20,7 +20,6 @@ export function AllEmployees({ employees }: AllEmployeesProps) {
       <h2 className={styles.section}>{text('all_emp')}</h2>
       <AppPagedListView
         pagination={employees}
-        keyOf={({ employeeUserId }) => employeeUserId}
         loading={<LoadingPlaceholderList tile="avatarAndLine" />}
       >
         {(employee, place) => (

@@ -34,7 +34,6 @@ export function EmployeeSearchPage() {
       ) : (
         <AppPagedListView
           pagination={found}
-          keyOf={({ employeeUserId }) => employeeUserId}
           loading={<LoadingPlaceholderList tile="avatarAndLine" count={5} />}
           empty={<NoColleagueFound />}
         >

@@ -32,7 +32,6 @@ export function CommentList(props: CommentListProps) {
       <div ref={ref} className={styles.newest} />
       <AppPagedListView
         pagination={comments}
-        keyOf={({ commentId }) => commentId}
         loading={<LoadingPlaceholderList tile="avatarAndLine" count={4} />}
         empty={
           <EmptyState

@@ -5,7 +5,7 @@ import { PostCard } from '#/shared/posts/cards/PostCard';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { PostOutlineView } from './PostOutlineView';
-import { type ListedPost, PostOutline } from './postOutline';
+import { PostOutline } from './postOutline';
 import type { PostList } from './usePosts';
 
 interface PostListViewProps {
@@ -14,13 +14,10 @@ interface PostListViewProps {
   readonly empty: ReactNode;
 }
 
-const keyOf = ({ postId }: ListedPost) => postId;
-
 export function PostListView({ posts, callbacks, empty }: PostListViewProps) {
   return (
     <AppPagedListView
       pagination={posts}
-      keyOf={keyOf}
       rowHeight={450}
       loading={<LoadingPlaceholderList tile="avatarAndThreeBars" count={5} />}
       empty={empty}

@@ -24,7 +24,6 @@ export function GroupGrid({ groups, wanted, onChosen }: GroupGridProps) {
       <AppPagedGridView
         pagination={groups}
         cardWidth={8.5}
-        keyOf={({ groupId }) => groupId}
         loading={<LoadingGroups />}
         empty={<NoGroups {...wanted} />}
       >

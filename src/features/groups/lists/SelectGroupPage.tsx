@@ -29,7 +29,6 @@ export function SelectGroupPage({ close }: PageProps<'selectGroupScreen'>) {
       </div>
       <AppPagedListView
         pagination={groups}
-        keyOf={({ groupId }) => groupId}
         loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={8} />}
         empty={<NoGroups {...wanted} />}
       >

@@ -39,7 +39,6 @@ export function ColleagueList(props: ColleagueListProps) {
     <div inert={isClosed}>
       <AppPagedListView
         pagination={colleagues}
-        keyOf={({ employeeUserId }) => employeeUserId}
         loading={<LoadingPlaceholderList tile="avatarAndLine" count={10} />}
         empty={
           <EmptyState

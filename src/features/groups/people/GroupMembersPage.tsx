@@ -50,7 +50,7 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
         <WaitingBar message={text('take_action_on_pending_request')} onView={openRequests} />
       )}
       {isComplete ? (
-        <AppPagedListView pagination={members} keyOf={({ id }) => id} loading={loading}>
+        <AppPagedListView pagination={members} loading={loading}>
           {(member) => (
             <MemberRow
               member={member}

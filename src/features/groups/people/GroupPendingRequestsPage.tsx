@@ -32,7 +32,6 @@ export function GroupPendingRequestsPage({ groupId, close }: GroupPendingRequest
     <AppScaffold topBar={<CommonAppBar title={text('pending_request')} />} onRefresh={reload}>
       <AppPagedListView
         pagination={requests}
-        keyOf={({ id }) => id}
         loading={<LoadingPlaceholderList tile="avatarAndLine" count={5} />}
       >
         {(request) => (

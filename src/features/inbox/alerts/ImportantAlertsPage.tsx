@@ -33,7 +33,6 @@ export function ImportantAlertsPage() {
       <AppPagedListView
         key={tab}
         pagination={alerts[tab]}
-        keyOf={({ id }) => id}
         loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />}
         empty={<NoResultView list="alerts" />}
       >

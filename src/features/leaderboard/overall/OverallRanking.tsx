@@ -12,7 +12,6 @@ export function OverallRanking({ ranking }: { readonly ranking: Ranking }) {
   return (
     <AppPagedListView
       pagination={ranking}
-      keyOf={({ userId }) => userId}
       loading={<LoadingPlaceholderList tile="avatarAndLine" />}
       empty={<NoResultView list="leaderboard" />}
     >

@@ -17,7 +17,6 @@ export function PostsTab({ posts, author, leave }: PostsTabProps) {
   return (
     <AppPagedListView
       pagination={posts}
-      keyOf={({ postId }) => postId}
       loading={<LoadingPlaceholderList tile="avatarAndThreeBars" count={5} />}
       empty={<NoResultView list="posts" />}
     >

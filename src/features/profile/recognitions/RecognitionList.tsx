@@ -8,7 +8,7 @@ import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { PictureHeading } from '../PictureHeading';
 import { PostLink } from './PostLink';
 import styles from './RecognitionList.module.css';
-import { keyOf, type Recognition } from './recognition';
+import type { Recognition } from './recognition';
 
 interface RecognitionListProps {
   readonly recognitions: Pagination<Recognition>;
@@ -19,7 +19,6 @@ export function RecognitionList({ recognitions, empty }: RecognitionListProps) {
   return (
     <AppPagedListView
       pagination={recognitions}
-      keyOf={keyOf}
       loading={<LoadingPlaceholderList tile="avatarAndThreeBars" count={5} />}
       empty={empty}
     >

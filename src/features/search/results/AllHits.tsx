@@ -39,7 +39,6 @@ export function AllHits({ kind, search }: AllHitsProps) {
   return (
     <AppPagedListView
       pagination={hits}
-      keyOf={idOf}
       separator={<div className={styles.gap} />}
       loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" />}
       empty={<EmptyState picture={<Magnifier />} message={text('no_data_found')} />}

@@ -30,7 +30,6 @@ function GifSearchSheet({ onGifPicked }: GifSearchSheetProps) {
         <AppPagedGridView
           pagination={gifs}
           cardWidth={8.5}
-          keyOf={({ url }) => url}
           empty={
             <EmptyState picture={<Magnifier />} title="No Gif" message="No gif found for search" />
           }
