@@ -8,7 +8,7 @@ import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { FirstPageError } from '#/views/list/states';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
-import styles from './AccountSettingPage.module.css';
+import page from '#/views/theme/page.module.css';
 import { LanguageCard } from './LanguageCard';
 import { LoginDetailsCard } from './LoginDetailsCard';
 import { useChangePassword } from './password/useChangePassword';
@@ -28,7 +28,7 @@ export function AccountSettingPage({ onPasswordChanged, changeLanguage }: Accoun
       <QueryView query={query} loading={<LoadingPlaceholderList tile="block" count={3} />}>
         {(account) =>
           account.email ? (
-            <div className={styles.cards}>
+            <div className={page.parts}>
               <LoginDetailsCard account={account} onChangePassword={changePassword} />
               <LanguageCard code={languageFor(account)} onChange={changeLanguage} />
             </div>

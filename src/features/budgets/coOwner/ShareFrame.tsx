@@ -4,10 +4,10 @@ import type { OpenBudget } from '#/models/budgets/openBudget';
 import type { ShareBudgetCoOwnerDomain } from '#/models/budgets/records';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import page from '#/views/theme/page.module.css';
 import { BudgetView } from '../BudgetView';
 import { mayManage } from '../details/budgetActions';
 import { useOpenBudget } from '../useOpenBudget';
-import styles from './ShareFrame.module.css';
 import { firstNameOf, shareIn } from './share';
 
 interface ShareFrameProps {
@@ -31,7 +31,7 @@ export function ShareFrame({ budgetId, entityId, known, children }: ShareFramePr
       }
     >
       <BudgetView query={query} isAllowed={mayManage}>
-        {(budget) => share && <div className={styles.page}>{children(share, budget)}</div>}
+        {(budget) => share && <div className={page.parts}>{children(share, budget)}</div>}
       </BudgetView>
     </AppScaffold>
   );

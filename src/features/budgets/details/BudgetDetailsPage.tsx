@@ -4,13 +4,13 @@ import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
+import page from '#/views/theme/page.module.css';
 import { BudgetView } from '../BudgetView';
 import { useOpenBudget } from '../useOpenBudget';
 import { AboutCard } from './AboutCard';
 import { AwardsCard } from './AwardsCard';
 import { BalanceCard } from './BalanceCard';
 import { BudgetActions } from './BudgetActions';
-import styles from './BudgetDetailsPage.module.css';
 import { BudgetMenu } from './BudgetMenu';
 import { mayManage } from './budgetActions';
 import { CoOwnersCard } from './CoOwnersCard';
@@ -35,14 +35,14 @@ export function BudgetDetailsPage({ budgetId, listed, close }: PageProps<'budget
       <BudgetView
         query={query}
         loading={
-          <div className={styles.cards}>
+          <div className={page.parts}>
             {listed && <BalanceCard balance={listed.balance} />}
             <LoadingPlaceholderList tile="block" count={4} />
           </div>
         }
       >
         {(budget) => (
-          <div className={styles.cards}>
+          <div className={page.parts}>
             <BalanceCard balance={budget.balance}>
               <BudgetActions budget={budget} close={close} />
             </BalanceCard>

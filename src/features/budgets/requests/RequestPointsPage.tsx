@@ -3,6 +3,7 @@ import type { PageProps } from '#/navigation/pages/pageTable';
 import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import page from '#/views/theme/page.module.css';
 import { BudgetView } from '../BudgetView';
 import { mayAsk } from '../details/budgetActions';
 import { useOpenBudget } from '../useOpenBudget';
@@ -17,7 +18,7 @@ export function RequestPointsPage({ budgetId, known, close }: PageProps<'request
     <AppScaffold topBar={<CommonAppBar title={text('request_for_points', pointsName)} />}>
       <BudgetView query={query} isAllowed={mayAsk}>
         {({ name, budgetOwner }) => (
-          <div className={styles.page}>
+          <div className={page.parts}>
             <p className={styles.notice}>
               {budgetOwner?.name && (
                 <>

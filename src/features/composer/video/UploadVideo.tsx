@@ -2,6 +2,7 @@ import { IonButton, IonProgressBar } from '@ionic/react';
 import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
 import { DashedBorderBox } from '#/views/small/DashedBorderBox';
+import page from '#/views/theme/page.module.css';
 import styles from './UploadVideo.module.css';
 import { VideoRow } from './VideoRow';
 import {
@@ -22,7 +23,7 @@ const formats = [
 export function UploadVideo({ bloc }: { readonly bloc: VideoUploadBloc }) {
   const { videoList, videoAttachments, isUploading, progress } = useBloc(bloc, (state) => state);
   return (
-    <div className={styles.page} role="tabpanel">
+    <div className={page.parts} role="tabpanel">
       <div className={styles.formats}>
         <p>{text('video_format_support')}</p>
         <ul>

@@ -1,4 +1,5 @@
 import { text } from '#/messages/text';
+import page from '#/views/theme/page.module.css';
 import { RightRow } from './RightRow';
 import styles from './RightsCards.module.css';
 import { type Rights, roles } from './rights';
@@ -15,7 +16,7 @@ export function RightsCards({ rights, onChange }: RightsCardsProps) {
     onChange: right && onChange && ((isAllowed: boolean) => onChange(right, isAllowed)),
   });
   return (
-    <div className={styles.cards}>
+    <div className={page.parts}>
       {roles.map(({ title, post, comment }) => (
         <section key={title} className={styles.card} aria-label={text(title)}>
           <h2 className={styles.title}>{text(title)}</h2>

@@ -8,6 +8,7 @@ import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
 import { QueryView } from '#/views/query/QueryView';
+import page from '#/views/theme/page.module.css';
 import styles from './EventsPage.module.css';
 import { highestFirst } from './highestFirst';
 
@@ -28,7 +29,7 @@ export function EventsPage() {
 }
 
 const EventTable = ({ events }: { readonly events: readonly LeaderboardEventModel[] }) => (
-  <div className={styles.content}>
+  <div className={page.parts}>
     <p className={styles.explanation}>{text('how_to_earn_engagement_units')}</p>
     <table className={styles.events}>
       <thead>
