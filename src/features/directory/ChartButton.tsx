@@ -1,6 +1,6 @@
 import { gitNetworkOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
-import { Icon } from '#/views/art/Icon';
+import { IconButton } from '#/views/small/IconButton';
 import styles from './ChartButton.module.css';
 
 interface ChartButtonProps {
@@ -11,13 +11,11 @@ interface ChartButtonProps {
 
 export function ChartButton({ name, onPress }: ChartButtonProps) {
   return (
-    <button
-      type="button"
+    <IconButton
       className={styles.button}
-      aria-label={`${text('org_chart')}: ${name}`}
+      icon={gitNetworkOutline}
+      label={`${text('org_chart')}: ${name}`}
       onClick={onPress}
-    >
-      <Icon className={styles.icon} icon={gitNetworkOutline} />
-    </button>
+    />
   );
 }

@@ -2,8 +2,8 @@ import { checkmark, informationCircleOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { GroupListEntity } from '#/models/groups/records';
 import type { Close } from '#/navigation/pages/pageTable';
-import { Icon } from '#/views/art/Icon';
 import { GroupPicture } from '#/views/media/GroupPicture';
+import { IconButton } from '#/views/small/IconButton';
 import styles from './GroupSection.module.css';
 import { PickerRow, RowSign } from './PickerRow';
 
@@ -67,14 +67,12 @@ function SwitchRow({ group, isSelected, onShowInfo, close }: SwitchRowProps) {
       newCount={newcount}
       onPress={() => close(groupId)}
     >
-      <button
-        type="button"
+      <IconButton
         className={styles.info}
-        aria-label={`${text('group_info')}: ${groupName}`}
+        icon={informationCircleOutline}
+        label={`${text('group_info')}: ${groupName}`}
         onClick={() => onShowInfo(groupId)}
-      >
-        <Icon icon={informationCircleOutline} />
-      </button>
+      />
     </PickerRow>
   );
 }

@@ -1,7 +1,7 @@
 import { closeCircle } from 'ionicons/icons';
 import type { MouseEvent } from 'react';
 import { text } from '#/messages/text';
-import { Icon } from '#/views/art/Icon';
+import { IconButton } from '#/views/small/IconButton';
 import styles from './ClearButton.module.css';
 
 /** Empties the field at whose end it stands, and leaves the cursor there. */
@@ -11,8 +11,6 @@ export function ClearButton({ onClear }: { readonly onClear: () => void }) {
     onClear();
   };
   return (
-    <button type="button" className={styles.clear} aria-label={text('clear')} onClick={clear}>
-      <Icon icon={closeCircle} />
-    </button>
+    <IconButton className={styles.clear} icon={closeCircle} label={text('clear')} onClick={clear} />
   );
 }

@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
+import { IconButton } from '#/views/small/IconButton';
 import styles from './PasswordField.module.css';
 
 interface PasswordFieldProps extends ComponentProps<typeof LabeledTextField> {
@@ -22,15 +23,13 @@ export function PasswordField(props: PasswordFieldProps) {
         isConfirmed ? (
           <Icon className={styles.tick} icon={checkmark} />
         ) : (
-          <button
-            type="button"
+          <IconButton
             className={styles.eye}
-            aria-label={text('view')}
+            icon={isLegible ? eyeOutline : eyeOffOutline}
+            label={text('view')}
             aria-pressed={isLegible}
             onClick={onEyePressed}
-          >
-            <Icon icon={isLegible ? eyeOutline : eyeOffOutline} />
-          </button>
+          />
         )
       }
     />

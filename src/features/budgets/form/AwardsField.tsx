@@ -5,6 +5,7 @@ import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
+import { IconButton } from '#/views/small/IconButton';
 import { AwardChip } from '../AwardChip';
 import styles from './AwardsField.module.css';
 import { awardOf, type BudgetEntries } from './budgetForm';
@@ -33,14 +34,12 @@ export function AwardsField({ control }: { readonly control: Control<BudgetEntri
             {awards.map((award) => (
               <li key={award.awardId}>
                 <AwardChip award={award}>
-                  <button
-                    type="button"
+                  <IconButton
                     className={styles.remove}
-                    aria-label={`${text('delete')}: ${award.name}`}
+                    icon={closeCircle}
+                    label={`${text('delete')}: ${award.name}`}
                     onClick={() => onChange(awards.filter((other) => other !== award))}
-                  >
-                    <Icon icon={closeCircle} />
-                  </button>
+                  />
                 </AwardChip>
               </li>
             ))}

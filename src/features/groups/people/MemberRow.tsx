@@ -1,11 +1,10 @@
-import { IonButton } from '@ionic/react';
 import { ellipsisVertical } from 'ionicons/icons';
 import { usePreference } from '#/core/preferences/usePreference';
 import { text } from '#/messages/text';
 import type { GroupMemberDetailsEntity } from '#/models/groups/records';
 import { showUserProfile } from '#/navigation/showUserProfile';
 import { PersonRow } from '#/shared/people/PersonRow';
-import { Icon } from '#/views/art/Icon';
+import { IconButton } from '#/views/small/IconButton';
 import styles from './MemberRow.module.css';
 
 interface MemberRowProps {
@@ -31,15 +30,13 @@ export function MemberRow({ member, onActions }: MemberRowProps) {
         {type === 'admin' && <span className={styles.admin}>{text('admin')}</span>}
       </div>
       {onActions && (
-        <IonButton
-          fill="clear"
+        <IconButton
           // The user's own row has no menu; its place stays, so that the badges are in one line.
           className={isUser ? styles.nothing : styles.actions}
-          aria-label={`${text('more_options')}: ${name}`}
+          icon={ellipsisVertical}
+          label={`${text('more_options')}: ${name}`}
           onClick={onActions}
-        >
-          <Icon slot="icon-only" icon={ellipsisVertical} />
-        </IonButton>
+        />
       )}
     </div>
   );

@@ -7,6 +7,7 @@ import { Icon } from '#/views/art/Icon';
 import { relativeTimeOrDate } from '#/views/format/ages';
 import { useClock } from '#/views/format/clock';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { IconButton } from '#/views/small/IconButton';
 import { ReadMoreText } from '#/views/small/ReadMoreText';
 import { InboxRow } from '../InboxRow';
 import styles from './AlertRow.module.css';
@@ -45,14 +46,12 @@ export function AlertRow({ alert, onArchive }: AlertRowProps) {
             </span>
           )}
           {onArchive && (
-            <button
-              type="button"
+            <IconButton
               className={styles.archive}
-              aria-label={`${text('archive')}: ${title}`}
+              icon={archiveOutline}
+              label={`${text('archive')}: ${title}`}
               onClick={onArchive}
-            >
-              <Icon icon={archiveOutline} />
-            </button>
+            />
           )}
         </div>
       }

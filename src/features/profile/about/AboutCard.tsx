@@ -1,6 +1,7 @@
 import { createOutline } from 'ionicons/icons';
 import { type ReactNode, useId } from 'react';
 import { Icon } from '#/views/art/Icon';
+import { IconButton } from '#/views/small/IconButton';
 import styles from './AboutCard.module.css';
 
 interface AboutCardProps {
@@ -21,9 +22,12 @@ export function AboutCard({ icon, title, edit, children }: AboutCardProps) {
           {title}
         </h2>
         {edit && (
-          <button type="button" className={styles.edit} aria-label={edit.label} onClick={edit.open}>
-            <Icon icon={createOutline} />
-          </button>
+          <IconButton
+            className={styles.edit}
+            icon={createOutline}
+            label={edit.label}
+            onClick={edit.open}
+          />
         )}
       </div>
       {children}

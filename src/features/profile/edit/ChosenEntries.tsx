@@ -2,6 +2,7 @@ import { close } from 'ionicons/icons';
 import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
+import { IconButton } from '#/views/small/IconButton';
 import styles from './ChosenEntries.module.css';
 import { EntryField } from './EntryField';
 
@@ -32,14 +33,12 @@ export function ChosenEntries(props: ChosenEntriesProps) {
           // biome-ignore lint/suspicious/noArrayIndexKey: an entry may be there twice
           <span key={place} className={styles.entry}>
             <bdi>{entry}</bdi>
-            <button
-              type="button"
+            <IconButton
               className={styles.remove}
-              aria-label={`${text('delete')} ${entry}`}
+              icon={close}
+              label={`${text('delete')} ${entry}`}
               onClick={() => onRemove(place)}
-            >
-              <Icon icon={close} />
-            </button>
+            />
           </span>
         ))}
         <EntryField {...field} hint={text(hint)} />

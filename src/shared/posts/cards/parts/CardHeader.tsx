@@ -2,6 +2,7 @@ import { ellipsisVertical } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
+import { IconButton } from '#/views/small/IconButton';
 import type { PostCardProps } from '../callbacks';
 import styles from './CardHeader.module.css';
 
@@ -17,14 +18,12 @@ export function CardHeader({ post, callbacks, picture, children }: CardHeaderPro
     <header className={styles.header}>
       {picture}
       <div className={styles.about}>{children}</div>
-      <button
-        type="button"
+      <IconButton
         className={styles.options}
-        aria-label={text('more_options')}
+        icon={ellipsisVertical}
+        label={text('more_options')}
         onClick={() => callbacks.onOpenOptions(post, 'more')}
-      >
-        <Icon icon={ellipsisVertical} />
-      </button>
+      />
     </header>
   );
 }
