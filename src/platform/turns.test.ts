@@ -52,3 +52,16 @@ test('a page’s own steps wait for one another, however long they take; a tab t
   await vi.advanceTimersByTimeAsync(3 * MINUTE);
   expect(told.slice(4)).toEqual(['sleep begins', 'third begins', 'third ends']);
 });
+
+test('a step finds what the one before has written in another tab', async () => {
+  const [tab, other] = [openTurns(), openTurns()];
+  let stored = 'nothing';
+  void tab('group 1', async () => {
+    setTimeout(() => {
+      stored = 'a wish';
+    }, 50);
+  });
+  const found = other('group 1', async () => stored);
+  await vi.advanceTimersByTimeAsync(MINUTE);
+  expect(await found).toBe('a wish');
+});

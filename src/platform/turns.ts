@@ -5,6 +5,8 @@ export type Turns = <T>(name: string, step: () => Promise<T>) => Promise<T>;
 
 /** A tab that the browser has put to sleep in the middle of a step holds up the others for no longer. */
 const LONGEST_STEP = 75_000;
+/** What a step has written to the device reaches the other tabs only a moment later. */
+const HANDING_OVER = 100;
 
 /** Among all tabs of this browser. */
 export function openTurns(): Turns {
@@ -16,18 +18,21 @@ export function openTurns(): Turns {
   return (name, step) => inPage(name, () => amongTabs(locks, name, step));
 }
 
-async function amongTabs<T>(locks: LockManager, name: string, step: () => Promise<T>): Promise<T> {
-  let isOwnTurn = false;
-  const begin = () => {
-    isOwnTurn = true;
-    return step();
-  };
-  try {
-    return await locks.request(name, { signal: AbortSignal.timeout(LONGEST_STEP) }, begin);
-  } catch (failure) {
-    if (isOwnTurn) throw failure;
-    return step();
-  }
+function amongTabs<T>(locks: LockManager, name: string, step: () => Promise<T>): Promise<T> {
+  return new Promise((resolve) => {
+    let isOwnTurn = false;
+    const begin = async () => {
+      isOwnTurn = true;
+      const work = step();
+      resolve(work);
+      await work.catch(() => {});
+      await new Promise((end) => setTimeout(end, HANDING_OVER));
+    };
+    const goOn = () => {
+      if (!isOwnTurn) resolve(step());
+    };
+    locks.request(name, { signal: AbortSignal.timeout(LONGEST_STEP) }, begin).catch(goOn);
+  });
 }
 
 export function inThisPage(): Turns {
