@@ -1,10 +1,11 @@
 import type { Page } from '@playwright/test';
+import { whileAway } from './frame/away';
 import { balanceOf } from './frame/backend';
 import { button } from './frame/button';
 import { expect, maya, test, tomas } from './frame/journey';
 import { goWrong, type MishapName } from './frame/mishaps';
 import { opened } from './frame/opened';
-import { openSignedIn, signIn } from './frame/signIn';
+import { openFeed, openSignedIn, signIn } from './frame/signIn';
 
 const payment = 'budget.mutation.add_points_query';
 const budget = 'Launch thank-yous';
@@ -118,4 +119,23 @@ test('whoever signs in next learns nothing of a payment that gets lost, and send
   await expect(logout).toBeVisible();
   await expect(question(page, 50)).toBeHidden();
   expect(await balanceOf(page, tomas.email, budget)).toBe(before);
+});
+
+test('of a payment whose tab has closed, its sender is told in the next one', async ({
+  page,
+  context,
+  company,
+}) => {
+  await page.clock.install();
+  await openFeed(page);
+  const tab = await context.newPage();
+  await company.trouble({ [payment]: { delay: 60_000, times: 1 } });
+  await whileAway(page, async () => {
+    await give(tab, 50);
+    await expect.poll(() => company.countOf(payment)).toBe(1);
+    await tab.close();
+  });
+  // Until then, its answer may still come.
+  await page.clock.fastForward(31_000);
+  await expect(question(page, 50)).toBeVisible();
 });

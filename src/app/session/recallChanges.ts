@@ -3,7 +3,9 @@ import { lateOutcomes } from '#/core/changes/lateOutcomes';
 import { leftChanges } from '#/core/changes/leftChanges';
 import { idleMoment } from '#/core/idleMoment';
 import { runGuarded } from '#/core/state/runGuarded';
+import { onReturn } from '#/core/state/useReconnect';
 import { appNavigator } from '#/navigation/appNavigator';
+import { oneAtATime } from '#/platform/oneAtATime';
 import type { AppHolder } from '../appState';
 
 /** All that people can change at the backend. It is fetched here only when something was left. */
@@ -11,21 +13,35 @@ const declarations = import.meta.glob<Readonly<Record<string, unknown>>>(
   '/src/{features,shared}/**/changes.ts',
 );
 
+let recall = () => {};
+
 /** Looks after changes whose page closes, or is loaded again, before their outcome is known. */
 export function followChanges(): void {
   addEventListener('pagehide', leaveWork);
+  onReturn(() => recall());
   lateOutcomes().listen((outcome) => {
     if ('message' in outcome) appNavigator().showToast(String(outcome.message));
   });
 }
 
-/** Tells the user what has become of changes whose outcome they had not learnt when they left the app. */
-export async function recallChanges({ commonBloc }: AppHolder): Promise<void> {
+/**
+ * Tells the user what has become of changes whose outcome they had not learnt when they left the app, and
+ * each time they come back of those from tabs that were closed meanwhile.
+ */
+export async function recallChanges(bloc: AppHolder): Promise<void> {
   await idleMoment();
   forgetFiles();
+  // Nothing is asked twice, and the next user waits for no answer of this one.
+  const inTurn = oneAtATime();
+  recall = () => void inTurn(() => recallLeft(bloc));
+  recall();
+}
+
+async function recallLeft({ commonBloc }: AppHolder): Promise<void> {
   if (leftChanges([]).length === 0) return;
   const files = await Promise.all(Object.values(declarations).map((load) => load()));
-  for (const findOut of leftChanges(files.flatMap(Object.values))) {
-    void runGuarded({ name: 'changes', commonBloc }, findOut, { isAwaited: true });
-  }
+  const left = leftChanges(files.flatMap(Object.values));
+  const tell = (findOut: () => Promise<void>) =>
+    runGuarded({ name: 'changes', commonBloc }, findOut, { isAwaited: true });
+  await Promise.all(left.map(tell));
 }
