@@ -51,6 +51,29 @@ test('a comment whose answer got lost stands there once, and a changed one is no
   await expect(comments(page).getByText('Twice, if you like')).toHaveCount(1);
 });
 
+test('a comment that is sent from two tabs stands there once, in both of them', async ({
+  page,
+  context,
+  company,
+}) => {
+  const sending = 'feed.mutation.comment_post_query';
+  await openPost(page);
+  const tab = await context.newPage();
+  await tab.goto(page.url());
+  await company.trouble({ [sending]: { delay: 60_000, times: 1 } });
+  for (const each of [page, tab]) {
+    await each.getByLabel('Add your comment').fill('Only once, please');
+    await button(each, 'Send').click();
+    await expect.poll(() => company.countOf(sending)).toBe(1);
+  }
+  await company.rest();
+  for (const each of [page, tab]) {
+    await expect(comments(each).getByText('Only once, please')).toHaveCount(1);
+    await expect(each.getByLabel('Add your comment')).toHaveValue('');
+  }
+  expect(await company.countOf(sending)).toBe(1);
+});
+
 test('what has arrived after all is there once, with what its writer has changed since', async ({
   page,
   company,

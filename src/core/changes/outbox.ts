@@ -2,6 +2,7 @@ import { OutcomeUnknown, Unsettled } from '#/core/failures/outcomeUnknown';
 import { Refusal } from '#/core/failures/refusal';
 import type { RemoteException } from '#/core/failures/remoteException';
 import { WORK } from '#/core/preferences/appPreferences';
+import { refetchEverywhere } from '#/core/state/freshness';
 import type { Change, Done } from './change';
 import { type Kept, Shelf } from './shelf';
 import {
@@ -145,7 +146,11 @@ export class Outbox {
     earlier: Sent,
     now: Given,
   ): Promise<Made<Given, Result> | undefined> {
-    if (earlier.result) return madeOf(earlier, earlier.result as Result);
+    if (earlier.result) {
+      // Another tab has made it: here, nothing that shows knows of that.
+      refetchEverywhere();
+      return madeOf(earlier, earlier.result as Result);
+    }
     const made = await this.#prove(change, earlier);
     if (made || change.isSameTwice || earlier.isAllowedAgain) return made;
     throw await this.#unsettled(change, earlier, now, noAnswer());
