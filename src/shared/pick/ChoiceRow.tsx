@@ -12,13 +12,13 @@ export interface Choice {
 }
 
 interface ChoiceRowProps extends Omit<Choice, 'id'> {
-  /** What the choices of one question have in common. */
-  readonly group: string;
+  /** What the choices have in common where only one of them is meant. */
+  readonly group?: string;
   readonly isChosen: boolean;
   readonly onChoose: () => void;
 }
 
-/** A colleague, a budget or the like, of which only one is meant. */
+/** A colleague, a budget or the like, to choose one or several of. */
 export const ChoiceRow = ({ group, isChosen, onChoose, ...choice }: ChoiceRowProps) => (
   <label className={styles.choice}>
     {choice.picture !== undefined && (
@@ -26,7 +26,7 @@ export const ChoiceRow = ({ group, isChosen, onChoose, ...choice }: ChoiceRowPro
     )}
     <NameLines name={choice.name} detail={choice.detail} />
     <input
-      type="radio"
+      type={group ? 'radio' : 'checkbox'}
       name={group}
       className={styles.mark}
       checked={isChosen}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
 import type { UserDetailsDataModel } from '#/models/people/records';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
+import { NameLines } from '#/views/small/NameLines';
 import { Citation } from './Citation';
 import styles from './Statement.module.css';
 
@@ -22,10 +23,7 @@ export function Statement({ person, userId, message, children }: StatementProps)
     <div className={styles.statement}>
       <div className={styles.person}>
         <AvatarImageView address={person?.profileImageDp} name={fullName} size={40} />
-        <div className={styles.who}>
-          <bdi className={styles.name}>{isUser ? text('you') : fullName}</bdi>
-          <bdi className={styles.email}>{person?.employeeEmail}</bdi>
-        </div>
+        <NameLines name={isUser ? text('you') : fullName} detail={person?.employeeEmail ?? ''} />
       </div>
       {message && <Citation message={message} />}
       {children}

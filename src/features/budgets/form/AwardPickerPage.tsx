@@ -1,18 +1,17 @@
-import { IonButton, IonCheckbox } from '@ionic/react';
+import { IonButton } from '@ionic/react';
 import { useState } from 'react';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { fetchBudgetAwards } from '#/models/awards/operations';
 import type { AwardFilterItem } from '#/models/awards/records';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { ChoiceRow } from '#/shared/pick/ChoiceRow';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
-import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { QueryView } from '#/views/query/QueryView';
-import styles from './AwardPickerPage.module.css';
 
 /** Which awards a budget can be spent on. */
 export function AwardPickerPage({ selectedAwardList, close }: PageProps<'awardListPage'>) {
@@ -41,18 +40,14 @@ export function AwardPickerPage({ selectedAwardList, close }: PageProps<'awardLi
           <>
             {awards.length === 0 && <NoResultView list="awards" />}
             {awards.map((award) => (
-              <IonCheckbox
+              <ChoiceRow
                 key={award.awardId}
-                className={styles.award}
-                justify="space-between"
-                checked={isChosen(award)}
-                onIonChange={() => toggle(award)}
-              >
-                <span className={styles.label}>
-                  <AvatarImageView address={award.icon} name={award.name} size={32} />
-                  <bdi className={styles.name}>{award.name}</bdi>
-                </span>
-              </IonCheckbox>
+                picture={award.icon}
+                name={award.name}
+                detail=""
+                isChosen={isChosen(award)}
+                onChoose={() => toggle(award)}
+              />
             ))}
           </>
         )}

@@ -6,11 +6,11 @@ import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { text } from '#/messages/text';
 import { fetchGroupMembers, searchEmployeesToInvite } from '#/models/groups/operations';
 import type { UsersDetailEntity } from '#/models/groups/records';
+import { ChoiceRow } from '#/shared/pick/ChoiceRow';
 import { Magnifier } from '#/views/art/Magnifier';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import { ColleagueChoice } from './ColleagueChoice';
 import type { Invitee } from './changes';
 
 interface ColleagueListProps {
@@ -48,10 +48,12 @@ export function ColleagueList(props: ColleagueListProps) {
         }
       >
         {(colleague) => (
-          <ColleagueChoice
-            colleague={colleague}
+          <ChoiceRow
+            picture={colleague.profileImageDp}
+            name={fullNameOf(colleague)}
+            detail={colleague.employeeEmail}
             isChosen={isChosen(colleague)}
-            onToggle={() => toggle(colleague)}
+            onChoose={() => toggle(colleague)}
           />
         )}
       </AppPagedListView>
