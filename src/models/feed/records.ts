@@ -21,11 +21,7 @@ export class Attachment extends record('Attachment', complete(AttachmentNetwork)
 
 /** The preview of a link. */
 export class ThumbnailInfo extends record('ThumbnailInfo', {
-  title: text(),
-  description: text(),
-  images: text(),
-  type: text(),
-  url: text(),
+  ...complete(Thumbnail),
   publicUrl: text(),
 }) {}
 

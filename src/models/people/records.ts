@@ -49,17 +49,7 @@ export class UserDetailsDataModel extends record('UserDetailsDataModel', {
 
 /** A colleague as the directory lists them, under their initial. */
 export class EmployeeDirectoryDetailEntity extends record('EmployeeDirectoryDetailEntity', {
-  employeeUserId: integer(),
-  employeeFirstName: text(),
-  employeeMiddleName: text(),
-  employeeFullName: text(),
-  employeeLastName: text(),
-  employeeEmail: text(),
-  profileImageDp: text(),
-  employeeStatus: integer(),
-  designationName: text(),
-  departmentName: text(),
-  employeeEntityId: text(),
+  ...complete(EmployeeDirectoryDetail),
   employeeLetter: text(),
 }) {}
 

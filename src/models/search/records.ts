@@ -12,7 +12,8 @@ import {
   ResultGroupFilter,
 } from './replies';
 
-const hit = {
+/** A post or comment that matches the search. */
+export class DefaultFeedDatumEntity extends record('DefaultFeedDatumEntity', {
   postId: text(),
   groupId: text(),
   commentId: text(),
@@ -22,10 +23,7 @@ const hit = {
   message: text(),
   createdBy: text(),
   createdByFirstName: text(),
-};
-
-/** A post or comment that matches the search. */
-export class DefaultFeedDatumEntity extends record('DefaultFeedDatumEntity', hit) {}
+}) {}
 
 /** Matches in the user's default group, and those in the groups of the search filter. */
 class SearchTextEntity extends record('SearchTextEntity', {
@@ -40,8 +38,8 @@ export class AttachmentSearchEntity extends record(
 ) {}
 
 export class DefaultAttachmentDatumEntity extends record('DefaultAttachmentDatumEntity', {
+  ...complete(DefaultAttachmentDatum),
   attachments: list(AttachmentSearchEntity),
-  ...hit,
   tags: list(integer()).optional(),
 }) {}
 

@@ -21,15 +21,14 @@ import { useDecision } from './useDecision';
 interface DecisionSheetProps {
   readonly kind: DecisionKind;
   readonly nomination: NominationDetailsDomain;
-  readonly onSending: (isSending: boolean) => void;
   readonly close: Close;
 }
 
 /** Asks why, and for what else the decision needs. */
-export function DecisionSheet({ kind, nomination, onSending, close }: DecisionSheetProps) {
+export function DecisionSheet({ kind, nomination, close }: DecisionSheetProps) {
   const [message, setMessage, draft] = useDraftState(`${kind} ${nomination.id}`, '');
   const [choice, setChoice] = useState<Choice>();
-  const [decide, isDeciding] = useDecision({ kind, nomination, draft, onSending, close });
+  const [decide, isDeciding] = useDecision({ kind, nomination, draft, close });
   useLeaveQuestion((message !== '' || choice !== undefined) && !isDeciding);
   useFollow(nominationUpdates, {
     change: (id, news) => {

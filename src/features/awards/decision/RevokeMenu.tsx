@@ -10,7 +10,7 @@ import { openDecision } from './openDecision';
 export function RevokeMenu({ nomination }: { readonly nomination: NominationDetailsDomain }) {
   const open = async () => {
     const revoke = { label: 'revoke_award', icon: arrowUndoOutline } as const;
-    if (await chooseOption([revoke])) openDecision({ kind: 'revoke', nomination });
+    if (await chooseOption([revoke])) openDecision('revoke', nomination);
   };
   return (
     <IonButton aria-label={text('more_options')} onClick={open}>

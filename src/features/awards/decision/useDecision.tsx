@@ -16,21 +16,17 @@ interface DecisionOptions {
   readonly kind: DecisionKind;
   readonly nomination: NominationDetailsDomain;
   readonly draft: Draft;
-  /** The decision is on its way, or no longer. */
-  readonly onSending: (isSending: boolean) => void;
   readonly close: () => void;
 }
 
 /** Sends what was decided, once. Whatever comes of it, all who show the nomination learn where it stands. */
-export function useDecision({ kind, nomination, draft, onSending, close }: DecisionOptions) {
+export function useDecision({ kind, nomination, draft, close }: DecisionOptions) {
   const [decide, isDeciding] = useChange(kind === 'reject' ? declining : deciding, {
     draft,
-    onStart: () => onSending(true),
     onError: (failure) => {
       refetchNomination(nomination.id);
       tellOfInactive(failure);
     },
-    onComplete: () => onSending(false),
     done: tellAndClose(close, 'showSuccessSnackBar'),
   });
   const start = (message: string, choiceId?: string) => {
