@@ -2,6 +2,7 @@ import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { useSearchText } from '#/core/state/useSearchText';
 import { text } from '#/messages/text';
 import { fetchQuickLinkList } from '#/models/home/operations';
+import type { QuicklinkData } from '#/models/home/records';
 import { Magnifier } from '#/views/art/Magnifier';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -9,14 +10,15 @@ import { SearchField } from '#/views/input/SearchField';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
-import { linkIdOf } from './linkIdOf';
 import { QuickLinkRow } from './QuickLinkRow';
 import styles from './SeeAllQuickLinksPage.module.css';
 
 /** All quick links of the company, with a search by name and address. */
 export function SeeAllQuickLinksPage() {
   const search = useSearchText();
-  const links = usePagedQuery(fetchQuickLinkList, search.term, { idOf: linkIdOf });
+  // Some links have no id of their own.
+  const idOf = ({ id, linkUrl }: QuicklinkData) => id || linkUrl;
+  const links = usePagedQuery(fetchQuickLinkList, search.term, { idOf });
   return (
     <AppScaffold topBar={<CommonAppBar title={text('quick_links')} />}>
       <div className={styles.content}>

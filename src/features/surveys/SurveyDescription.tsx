@@ -5,6 +5,7 @@ import { Icon } from '#/views/art/Icon';
 import { Signpost } from '#/views/art/Signpost';
 import { SpeechBubbles } from '#/views/art/SpeechBubbles';
 import { EmptyState } from '#/views/loading/EmptyState';
+import page from '#/views/theme/page.module.css';
 import styles from './SurveyDescription.module.css';
 
 const ANONYMOUS = '0';
@@ -26,7 +27,7 @@ export function SurveyDescription({ survey }: { readonly survey: SurveyDescripti
     );
   }
   return (
-    <article className={styles.survey}>
+    <article className={page.parts}>
       <div className={styles.facts}>
         {respondentPrivacyLevel === ANONYMOUS && (
           <span className={styles.anonymous}>

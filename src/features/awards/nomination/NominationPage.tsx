@@ -8,12 +8,12 @@ import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
 import { QueryView } from '#/views/query/QueryView';
+import page from '#/views/theme/page.module.css';
 import { DecisionBar } from '../decision/DecisionBar';
 import { mayRevoke } from '../decision/decisions';
 import { RevokeMenu } from '../decision/RevokeMenu';
 import { nominationTitleOf } from '../nominationTitle';
 import { AwardCard } from './AwardCard';
-import styles from './NominationPage.module.css';
 import { Timeline } from './Timeline';
 
 /** One nomination: what for, by whom, and how far it has come. Here its approvers decide. */
@@ -39,7 +39,7 @@ export function NominationPage({ nominationId, title }: PageProps<'awardDetails'
       >
         {() =>
           nomination ? (
-            <div className={styles.cards}>
+            <div className={page.parts}>
               <AwardCard nomination={nomination} />
               <Timeline nomination={nomination} />
             </div>

@@ -6,6 +6,7 @@ import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import page from '#/views/theme/page.module.css';
 import { BudgetView } from '../BudgetView';
 import { mayFill } from '../details/budgetActions';
 import { useOpenBudget } from '../useOpenBudget';
@@ -30,7 +31,7 @@ export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
         {({ name, balance, general, payerId }) => {
           const most = formatBalance(general.balance);
           return (
-            <div className={styles.page}>
+            <div className={page.parts}>
               <h2 className={styles.heading} dir="auto">
                 {name}
               </h2>

@@ -8,6 +8,7 @@ import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import page from '#/views/theme/page.module.css';
 import { BudgetView } from '../BudgetView';
 import { useOpenBudget } from '../useOpenBudget';
 import { AmountForm } from './AmountForm';
@@ -31,7 +32,7 @@ export function SharePointsPage({
     <AppScaffold topBar={<CommonAppBar title={text('enter_coins', pointsName)} />}>
       <BudgetView query={query}>
         {({ balance, name }) => (
-          <div className={styles.page}>
+          <div className={page.parts}>
             <div className={styles.person}>
               <PersonRow
                 picture={receiver.profileImageDp}
