@@ -34,7 +34,7 @@ async function loadPicture(address: string, signal: AbortSignal): Promise<Blob> 
   try {
     const url = new URL(address);
     // A phone's own way to the network reads a file of any size to its end.
-    const way = session().isOwn(url) || showsByItself(address) ? transport() : webTransport;
+    const way = session().isOwn(url) ? transport() : webTransport;
     const file = await fetchFile(url, session().headersForPicture(url), signal, way);
     if (/^image\/(?!svg)/.test(file.type)) return await plainPhoto(file);
     const picture = await asVector(file);
