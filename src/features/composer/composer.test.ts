@@ -16,11 +16,8 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { answerYes } from '#/navigation/memoryPage';
 import { onPage } from '#/navigation/onPage';
 import { Content } from '#/shared/compose/content';
-import {
-  AttachmentsBloc,
-  AttachmentsState,
-  VideosAdded,
-} from '#/shared/compose/files/attachmentsBloc';
+import { AttachmentsBloc, VideosAdded } from '#/shared/compose/files/attachmentsBloc';
+import { AttachmentsState } from '#/shared/compose/files/attachmentsState';
 import { cardOf } from '#/shared/compose/links/cardOf';
 import { LinkPreviewBloc, LinkPreviewState } from '#/shared/compose/links/linkPreviewBloc';
 import { useRewriting } from '#/shared/compose/useRewriting';

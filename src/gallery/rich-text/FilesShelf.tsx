@@ -2,7 +2,8 @@ import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { Attachment } from '#/models/feed/records';
 import { AttachmentButtons } from '#/shared/compose/files/AttachmentButtons';
 import { AttachmentStrip } from '#/shared/compose/files/AttachmentStrip';
-import { AttachmentsBloc, AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
+import { AttachmentsBloc } from '#/shared/compose/files/attachmentsBloc';
+import { AttachmentsState } from '#/shared/compose/files/attachmentsState';
 import { Shelf } from '../Shelf';
 import styles from '../Shelf.module.css';
 

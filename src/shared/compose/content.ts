@@ -1,7 +1,7 @@
 import { nested } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { MentionText } from '#/core/rich-text/mentionText';
-import { AttachmentsState } from './files/attachmentsBloc';
+import { AttachmentsState } from './files/attachmentsState';
 import { LinkPreviewState } from './links/linkPreviewBloc';
 
 /** A post or a comment while it is written, or written anew. */

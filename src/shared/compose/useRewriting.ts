@@ -9,7 +9,7 @@ import { editableText } from '#/core/rich-text/editableText';
 import { Attachment, ThumbnailInfo } from '#/models/feed/records';
 import { LocalFilesEntity } from '#/models/media/records';
 import { Content } from './content';
-import { AttachmentsState } from './files/attachmentsBloc';
+import { AttachmentsState } from './files/attachmentsState';
 import { kindOf } from './files/chooseFiles';
 import { firstAddress } from './links/firstAddress';
 import { LinkPreviewState } from './links/linkPreviewBloc';

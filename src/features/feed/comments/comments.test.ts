@@ -16,7 +16,7 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { answerYes } from '#/navigation/memoryPage';
 import { onPage } from '#/navigation/onPage';
 import { Content } from '#/shared/compose/content';
-import { AttachmentsState } from '#/shared/compose/files/attachmentsBloc';
+import { AttachmentsState } from '#/shared/compose/files/attachmentsState';
 import { cardOf } from '#/shared/compose/links/cardOf';
 import { LinkPreviewState } from '#/shared/compose/links/linkPreviewBloc';
 import { writtenFrom, writtenIn } from '#/shared/compose/written';

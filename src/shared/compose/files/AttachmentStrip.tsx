@@ -5,8 +5,8 @@ import { fileNameOf } from '#/platform/files';
 import { mediaTypeOf } from '#/platform/mediaTypes';
 import styles from './AttachmentStrip.module.css';
 import { type AttachmentsBloc, DeleteAttachment, DeleteMedia, RetryMedia } from './attachmentsBloc';
+import { hasFailed } from './attachmentsState';
 import { FileTile } from './FileTile';
-import { hasFailed } from './uploads';
 import { useKeptFile } from './useKeptFile';
 
 /** What goes with the text, side by side: first what it has had before. */

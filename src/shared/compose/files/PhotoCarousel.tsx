@@ -9,8 +9,8 @@ import { Spinner } from '#/views/loading/Spinner';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { pageInSight } from '#/views/media/pageInSight';
 import { smoothly } from '#/views/theme/smoothly';
+import { hasFailed } from './attachmentsState';
 import styles from './PhotoCarousel.module.css';
-import { hasFailed } from './uploads';
 
 interface PhotoCarouselProps {
   readonly photos: readonly LocalFilesEntity[];

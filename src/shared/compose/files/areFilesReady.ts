@@ -1,6 +1,6 @@
 import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
-import type { AttachmentsState } from './attachmentsBloc';
+import type { AttachmentsState } from './attachmentsState';
 
 /** Whether a text can go out with all its files. If not, says what it waits for. */
 export function areFilesReady({ isReady, mediaList }: AttachmentsState): boolean {

@@ -12,13 +12,13 @@ import { Content } from '../content';
 import { writtenFrom } from '../written';
 import {
   AttachmentsBloc,
-  AttachmentsState,
   DeleteMedia,
   GifSelect,
   MediaAdded,
   MediaSelect,
   RetryMedia,
 } from './attachmentsBloc';
+import { AttachmentsState } from './attachmentsState';
 
 const stored = (id: string) => reply({ data: { UploadAttachment: { upload_id: id } } });
 const refused = reply({}, { status: 500 });

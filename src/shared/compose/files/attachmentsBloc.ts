@@ -1,37 +1,18 @@
 import { gallery } from '#/core/device';
-import { choice, list, nested, text, truth } from '#/core/records/fields';
+import { AppLogger } from '#/core/logging/appLogger';
+import { run } from '#/core/operations/run';
+import { choice, list, nested, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from '#/core/state/baseFeatureBloc';
 import { EventMediaType, ImageType } from '#/models/enumerations';
 import { Attachment } from '#/models/feed/records';
+import { uploadAttachment } from '#/models/media/operations';
 import { LocalFilesEntity } from '#/models/media/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
+import { AttachmentsState, isStored } from './attachmentsState';
 import { acceptPhoto, chooseFile, choosePhotos, takePhoto } from './chooseFiles';
 import { takeLatePhoto } from './latePhoto';
-import { addAndStore, type FileList, isStored, remove, store } from './uploads';
-
-/** What goes with a text: one GIF, or any number of photos and documents. */
-export class AttachmentsState extends record('AttachmentsState', {
-  /** Picked on this device. */
-  mediaList: list(LocalFilesEntity),
-  /** Of a text that is edited: what it has had before. */
-  attachmentList: list(Attachment),
-  /** Stored on a page of their own. */
-  videoAttachments: list(Attachment),
-  /** The camera is open for it. */
-  isTakingPhoto: truth(),
-}) {
-  get isEmpty(): boolean {
-    const { mediaList, attachmentList, videoAttachments } = this;
-    return mediaList.length + attachmentList.length + videoAttachments.length === 0;
-  }
-
-  /** Whether the text can be sent without losing a file. */
-  get isReady(): boolean {
-    return this.mediaList.every(isStored);
-  }
-}
 
 /** A GIF is there alone and has no name; one with a name, among other files, was uploaded as a photo. */
 const isNoGif = ({ type, name }: Attachment, _: number, all: readonly Attachment[]) =>
@@ -69,12 +50,6 @@ export class AttachmentsBloc extends BaseFeatureBloc<
   | VideosAdded
   | ClearMedia
 > {
-  readonly #files: FileList = {
-    // Of a page that was left, the remaining uploads don't matter.
-    read: () => (this.isClosed ? [] : this.state.mediaList),
-    write: (mediaList) => this.emit({ mediaList }),
-  };
-
   constructor({ photoQuality = 50, files = new AttachmentsState() }: AttachmentOptions = {}) {
     super(interrupted(files));
 
@@ -100,25 +75,19 @@ export class AttachmentsBloc extends BaseFeatureBloc<
         return (await appNavigator().push(page)) ?? [];
       },
     };
-    const add = async (files: readonly LocalFilesEntity[]) => {
-      if (files.length === 0) return;
-      this.emit({
-        mediaList: this.state.mediaList.filter((file) => file.type !== ImageType.gif),
-        attachmentList: this.state.attachmentList.filter(isNoGif),
-      });
-      await addAndStore(this.#files, files);
-    };
-    this.on(MediaSelect, async ({ type }) => add(type ? await pick[type.name]() : []));
-    this.on(MediaAdded, ({ mediaList }) => add(mediaList));
+    this.on(MediaSelect, async ({ type }) => this.#add(type ? await pick[type.name]() : []));
+    this.on(MediaAdded, ({ mediaList }) => this.#add(mediaList));
     // The phone has ended the app while its camera was open.
-    const addLatePhoto = async () => add(await acceptPhoto(await takeLatePhoto()));
+    const addLatePhoto = async () => this.#add(await acceptPhoto(await takeLatePhoto()));
     if (files.isTakingPhoto) void this.runGuarded(addLatePhoto);
-    this.on(RetryMedia, ({ path }) => store(this.#files, path));
+    this.on(RetryMedia, ({ path }) => this.#store(path));
     this.on(GifSelect, ({ path }) => {
       const gif = new LocalFilesEntity({ type: ImageType.gif, path });
       this.emit(new AttachmentsState({ mediaList: [gif] }));
     });
-    this.on(DeleteMedia, ({ path }) => remove(this.#files, path));
+    this.on(DeleteMedia, ({ path }) =>
+      this.emit({ mediaList: this.state.mediaList.filter((file) => file.path !== path) }),
+    );
     this.on(DeleteAttachment, ({ attachment }) => {
       const { attachmentList, videoAttachments } = this.state;
       const isOther = (one: Attachment) => one !== attachment;
@@ -132,6 +101,31 @@ export class AttachmentsBloc extends BaseFeatureBloc<
     );
     this.on(ClearMedia, () => this.emit(new AttachmentsState()));
   }
+
+  /** Adds files that are not there yet, and stores them one after the other. They take the place of a GIF. */
+  async #add(files: readonly LocalFilesEntity[]): Promise<void> {
+    if (files.length === 0) return;
+    const { mediaList, attachmentList } = this.state;
+    const known = new Set(mediaList.map(({ path }) => path));
+    const fresh = files.filter(({ path }) => !known.has(path));
+    this.emit({
+      mediaList: [...mediaList.filter(({ type }) => type !== ImageType.gif), ...fresh],
+      attachmentList: attachmentList.filter(isNoGif),
+    });
+    for (const file of fresh) if (!isStored(file)) await this.#store(file.path);
+  }
+
+  /** What was taken out while it was on its way stays out, and a page that was left needs no more uploads. */
+  async #store(path: string): Promise<void> {
+    const note = (changes: Partial<Pick<LocalFilesEntity, 'isUploading' | 'uploadAuthId'>>) => {
+      const noted = (file: LocalFilesEntity) =>
+        file.path === path ? file.copyWith(changes) : file;
+      this.emit({ mediaList: this.state.mediaList.map(noted) });
+    };
+    if (this.isClosed || !this.state.mediaList.some((file) => file.path === path)) return;
+    note({ isUploading: true });
+    note({ isUploading: false, uploadAuthId: await upload(path) });
+  }
 }
 
 /** Uploads that were cut off are no longer awaited: they can be started again by hand. */
@@ -140,3 +134,13 @@ const interrupted = (files: AttachmentsState) =>
     isTakingPhoto: false,
     mediaList: files.mediaList.map((file) => file.copyWith({ isUploading: false })),
   });
+
+/** Stores a file for a text. Gives its id there, or nothing. */
+async function upload(path: string): Promise<string> {
+  try {
+    return await run(uploadAttachment, undefined, { file: path });
+  } catch (error) {
+    AppLogger.error('Upload Attachment Error', { name: 'AttachmentsBloc', error });
+    return '';
+  }
+}
