@@ -2,12 +2,12 @@ import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import { HttpError } from '#/core/network/httpError';
 import { onReturn } from '#/core/state/useReconnect';
 import { pictures, showsByItself } from './pictures';
-import { whenNear, whenNearAgain } from './whenNear';
+import { whenNear } from './whenNear';
 
 interface PictureSource {
   /** Absent until there is something to show. */
   readonly source: string | undefined;
-  /** There is none, unless another try brings it: when the user comes back to it, or the network. */
+  /** There is none, unless another try brings it: when the user comes back, or the network. */
   readonly isMissing: boolean;
   /** To be called when the source turns out to be no picture. */
   readonly onFailure: () => void;
@@ -24,13 +24,8 @@ export function usePictureSource(
   const [isMissing, setMissing] = useState(false);
 
   useEffect(() => {
-    if (!isMissing || !image.current) return;
-    const tryAgain = () => setMissing(false);
-    const stops = [onReturn(tryAgain), whenNearAgain(image.current, tryAgain)];
-    return () => {
-      for (const stop of stops) stop();
-    };
-  }, [isMissing, image]);
+    if (isMissing) return onReturn(() => setMissing(false));
+  }, [isMissing]);
 
   useLayoutEffect(() => {
     const { current: element } = image;
