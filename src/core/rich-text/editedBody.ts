@@ -39,7 +39,7 @@ export function editedBody(
   const blocks = pairs.map(({ words, from = -1 }) => {
     const [paragraph, lines] = [content.blocks[from], before[from]];
     if (lines && equals(joined(lines), words)) return stored[from];
-    const { body: written } = writeRichText(words, groupId);
+    const written = writeRichText(words, groupId);
     const [block] = written.blocks;
     const mentions = block.entityRanges.map((range) => {
       const key = nextKey++;

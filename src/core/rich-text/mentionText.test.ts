@@ -3,7 +3,7 @@ import { equals } from '#/core/records/equality';
 import { editableText } from './editableText';
 import { type Mention, Mentionable, MentionText } from './mentionText';
 import { coreValue, person, sampleMessage } from './sampleMessage';
-import { writeRichText } from './writeRichText';
+import { namesGroup, writeRichText } from './writeRichText';
 
 const ann = new Mentionable({ trigger: '@', id: '1', name: 'Ann' });
 const anna = new Mentionable({ trigger: '@', id: '2', name: 'Anna' });
@@ -38,7 +38,7 @@ test('once it is deleted, a pick has changed nothing', () => {
 
 test('a text is stored with the place of everything it names', () => {
   const text = said(pick(said(pick(said(thanks, 'for #o'), value), '\nand @'), otherAnn), 'x@y.zz');
-  const { body, mentioned, namesGroup } = writeRichText(text, '77');
+  const body = writeRichText(text, '77');
   const mention = { name: 'Ann', avatar: '', group_id: '77', email: '' };
   expect(body).toEqual({
     blocks: [
@@ -60,8 +60,8 @@ test('a text is stored with the place of everything it names', () => {
       2: { type: 'mention', data: { mention: { ...mention, user_id: '3' } } },
     },
   });
-  expect(mentioned.map(({ id }) => id)).toEqual(['1', '9', '3']);
-  expect(namesGroup).toBe(false);
+  expect(text.mentions.map(({ of }) => of.id)).toEqual(['1', '9', '3']);
+  expect(namesGroup(text)).toBe(false);
   expect(editableText(JSON.stringify(body)).text).toBe(text.text);
 });
 
@@ -76,7 +76,7 @@ test.each([
     false,
   ],
 ])('%s speaks to everybody: %s', (text, expected) => {
-  expect(writeRichText(text, '77').namesGroup).toBe(expected);
+  expect(namesGroup(text)).toBe(expected);
 });
 
 test('a message of several paragraphs comes back with all its mentions', () => {

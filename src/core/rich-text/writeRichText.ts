@@ -16,15 +16,8 @@ interface WrittenParagraph {
 }
 
 interface WrittenText {
-  /** The document that is stored. */
-  readonly body: {
-    readonly blocks: readonly [WrittenParagraph];
-    readonly entityMap: Readonly<Record<string, object>>;
-  };
-  /** Whom and what the text names, in its order; each as often as it does. */
-  readonly mentioned: readonly Mentionable[];
-  /** Whether it speaks to everybody in the group. */
-  readonly namesGroup: boolean;
+  readonly blocks: readonly [WrittenParagraph];
+  readonly entityMap: Readonly<Record<string, object>>;
 }
 
 /** Gives a text the form in which posts and comments are stored. */
@@ -32,13 +25,10 @@ export function writeRichText({ text, mentions }: MentionText, groupId: string):
   const entityRanges: EntityRange[] = [];
   const entityMap: Record<string, object> = {};
   let written = '';
-  let between = '';
   let end = 0;
   for (const [key, mention] of mentions.entries()) {
-    const before = text.slice(end, mention.start);
     const name = mention.of.name.trim();
-    written += before;
-    between += before;
+    written += text.slice(end, mention.start);
     entityRanges.push({ offset: written.length, length: name.length, key });
     entityMap[key] = entityOf(mention.of, groupId);
     written += name;
@@ -51,14 +41,16 @@ export function writeRichText({ text, mentions }: MentionText, groupId: string):
     inlineStyleRanges: [],
     entityRanges,
   };
-  const mentioned = mentions.map(({ of }) => of);
-  return {
-    body: { blocks: [block], entityMap },
-    mentioned,
-    namesGroup:
-      /(^|\s)@group(?!_?[\p{L}\p{N}])/iu.test(between + text.slice(end)) ||
-      mentioned.some(({ name }) => isWholeGroup(name)),
-  };
+  return { blocks: [block], entityMap };
+}
+
+/** Whether a text speaks to everybody in the group, also where that was typed by hand. */
+export function namesGroup({ text, mentions }: MentionText): boolean {
+  const typed = [...text.matchAll(/(?<=^|\s)@group(?!_?[\p{L}\p{N}])/giu)];
+  return (
+    mentions.some(({ of }) => isWholeGroup(of.name)) ||
+    typed.some(({ index }) => !mentions.some(({ start }) => start === index))
+  );
 }
 
 function entityOf({ trigger, id, name, email, photo }: Mentionable, groupId: string): object {

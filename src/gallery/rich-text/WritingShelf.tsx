@@ -41,7 +41,7 @@ export function WritingShelf() {
         suggestionPosition={SuggestionPosition.Top}
         maxLines={5}
         onSend={() => {
-          setSent(JSON.stringify(writeRichText(comment, '').body));
+          setSent(JSON.stringify(writeRichText(comment, '')));
           setComment(new MentionText());
         }}
       />

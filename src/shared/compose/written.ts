@@ -4,7 +4,7 @@ import { equals } from '#/core/records/equality';
 import { editableText } from '#/core/rich-text/editableText';
 import { editedBody } from '#/core/rich-text/editedBody';
 import type { MentionText } from '#/core/rich-text/mentionText';
-import { writeRichText } from '#/core/rich-text/writeRichText';
+import { namesGroup, writeRichText } from '#/core/rich-text/writeRichText';
 import { ImageType } from '#/models/enumerations';
 import type { MediaEntry } from '#/models/feed/operations';
 import type { Attachment, ThumbnailInfo } from '#/models/feed/records';
@@ -79,7 +79,7 @@ const chosenFile = ({ type, path, uploadAuthId: id }: LocalFilesEntity): Written
 
 function bodyFrom(message: MentionText, groupId: string, before: string): string {
   const edited = editedBody(before, message, groupId);
-  if (!edited) return JSON.stringify(writeRichText(message, groupId).body);
+  if (!edited) return JSON.stringify(writeRichText(message, groupId));
   return equals(edited, JSON.parse(before)) ? before : JSON.stringify(edited);
 }
 
@@ -88,19 +88,17 @@ function bodyFrom(message: MentionText, groupId: string, before: string): string
  * @param triggers the signs of those whom or what it names that the backend wants to know of
  * @param current the post or comment as it is by now: its files don't travel again
  */
-export function travelling(
-  { groupId, body, files, link }: Written,
-  triggers: string,
-  current?: Written,
-) {
-  const { mentioned, namesGroup } = writeRichText(editableText(body), groupId);
+export function travelling({ body, files, link }: Written, triggers: string, current?: Written) {
+  const message = editableText(body);
   const known = new Set(current?.files.map(({ src }) => src));
   const stored = files.filter(({ upload }) => !upload);
   return {
     // An answer may lack the words. Saved like that, they would be lost.
     body: JSON.parse(required(body || undefined, 'words')) as object,
-    tags: mentioned.flatMap(({ trigger, id }) => (id && triggers.includes(trigger) ? id : [])),
-    groupTag: namesGroup,
+    tags: message.mentions.flatMap(({ of }) =>
+      of.id && triggers.includes(of.trigger) ? of.id : [],
+    ),
+    groupTag: namesGroup(message),
     thumbnail: link,
     authUploads: files.flatMap(({ upload }) => upload?.id ?? []),
     attachments: stored.filter(({ src }) => !known.has(src)),
