@@ -3,11 +3,11 @@ import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroupRights } from '#/models/groups/operations';
-import type { GroupListEntity } from '#/models/groups/records';
 import { useShownGroup } from '#/models/groups/shownGroup';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { chooseOption } from '#/navigation/chooseOption';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { Signpost } from '#/views/art/Signpost';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
@@ -18,14 +18,8 @@ import { QueryView } from '#/views/query/QueryView';
 import { GroupPosts } from './list/GroupPosts';
 import { useFeed } from './list/useFeed';
 
-interface GroupFeedPageProps {
-  readonly groupId: string;
-  readonly listed?: GroupListEntity;
-  readonly close: () => void;
-}
-
 /** The posts of one group, on a page of their own. */
-export function GroupFeedPage({ groupId, listed, close }: GroupFeedPageProps) {
+export function GroupFeedPage({ groupId, listed, close }: PageProps<'groupFeedScreen'>) {
   const group = useQuery(fetchGroupRights, groupId, { follows: groupUpdates });
   const { posts, refresh } = useFeed(groupId);
 

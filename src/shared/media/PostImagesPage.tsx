@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { AppLogger } from '#/core/logging/appLogger';
 import { onceForQuickTaps } from '#/core/onceForQuickTaps';
 import { text } from '#/messages/text';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { usePageKeys } from '#/views/frame/usePageKeys';
 import { DarkStage, StageButton } from '#/views/media/DarkStage';
 import { pageInSight } from '#/views/media/pageInSight';
@@ -11,15 +12,8 @@ import { smoothly } from '#/views/theme/smoothly';
 import { savePicture } from './downloadFile';
 import styles from './PostImagesPage.module.css';
 
-interface PostImagesPageProps {
-  readonly item: readonly string[];
-  /** The picture to begin with. */
-  readonly index: number;
-  readonly close: () => void;
-}
-
 /** The pictures of a post, as large as the screen. A swipe shows the next. */
-export function PostImagesPage({ item, index, close }: PostImagesPageProps) {
+export function PostImagesPage({ item, index, close }: PageProps<'imageListScreen'>) {
   const pages = useRef<HTMLUListElement>(null);
   useEffect(() => {
     const list = pages.current;

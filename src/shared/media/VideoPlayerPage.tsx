@@ -2,19 +2,15 @@ import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { text } from '#/messages/text';
 import { VideoPlayerType } from '#/models/enumerations';
 import { showRefusal } from '#/navigation/failureDisplay';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { followFrame } from '#/platform/followFrame';
 import { Spinner } from '#/views/loading/Spinner';
 import { DarkStage } from '#/views/media/DarkStage';
 import { playedVideo } from '#/views/media/videoSource';
 import styles from './VideoPlayerPage.module.css';
 
-interface VideoPlayerPageProps {
-  readonly videoUrl: string;
-  readonly close: () => void;
-}
-
 /** A film, as large as the screen. It plays as soon as it can; one that can't leaves an empty box. */
-export function VideoPlayerPage({ videoUrl, close }: VideoPlayerPageProps) {
+export function VideoPlayerPage({ videoUrl, close }: PageProps<'videoPlayerPage'>) {
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const { player, source } = playedVideo(videoUrl);
   const fail = () => {

@@ -47,7 +47,7 @@ async function openPost(answers: Answers = {}, written = new Content(), item?: P
   await preferences().set('user_id', '42');
   const onSent = vi.fn();
   const opened = await onPage(() => {
-    const page = usePostPage({ item, postId: 'p', groupId: 'main', close: () => {} });
+    const page = usePostPage({ item, postId: 'p', groupId: 'main', close: () => true });
     const writing = { complete: async () => written, draft: useDraft('comment on p') };
     const [send] = useSendComment({ ...page, postId: 'p' }, writing, onSent);
     return { ...page, send, written, guard: useGuard() };

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { text } from '#/messages/text';
 import { useShownGroup } from '#/models/groups/shownGroup';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
@@ -10,10 +11,10 @@ import { smoothly } from '#/views/theme/smoothly';
 import { CommentBox } from '../comments/CommentBox';
 import { CommentList } from '../comments/CommentList';
 import { OpenPost } from './OpenPost';
-import { type PostRoute, usePostPage } from './usePostPage';
+import { usePostPage } from './usePostPage';
 
 /** A post with its comments, and the place to write one. */
-export function FeedDetailsPage(route: PostRoute) {
+export function FeedDetailsPage(route: PageProps<'feedDetail'>) {
   const { post, comments, groupId, group, mayComment } = usePostPage(route);
   const { groupName = '' } = group.value ?? {};
   useShownGroup(group.value && { groupId, groupName, details: group.value });

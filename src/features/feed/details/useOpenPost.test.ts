@@ -15,7 +15,7 @@ it('a post that is deleted from a page above its own closes both, one after the 
   const item = new PostDetailsEntity({ postId: 'p' });
   void navigator.push(AppRouteInfo.feedDetail({ item, postId: 'p', groupId: 'g' }));
   const page = navigator.root.top ?? expect.fail();
-  const close = () => void navigator.close(page);
+  const close = () => navigator.close(page);
   await onPage(() => useOpenPost({ postId: 'p', item, close }));
   void navigator.push(AppRouteInfo.leaderboardPage());
 

@@ -6,14 +6,11 @@ import { postUpdates } from '#/models/feed/postUpdates';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { showRefusal } from '#/navigation/failureDisplay';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { loadPost } from '#/shared/posts/loadPost';
 import { PageContext } from '#/views/frame/PageContext';
 
-interface PostPage {
-  readonly postId: string;
-  readonly item?: PostDetailsEntity;
-  readonly close: () => void;
-}
+type PostPage = Pick<PageProps<'feedDetail'>, 'postId' | 'item' | 'close'>;
 
 /** The post of a page of its own, which closes once the post is gone or never was there for this user. */
 export function useOpenPost({ postId, item: known, close }: PostPage): Query<PostDetailsEntity> {

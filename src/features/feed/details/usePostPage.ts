@@ -1,32 +1,15 @@
-import type { Query } from '#/core/state/useQuery';
 import { useQuery } from '#/core/state/useQuery';
-import type { PostDetailsEntity } from '#/models/feed/records';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroupRights } from '#/models/groups/operations';
-import type { GroupDetailsEntity } from '#/models/groups/records';
-import { type Comments, useComments } from '../comments/useComments';
+import type { PageProps } from '#/navigation/pages/pageTable';
+import { useComments } from '../comments/useComments';
 import { useMayComment } from './useMayComment';
 import { useOpenPost } from './useOpenPost';
 
-export interface PostRoute {
-  /** Absent where only the ids are known, as in a link. */
-  readonly item?: PostDetailsEntity;
-  readonly postId: string;
-  readonly groupId: string;
-  readonly close: () => void;
-}
-
-interface PostPage {
-  readonly post: Query<PostDetailsEntity>;
-  readonly comments: Comments;
-  readonly groupId: string;
-  /** What the user may do in the post's group. */
-  readonly group: Query<GroupDetailsEntity>;
-  readonly mayComment: boolean;
-}
+type PostRoute = Pick<PageProps<'feedDetail'>, 'item' | 'postId' | 'groupId' | 'close'>;
 
 /** All that a post's own page shows. Only the group has to wait for the post. */
-export function usePostPage(page: PostRoute): PostPage {
+export function usePostPage(page: PostRoute) {
   const { postId, groupId: linked } = page;
   const post = useOpenPost(page);
   const comments = useComments(postId);

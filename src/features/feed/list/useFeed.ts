@@ -1,21 +1,13 @@
 import { useState } from 'react';
 import { useGuard } from '#/core/state/useGuard';
 import { may } from '#/models/access/may';
-import { type PostList, usePosts } from './usePosts';
+import { usePosts } from './usePosts';
 
+/** Of the company's posts those that matter to the user, or all. */
 type FeedTab = 'recommended' | 'all_updates';
 
-interface Feed {
-  readonly posts: PostList;
-  /** Of the company's posts those that matter to the user, or all. */
-  readonly tab: FeedTab;
-  readonly choose: (tab: FeedTab) => void;
-  /** Loads the posts that show anew; the page tells should that fail. */
-  readonly refresh: () => Promise<void>;
-}
-
 /** The posts of a group, or without an id those of the whole company. */
-export function useFeed(groupId?: string): Feed {
+export function useFeed(groupId?: string) {
   const [tab, choose] = useState<FeedTab>(() =>
     may('recommendedPosts') ? 'recommended' : 'all_updates',
   );
@@ -28,6 +20,7 @@ export function useFeed(groupId?: string): Feed {
   );
   const posts = isRecommendation ? recommended : all;
   const guard = useGuard();
+  /** Loads the posts that show anew; the page tells should that fail. */
   const refresh = () => guard(() => posts.refetch());
   return { posts, tab, choose, refresh };
 }

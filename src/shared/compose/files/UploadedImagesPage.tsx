@@ -4,8 +4,7 @@ import { useEffect, useState } from 'react';
 import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
-import type { LocalFilesEntity } from '#/models/media/records';
-import type { Close } from '#/navigation/pages/pageTable';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
@@ -16,14 +15,8 @@ import { choosePhotos } from './chooseFiles';
 import { PhotoCarousel } from './PhotoCarousel';
 import styles from './UploadedImagesPage.module.css';
 
-interface UploadedImagesPageProps {
-  /** Just picked; the page closes with them, and with what was added, once all are stored. */
-  readonly mediaList: readonly LocalFilesEntity[];
-  readonly close: Close<readonly LocalFilesEntity[]>;
-}
-
 /** The photos that are to go with a text, to look through while they are stored. */
-export function UploadedImagesPage({ mediaList, close }: UploadedImagesPageProps) {
+export function UploadedImagesPage({ mediaList, close }: PageProps<'uploadMediaPage'>) {
   const bloc = useOwnedBloc(() => new AttachmentsBloc());
   const { mediaList: photos, isReady } = useBloc(bloc, (state) => state);
   useEffect(() => void bloc.add(new MediaAdded({ mediaList })), [bloc, mediaList]);

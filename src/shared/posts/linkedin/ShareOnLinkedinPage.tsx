@@ -9,8 +9,8 @@ import { useQuery } from '#/core/state/useQuery';
 import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import { disableLinkedinAuth, fetchLinkedinAuthStatus } from '#/models/account/operations';
-import type { PostDetailsEntity } from '#/models/feed/records';
 import { appNavigator } from '#/navigation/appNavigator';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -23,16 +23,11 @@ import { sharingOnLinkedin } from '../changes';
 import { LinkedinAccount } from './LinkedinAccount';
 import styles from './ShareOnLinkedinPage.module.css';
 
-interface ShareOnLinkedinPageProps {
-  readonly item: PostDetailsEntity;
-  readonly close: () => void;
-}
-
 /** Where those land who follow the shared post. */
 const { href: landingPage } = joinAddress(new URL(PUBLIC_SITE), '/tavrin/linkedin-shared-post');
 
 /** Posts what a post says on the user's own page on LinkedIn, in words that they may change first. */
-export function ShareOnLinkedinPage({ item, close }: ShareOnLinkedinPageProps) {
+export function ShareOnLinkedinPage({ item, close }: PageProps<'shareOnLinkedinScreen'>) {
   const { postId, feedRender } = item;
   const connection = useQuery(fetchLinkedinAuthStatus, undefined);
   const [original] = useState(() => plainText(item.message));

@@ -3,20 +3,14 @@ import { session } from '#/core/session/session';
 import { useGuard } from '#/core/state/useGuard';
 import { useReconnect } from '#/core/state/useReconnect';
 import { text } from '#/messages/text';
-import type { PostDetailsEntity } from '#/models/feed/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import type { Close } from '#/navigation/pages/pageTable';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppWebViewPage } from '#/shared/web/AppWebViewPage';
 import { isConnected } from './isConnected';
 
-interface ShareOnLinkedinWebPageProps {
-  readonly item: PostDetailsEntity;
-  readonly close: Close;
-}
-
 /** Has the user connect their account on LinkedIn's own pages, and goes on to what they want to share. */
-export function ShareOnLinkedinWebPage({ item, close }: ShareOnLinkedinWebPageProps) {
+export function ShareOnLinkedinWebPage({ item, close }: PageProps<'shareOnLinkedinWebScreen'>) {
   const guard = useGuard();
   const goOn = async () => {
     if (!(await isConnected()) || !close()) return;

@@ -1,5 +1,5 @@
 import { text } from '#/messages/text';
-import type { PostDetailsEntity } from '#/models/feed/records';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { CelebrantListCard } from './CelebrantListCard';
@@ -8,7 +8,7 @@ import { occasionOf } from './occasions';
 import { openWishesPage } from './wishes';
 
 /** Everybody whom one post celebrates. */
-export function CelebrationListPage({ item: post }: { readonly item: PostDetailsEntity }) {
+export function CelebrationListPage({ item: post }: PageProps<'celebrationListScreen'>) {
   const { postType, tags } = post;
   const title = `${text(occasionOf(postType).title)}(${tags.length})`;
   return (
