@@ -23,8 +23,7 @@ export function UploadedImagesPage({ mediaList, close }: PageProps<'uploadMediaP
   const addMore = async () => bloc.add(new MediaAdded({ mediaList: await choosePhotos() }));
 
   const [place, setPlace] = useState(0);
-  const current = Math.min(place, photos.length - 1);
-  const photo = photos[current];
+  const photo = photos[Math.min(place, photos.length - 1)];
   const remove = async () => {
     if (photo) await bloc.add(new DeleteMedia({ path: photo.path }));
     if (bloc.state.isEmpty) close();
@@ -51,8 +50,7 @@ export function UploadedImagesPage({ mediaList, close }: PageProps<'uploadMediaP
       <div className={styles.page}>
         <PhotoCarousel
           photos={photos}
-          current={current}
-          onMove={setPlace}
+          onTurn={setPlace}
           onRetry={({ path }) => bloc.add(new RetryMedia({ path }))}
         />
         <div className={styles.actions}>
