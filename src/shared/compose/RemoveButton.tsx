@@ -1,5 +1,5 @@
 import { close } from 'ionicons/icons';
-import { Icon } from '#/views/art/Icon';
+import { IconButton } from '#/views/small/IconButton';
 import styles from './RemoveButton.module.css';
 
 interface RemoveButtonProps {
@@ -9,7 +9,5 @@ interface RemoveButtonProps {
 
 /** The cross at the corner of what has been added to a post or a comment. */
 export const RemoveButton = ({ label, onRemove }: RemoveButtonProps) => (
-  <button type="button" className={styles.remove} aria-label={label} onClick={onRemove}>
-    <Icon icon={close} />
-  </button>
+  <IconButton icon={close} label={label} className={styles.remove} onClick={onRemove} />
 );

@@ -5,9 +5,10 @@ import { onceForQuickTaps } from '#/core/onceForQuickTaps';
 import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { usePageKeys } from '#/views/frame/usePageKeys';
-import { DarkStage, StageButton } from '#/views/media/DarkStage';
+import { DarkStage } from '#/views/media/DarkStage';
 import { pageInSight } from '#/views/media/pageInSight';
 import { ZoomablePicture } from '#/views/media/ZoomablePicture';
+import { IconButton } from '#/views/small/IconButton';
 import { smoothly } from '#/views/theme/smoothly';
 import { savePicture } from './downloadFile';
 import styles from './PostImagesPage.module.css';
@@ -54,7 +55,7 @@ export function PostImagesPage({ item, index, close }: PageProps<'imageListScree
               {place + 1} / {item.length}
             </bdi>
           )}
-          <StageButton icon={downloadOutline} label={text('save')} onPress={download} />
+          <IconButton icon={downloadOutline} label={text('save')} onClick={download} />
         </>
       }
     >

@@ -2,10 +2,10 @@ import { IonContent } from '@ionic/react';
 import { close } from 'ionicons/icons';
 import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
-import { Icon } from '#/views/art/Icon';
 import { usePageTitle } from '#/views/frame/PageContext';
 import { UnseenTitle } from '#/views/frame/UnseenTitle';
 import { usePageKeys } from '#/views/frame/usePageKeys';
+import { IconButton } from '#/views/small/IconButton';
 import styles from './DarkStage.module.css';
 
 interface DarkStageProps {
@@ -26,23 +26,9 @@ export function DarkStage({ title, children, onClose, buttons }: DarkStageProps)
       <UnseenTitle>{title}</UnseenTitle>
       <div className={styles.middle}>{children}</div>
       <div slot="fixed" className={styles.buttons}>
-        <StageButton icon={close} label={text('close')} onPress={onClose} />
+        <IconButton icon={close} label={text('close')} onClick={onClose} />
         {buttons}
       </div>
     </IonContent>
-  );
-}
-
-interface StageButtonProps {
-  readonly icon: string;
-  readonly label: string;
-  readonly onPress: () => void;
-}
-
-export function StageButton({ icon, label, onPress }: StageButtonProps) {
-  return (
-    <button type="button" className={styles.button} aria-label={label} onClick={onPress}>
-      <Icon icon={icon} />
-    </button>
   );
 }

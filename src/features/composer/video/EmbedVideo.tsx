@@ -1,5 +1,6 @@
 import { text } from '#/messages/text';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
+import page from '#/views/theme/page.module.css';
 import styles from './EmbedVideo.module.css';
 import { isEmbeddable } from './isEmbeddable';
 
@@ -12,7 +13,7 @@ interface EmbedVideoProps {
 export function EmbedVideo({ address, onChange }: EmbedVideoProps) {
   const isWrong = address !== '' && !isEmbeddable(address);
   return (
-    <div className={styles.page} role="tabpanel">
+    <div className={page.parts} role="tabpanel">
       <LabeledTextField
         value={address}
         onChange={onChange}

@@ -7,11 +7,11 @@ import { LinkPreviewCard } from '#/shared/posts/cards/attachments/LinkPreviewCar
 import { PostImagesGrid } from '#/shared/posts/cards/attachments/PostImagesGrid';
 import { PostVideoPlayerView } from '#/shared/posts/cards/attachments/PostVideoPlayerView';
 import { PostMessage } from '#/shared/posts/cards/parts/PostMessage';
-import { Icon } from '#/views/art/Icon';
 import { feedRelativeTimeText } from '#/views/format/ages';
 import { useClock } from '#/views/format/clock';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { LikeButton } from '#/views/media/LikeButton';
+import { IconButton } from '#/views/small/IconButton';
 import styles from './CommentRow.module.css';
 import { clapForComment } from './commentActions';
 import type { CommentPlace } from './commentPlace';
@@ -46,15 +46,13 @@ export const CommentRow = memo(function CommentRow({ comment, place }: CommentRo
       </div>
       <div className={styles.actions}>
         <LikeButton liked={isClapped} count={-1} onPress={place.mayClap ? clap : undefined} />
-        <button
-          type="button"
+        <IconButton
+          icon={ellipsisHorizontal}
+          label={text('more_options')}
           // Its place stays, so that the hearts are in one line.
-          className={hasOptions ? styles.options : styles.noOptions}
-          aria-label={text('more_options')}
+          className={hasOptions ? undefined : styles.noOptions}
           onClick={openOptions}
-        >
-          <Icon icon={ellipsisHorizontal} />
-        </button>
+        />
       </div>
       <div className={styles.content}>
         <PostMessage message={comment.message} className={styles.message} />

@@ -19,6 +19,7 @@ import { LabeledTextField } from '#/views/input/LabeledTextField';
 import { WorkButton } from '#/views/input/WorkButton';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
 import { QueryView } from '#/views/query/QueryView';
+import page from '#/views/theme/page.module.css';
 import { sharingOnLinkedin } from '../changes';
 import { LinkedinAccount } from './LinkedinAccount';
 import styles from './ShareOnLinkedinPage.module.css';
@@ -53,7 +54,7 @@ export function ShareOnLinkedinPage({ item, close }: PageProps<'shareOnLinkedinS
     >
       <QueryView query={connection}>
         {() => (
-          <div className={styles.page}>
+          <div className={page.parts}>
             <p className={styles.explanation}>{text('edit_linked_message')}</p>
             <LabeledTextField
               keyboard="multiline"
