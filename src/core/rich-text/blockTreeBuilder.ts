@@ -4,7 +4,6 @@ import { record } from '#/core/records/record';
 import { BaseBlock, isMention } from './baseBlock';
 import { mentionIn, wordsIn } from './entityData';
 import { entityStretches } from './entityStretches';
-import { ListNumbering } from './listNumbering';
 import type { RawDraftBlock, RawDraftContent } from './rawContent';
 import { typedAddresses } from './typedAddresses';
 
@@ -32,7 +31,8 @@ const MOST_MARKS = 500;
 
 /** Turns the body of a post, as it is stored, into what is drawn. */
 export class BlockTreeBuilder {
-  readonly #numbering = new ListNumbering();
+  /** The latest number on each level of the ordered lists. */
+  #numbers: number[] = [];
   #lettersLeft = LONGEST_POST;
   #marksLeft = MOST_MARKS;
   #addressesLeft = MOST_MARKS;
@@ -69,8 +69,12 @@ export class BlockTreeBuilder {
   }
 
   #numberOf({ type }: RawDraftBlock, depth: number): number {
-    if (type === 'unordered-list-item') this.#numbering.restart();
-    return type === 'ordered-list-item' ? this.#numbering.next(depth) : 0;
+    if (type === 'unordered-list-item') this.#numbers = [];
+    if (type !== 'ordered-list-item') return 0;
+    const number = (this.#numbers[depth] ?? 0) + 1;
+    this.#numbers = this.#numbers.slice(0, depth);
+    this.#numbers[depth] = number;
+    return number;
   }
 
   /**
