@@ -12,7 +12,7 @@ export function BenefitsSection() {
   const hasBenefits = useMay('benefitsEntry');
   if (hasRewards || !hasBenefits) return null;
   return (
-    <section className={styles.section}>
+    <section>
       <SectionHeading title={text('benefits')} />
       <div className={styles.tiles}>
         <button

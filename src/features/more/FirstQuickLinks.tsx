@@ -3,6 +3,7 @@ import type { QuicklinkData } from '#/models/home/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { SectionHeading } from '#/views/small/SectionHeading';
+import card from '#/views/theme/card.module.css';
 import { QuickLinkRow } from './QuickLinkRow';
 
 const SHOWN = 3;
@@ -16,9 +17,11 @@ export function FirstQuickLinks({ links }: { readonly links: readonly QuicklinkD
         title={text('quick_links')}
         onSeeAll={links.length > SHOWN ? openAll : undefined}
       />
-      {links.slice(0, SHOWN).map((link) => (
-        <QuickLinkRow key={link.id || link.linkUrl} link={link} />
-      ))}
+      <div className={card.rows}>
+        {links.slice(0, SHOWN).map((link) => (
+          <QuickLinkRow key={link.id || link.linkUrl} link={link} />
+        ))}
+      </div>
     </section>
   );
 }

@@ -9,9 +9,9 @@ import { usePageTitle } from '#/views/frame/PageContext';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
+import page from '#/views/theme/page.module.css';
 import { BenefitsSection } from './BenefitsSection';
 import { FirstQuickLinks } from './FirstQuickLinks';
-import styles from './MorePage.module.css';
 
 const askForLinks = () => run(fetchQuickLinkList, { input: '', page: 0, offset: 0 });
 
@@ -21,6 +21,7 @@ export function MorePage() {
   const links = useQuery(askForLinks, undefined);
   return (
     <AppScaffold
+      background="canvas"
       topBar={
         <IonToolbar>
           <IonTitle>
@@ -35,7 +36,7 @@ export function MorePage() {
       >
         {(found) =>
           found.length > 0 ? (
-            <div className={styles.content}>
+            <div className={page.parts}>
               <FirstQuickLinks links={found} />
               <BenefitsSection />
             </div>

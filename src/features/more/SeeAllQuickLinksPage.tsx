@@ -21,18 +21,16 @@ export function SeeAllQuickLinksPage() {
   const links = usePagedQuery(fetchQuickLinkList, search.term, { idOf });
   return (
     <AppScaffold topBar={<CommonAppBar title={text('quick_links')} />}>
-      <div className={styles.content}>
-        <div className={styles.search}>
-          <SearchField search={search} hint={text('search_quick_links_hint')} />
-        </div>
-        <AppPagedListView
-          pagination={links}
-          loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />}
-          empty={<NothingFound />}
-        >
-          {(link) => <QuickLinkRow link={link} />}
-        </AppPagedListView>
+      <div className={styles.search}>
+        <SearchField search={search} hint={text('search_quick_links_hint')} />
       </div>
+      <AppPagedListView
+        pagination={links}
+        loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />}
+        empty={<NothingFound />}
+      >
+        {(link) => <QuickLinkRow link={link} />}
+      </AppPagedListView>
     </AppScaffold>
   );
 }

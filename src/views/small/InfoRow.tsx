@@ -4,7 +4,8 @@ import { Icon } from '#/views/art/Icon';
 import styles from './InfoRow.module.css';
 
 interface InfoRowProps {
-  readonly icon: string;
+  /** A drawing from `ionicons/icons`, or a picture. */
+  readonly icon: ReactNode;
   readonly label: string;
   readonly note?: string;
   /** Stands before the arrow. */
@@ -22,10 +23,10 @@ export function InfoRow(props: InfoRowProps) {
   const arrow = isOutside ? openOutline : chevronForward;
   const content = (
     <>
-      <Icon className={styles.icon} icon={icon} />
+      {typeof icon === 'string' ? <Icon className={styles.icon} icon={icon} /> : icon}
       <span className={styles.words}>
-        <span className={styles.label}>{label}</span>
-        {note && <span className={styles.note}>{note}</span>}
+        <bdi className={styles.label}>{label}</bdi>
+        {note && <bdi className={styles.note}>{note}</bdi>}
       </span>
       {badge}
       {onPress && !isEnding && <Icon className={styles.arrow} icon={arrow} flipRtl />}
