@@ -7,7 +7,7 @@ interface InfoRowProps {
   /** A drawing from `ionicons/icons`, or a picture. */
   readonly icon: ReactNode;
   readonly label: string;
-  readonly note?: string;
+  readonly note?: ReactNode;
   /** Stands before the arrow. */
   readonly badge?: ReactNode;
   readonly onPress?: () => void;

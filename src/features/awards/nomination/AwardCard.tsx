@@ -1,10 +1,10 @@
-import { chevronForward } from 'ionicons/icons';
 import { asListed, type NominationDetailsDomain } from '#/models/awards/records';
 import { ApprovalStatus } from '#/models/enumerations';
 import { openSheet } from '#/navigation/openSheet';
-import { Icon } from '#/views/art/Icon';
 import { usePointsName } from '#/views/format/usePointsName';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
+import { InfoRow } from '#/views/small/InfoRow';
+import card from '#/views/theme/card.module.css';
 import { StandingChip } from '../StandingChip';
 import styles from './AwardCard.module.css';
 import { AwardSheet } from './AwardSheet';
@@ -13,43 +13,33 @@ import { pointsTextOf } from './pointsText';
 
 /** What the nomination is about, and for whom. */
 export function AwardCard({ nomination }: { readonly nomination: NominationDetailsDomain }) {
-  const {
-    approvalStatus,
-    isActionable,
-    nominationAwardDetails: award,
-    nomineeDetails,
-  } = nomination;
+  const { approvalStatus, isActionable, nominationAwardDetails: award } = nomination;
+  const nominees = nomination.nomineeDetails.userDetailsData;
   // What waits for the user says so at the foot of the page.
   const isAwaited = isActionable === 1 && approvalStatus === ApprovalStatus.pending;
   const points = pointsTextOf(nomination, usePointsName());
   return (
-    <section className={styles.card}>
-      <button
-        type="button"
-        className={styles.award}
-        onClick={() => openSheet(() => <AwardSheet nomination={nomination} points={points} />)}
-      >
-        <NetworkImageView
-          source={award.icon}
-          fit="contain"
-          width={40}
-          height={40}
-          className={styles.sign}
-        />
-        <span className={styles.about}>
-          <bdi className={styles.name}>{award.name}</bdi>
-          {points && <span className={styles.points}>{points}</span>}
-          {!isAwaited && (
-            <span className={styles.standing}>
-              <StandingChip nomination={{ ...nomination, ...asListed(nomination) }} />
-            </span>
-          )}
-        </span>
-        <Icon icon={chevronForward} flipRtl className={styles.more} />
-      </button>
-      {nomineeDetails.userDetailsData.length > 0 && (
-        <NomineeStrip nominees={nomineeDetails.userDetailsData} />
-      )}
+    <section className={card.rows}>
+      <InfoRow
+        icon={
+          <NetworkImageView
+            source={award.icon}
+            fit="contain"
+            width={40}
+            height={40}
+            className={styles.sign}
+          />
+        }
+        label={award.name}
+        note={
+          <>
+            {points}{' '}
+            {!isAwaited && <StandingChip nomination={{ ...nomination, ...asListed(nomination) }} />}
+          </>
+        }
+        onPress={() => openSheet(() => <AwardSheet nomination={nomination} points={points} />)}
+      />
+      {nominees.length > 0 && <NomineeStrip nominees={nominees} />}
     </section>
   );
 }
