@@ -5,6 +5,7 @@ import { text } from '#/messages/text';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
+import box from '#/views/input/LabeledTextField.module.css';
 import { IconButton } from '#/views/small/IconButton';
 import { AwardChip } from '../AwardChip';
 import styles from './AwardsField.module.css';
@@ -26,33 +27,41 @@ export function AwardsField({ control }: { readonly control: Control<BudgetEntri
   };
   const { error } = fieldState;
   return (
-    <fieldset className={styles.field} aria-describedby={`${id}-note`}>
-      <legend className={styles.label}>{text('select_award_for_the_budget')}</legend>
-      <div className={error ? styles.invalidBox : styles.box}>
-        {awards.length > 0 && (
-          <ul className={styles.awards}>
-            {awards.map((award) => (
-              <li key={award.awardId}>
-                <AwardChip award={award}>
-                  <IconButton
-                    className={styles.remove}
-                    icon={closeCircle}
-                    label={`${text('delete')}: ${award.name}`}
-                    onClick={() => onChange(awards.filter((other) => other !== award))}
-                  />
-                </AwardChip>
-              </li>
-            ))}
-          </ul>
-        )}
-        <button ref={field.ref} type="button" className={styles.choose} onClick={choose}>
+    <div className={box.field}>
+      <span id={id} className={box.label}>
+        {text('select_award_for_the_budget')}
+      </span>
+      <div className={error ? box.invalidBox : box.box}>
+        <button
+          ref={field.ref}
+          type="button"
+          className={styles.choose}
+          aria-describedby={`${id} ${id}-note`}
+          onClick={choose}
+        >
           {text('select_award_hint')}
           <Icon icon={chevronForward} flipRtl />
         </button>
       </div>
-      <p id={`${id}-note`} className={error ? styles.error : styles.note} role={error && 'alert'}>
-        {error?.message ?? text('selected_award_desc')}
+      {awards.length > 0 && (
+        <ul className={styles.awards}>
+          {awards.map((award) => (
+            <li key={award.awardId}>
+              <AwardChip award={award}>
+                <IconButton
+                  className={styles.remove}
+                  icon={closeCircle}
+                  label={`${text('delete')}: ${award.name}`}
+                  onClick={() => onChange(awards.filter((other) => other !== award))}
+                />
+              </AwardChip>
+            </li>
+          ))}
+        </ul>
+      )}
+      <p id={`${id}-note`} className={box.below} role={error && 'alert'}>
+        <span className={error && box.error}>{error?.message ?? text('selected_award_desc')}</span>
       </p>
-    </fieldset>
+    </div>
   );
 }
