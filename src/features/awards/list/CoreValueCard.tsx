@@ -23,11 +23,8 @@ export function CoreValueCard({ post, onPress }: CoreValueCardProps) {
       time={useClock(() => feedRelativeTimeText(updatedAt))}
       names={tags.length < 2 ? tags[0]?.employeeFullName : text('teams')}
       reasons={[[text('for_'), value?.name ?? '']]}
-      message={coreValueMessageExcerpt(post)}
+      message={readContent(post.message).blocks[0]?.text}
       onPress={onPress}
     />
   );
 }
-
-const coreValueMessageExcerpt = ({ message }: CoreValueDomain) =>
-  readContent(message).blocks[0]?.text;
