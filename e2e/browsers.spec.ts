@@ -2,10 +2,9 @@ import { button } from './frame/button';
 import { goOffline } from './frame/goOffline';
 import { expect, maya, test } from './frame/journey';
 import { startPost } from './frame/newPost';
-import { opened } from './frame/opened';
 import { arriveAtPost, openFirstPost } from './frame/postPage';
 import { showGroup } from './frame/showGroup';
-import { openFeed, openSignedIn, signIn } from './frame/signIn';
+import { openFeed, openSignedIn, signIn, signOut } from './frame/signIn';
 import { translatePage } from './frame/translatePage';
 
 test('a page that the browser translates goes on showing what is new', async ({ page }) => {
@@ -37,10 +36,7 @@ test('who signs out in one tab leaves no page open in another', async ({ page, c
   await expect(page.getByRole('heading', { name: 'Leaderboard' })).toBeVisible();
   const other = await context.newPage();
   await other.goto('/');
-  await other.getByRole('button', { name: 'Profile' }).click();
-  // The rows above it follow what the user may do: one that comes late would move it from under a finger.
-  await button(other, 'Logout').press('Enter');
-  await button(opened(other, 'Are you sure?'), 'Logout').click();
+  await signOut(other);
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
   expect(new URL(page.url()).pathname).toBe('/');
 });

@@ -4,8 +4,7 @@ import { balanceOf } from './frame/backend';
 import { button } from './frame/button';
 import { expect, maya, test, tomas } from './frame/journey';
 import { goWrong, type MishapName } from './frame/mishaps';
-import { opened } from './frame/opened';
-import { openFeed, openSignedIn, signIn } from './frame/signIn';
+import { openFeed, openSignedIn, signIn, signOut } from './frame/signIn';
 
 const payment = 'budget.mutation.add_points_query';
 const budget = 'Launch thank-yous';
@@ -103,20 +102,17 @@ test('whoever signs in next learns nothing of a payment that gets lost, and send
   await give(page, 50);
   const lost = page.waitForEvent('requestfailed', (each) => each.url().endsWith(payment));
   const profile = button(page, 'Profile');
-  const logout = button(page, 'Logout');
   for (const below of ['Next', 'Share Point(s)', 'Create New Budget', 'Profile']) {
     await page.goBack();
     await expect(button(page, below)).toBeVisible();
   }
-  await profile.click();
-  await logout.click();
-  await button(opened(page, 'Are you sure?'), 'Logout').click();
+  await signOut(page);
   await signIn(page, tomas);
   await expect(profile).toBeVisible();
   await company.rest();
   await lost;
   await profile.click();
-  await expect(logout).toBeVisible();
+  await expect(button(page, 'Logout')).toBeVisible();
   await expect(question(page, 50)).toBeHidden();
   expect(await balanceOf(page, tomas.email, budget)).toBe(before);
 });

@@ -3,9 +3,8 @@ import { button } from './frame/button';
 import type { CompanyControl } from './frame/company';
 import { expect, maya, test, tomas } from './frame/journey';
 import { publishPost, startPost, words } from './frame/newPost';
-import { opened } from './frame/opened';
 import { openFirstPost } from './frame/postPage';
-import { openFeed, signIn } from './frame/signIn';
+import { openFeed, signIn, signOut } from './frame/signIn';
 import { storedData } from './frame/storedData';
 import { websitePage } from './frame/websitePage';
 
@@ -83,10 +82,9 @@ test('sign-out removes everything of the user, and the next user sees nothing of
 }) => {
   await page.goto('/');
   await signIn(page, maya);
-  await page.getByRole('button', { name: 'Profile' }).click();
+  await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
   expect(await storedData(page)).toContain(maya.email);
-  await page.getByRole('button', { name: 'Logout' }).click();
-  await button(opened(page, 'Are you sure?'), 'Logout').click();
+  await signOut(page);
   await expect(page.getByRole('button', { name: 'Sign In' })).toBeVisible();
   expect(await storedData(page)).not.toMatch(
     /maya|lindqvist|fernhill|isLoggedIn|app_cookie|user_id/i,

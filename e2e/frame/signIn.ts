@@ -1,6 +1,8 @@
 import { expect, type Page } from '@playwright/test';
+import { button } from './button';
 import { CompanyControl } from './company';
 import { maya } from './journey';
+import { opened } from './opened';
 
 export interface Account {
   readonly email: string;
@@ -14,6 +16,16 @@ export async function signIn(page: Page, { email, password }: Account): Promise<
   await page.getByRole('button', { name: 'Next' }).click();
   await page.getByLabel('Password').fill(password);
   await page.getByRole('button', { name: 'Login' }).click();
+}
+
+/** From the main page. */
+export async function signOut(page: Page): Promise<void> {
+  await button(page, 'Profile').click();
+  // A short message stays for as long as the mouse rests on it.
+  await page.mouse.move(0, 0);
+  // The rows above it follow what the user may do: one that comes late would move it from under a finger.
+  await button(page, 'Logout').press('Enter');
+  await button(opened(page, 'Are you sure?'), 'Logout').click();
 }
 
 /** Opens the app with a session, as after an earlier sign-in. */
