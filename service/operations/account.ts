@@ -1,20 +1,14 @@
-import { Outcome } from '#/core/operations/outcome';
 import {
   AccountSettingChangePassword,
-  AccountSettingFetchUserDetails,
   AccountSettingUserDetails,
-  CheckOnboardingStatus,
   DiyLinkSentResponse,
   DiyStatusResponse,
   EmployeeUseDetails,
-  GetTrackingData,
-  GoogleTracker,
-  ResetPassword,
-  SSOToken,
   SSOTokenNetwork,
   UpdateLanguageResponse,
   UserTrackerDataResponse,
 } from '#/models/account/replies';
+import { answer } from '../api/answer';
 import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { userDetailsOf } from '../api/people';
@@ -43,13 +37,13 @@ export const operations: Operations = {
       showAllFeeds: true,
       show_relevant_feeds: true,
     });
-    return EmployeeUseDetails.of({ userDetails });
+    return answer(EmployeeUseDetails, { userDetails });
   },
 
   'consumer.query.tracker': (_, { company, user }) =>
-    UserTrackerDataResponse.of({
-      getTrackingId: new GetTrackingData({
-        googleTracker: new GoogleTracker({
+    answer(UserTrackerDataResponse, {
+      getTrackingId: {
+        googleTracker: {
           userId: String(user.id),
           userRole: user.role,
           accountId: company.domain,
@@ -60,18 +54,18 @@ export const operations: Operations = {
           userCreationDate: user.joined.toISOString(),
           userLocale: user.country,
           language: accounts(company).languageOf(user),
-        }),
-      }),
+        },
+      },
     }),
 
   'admin.mutation.update_language_preference': (variables, { company, user }) => {
     accounts(company).setLanguage(user, textIn(variables, 'language_preference'));
-    return UpdateLanguageResponse.of({ updateLanguagePreference: true });
+    return answer(UpdateLanguageResponse, { updateLanguagePreference: true });
   },
 
   'profile.query.user_details_query': (_, { company, user, media }) =>
-    AccountSettingUserDetails.of({
-      fetchUserDetails: new AccountSettingFetchUserDetails({
+    answer(AccountSettingUserDetails, {
+      fetchUserDetails: {
         firstName: user.firstName,
         lastName: user.lastName,
         email: user.email,
@@ -79,7 +73,7 @@ export const operations: Operations = {
         userLoginType: loginTypes[user.signInMethod],
         pwdAvailable: user.signInMethod === 'password',
         languagePreference: accounts(company).languageOf(user),
-      }),
+      },
     }),
 
   'profile.mutation.change_query': (variables, { company, user }) => {
@@ -94,35 +88,32 @@ export const operations: Operations = {
       }
       accounts(company).setPassword(user, password);
     });
-    const resetPassword = new ResetPassword({ success, errcode: message });
-    return AccountSettingChangePassword.of({ resetPassword });
+    return answer(AccountSettingChangePassword, { resetPassword: { success, errcode: message } });
   },
 
   /** Only those who set the company up have steps left, on the web. */
   'diy_onboarding.query.check_onboarding_status': (_, { user }) => {
     const isAdmin = user.role === 'Super Admin';
-    return DiyStatusResponse.of({
-      checkOnboardingStatus: new CheckOnboardingStatus({
+    return answer(DiyStatusResponse, {
+      checkOnboardingStatus: {
         success: 1,
         welcomeScreen: false,
         stepScreen: isAdmin,
         stepCompleted: isAdmin ? 3 : 5,
         totalStep: 5,
         isSkippedAllow: 1,
-      }),
+      },
     });
   },
 
   'diy_onboarding.query.send_link_on_email': (_, { user }) => {
     const message = `We have sent a link to ${user.email}.`;
-    const sendLogInLinkOnMail = new Outcome({ success: 1, message });
-    return DiyLinkSentResponse.of({ sendLogInLinkOnMail });
+    return answer(DiyLinkSentResponse, { sendLogInLinkOnMail: { success: 1, message } });
   },
 
   'auth.mutation.sso_token': (_, { company, user, address }) => {
     const token = accounts(company).issueLink(user);
-    const ssoToken = new SSOToken({ token, landingPage: address(`store/${token}`) });
-    return SSOTokenNetwork.of({ ssoToken });
+    return answer(SSOTokenNetwork, { ssoToken: { token, landingPage: address(`store/${token}`) } });
   },
 };
 

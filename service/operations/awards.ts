@@ -3,27 +3,17 @@ import {
   AwardFilterData,
   AwardFilterResponse,
   AwardResponseData,
-  CreateNominationData,
   CreateNominationResponseData,
-  CreateRollbackRequest,
   CreateRollbackResponseData,
   DisabledNomineeData,
-  FetchAwardList,
-  FetchNominationAppreciateData,
   GetBadge,
-  NominationRecordById,
   NominationResponse,
-  PredefinedApproverComments,
-  SelectApproverData,
   SelectApproverResponseData,
   SuggestionComments,
   TagsListData,
 } from '#/models/awards/replies';
-import {
-  FetchEmployeesEncodedNew,
-  SelectApproverDataModel,
-  SuperAdminResponseData,
-} from '#/models/people/replies';
+import { SelectApproverDataModel, SuperAdminResponseData } from '#/models/people/replies';
+import { answer } from '../api/answer';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { employeeFields, employeeOf, personWith } from '../api/people';
@@ -46,25 +36,25 @@ export const operations: Operations = {
     const found = nominations(company)
       .visibleTo(user)
       .filter(({ nominatorId }) => !nominator || nominatorId === nominator.id);
-    return AwardResponseData.of({
-      fetchNominationAppreciateData: new FetchNominationAppreciateData({
+    return answer(AwardResponseData, {
+      fetchNominationAppreciateData: {
         success: 1,
         uid: user.id,
         count: found.length,
         awardsDataList: pageOf(found, variables).map((each) => nominationEntry(each, context)),
-      }),
+      },
     });
   },
 
   'nomination.query.nominationById': (variables, context) => {
     const { company, user } = context;
     const nomination = nominations(company).find(user, textIn(variables, 'nomination_id'));
-    return NominationResponse.of({
-      nominationRecordById: new NominationRecordById({
+    return answer(NominationResponse, {
+      nominationRecordById: {
         success: nomination ? 1 : 0,
         uid: user.id,
         nominationRecordData: nomination && nominationRecord(nomination, context),
-      }),
+      },
     });
   },
 
@@ -92,12 +82,12 @@ export const operations: Operations = {
           profileImageData: context.media(person.picture),
         }),
     );
-    return CreateNominationResponseData.of({
-      updateNominationV1: new CreateNominationData({
+    return answer(CreateNominationResponseData, {
+      updateNominationV1: {
         ...result,
         appreciationId,
         disableNomineeData,
-      }),
+      },
     });
   },
 
@@ -107,11 +97,12 @@ export const operations: Operations = {
       const approver = personWith(company, variables.approver_id);
       nominations(company).requestRollback(user, id, textIn(variables, 'reason'), approver);
     });
-    const createRollbackRequest = new CreateRollbackRequest({
-      ...result,
-      ...(result.success && { rollbackRequestId: id, status: '0' }),
+    return answer(CreateRollbackResponseData, {
+      createRollbackRequest: {
+        ...result,
+        ...(result.success && { rollbackRequestId: id, status: '0' }),
+      },
     });
-    return CreateRollbackResponseData.of({ createRollbackRequest });
   },
 
   'nomination.query.predefined_approver_comments': (variables, { company, user }) => {
@@ -120,11 +111,11 @@ export const operations: Operations = {
     const suggestionComments = Object.entries(suggestions).flatMap(([caseType, comments]) =>
       comments.map((comment) => new SuggestionComments({ caseType, userNamesList, comment })),
     );
-    return ApproverSuggestionResponseData.of({
-      predefinedApproverComments: new PredefinedApproverComments({
+    return answer(ApproverSuggestionResponseData, {
+      predefinedApproverComments: {
         success: 1,
         suggestionComments: nomination ? suggestionComments : [],
-      }),
+      },
     });
   },
 
@@ -140,19 +131,19 @@ export const operations: Operations = {
     const selectApproverDataModel = pageOf(found, variables).map(
       (person) => new SelectApproverDataModel(employeeFields(person, context)),
     );
-    return SelectApproverResponseData.of({
-      selectApproverData: new SelectApproverData({ success: 1, selectApproverDataModel }),
+    return answer(SelectApproverResponseData, {
+      selectApproverData: { success: 1, selectApproverDataModel },
     });
   },
 
   'nomination_mobile.query.fetch_super_admins': (variables, context) => {
     const admins = people(context.company).all.filter(({ role }) => role === 'Super Admin');
-    return SuperAdminResponseData.of({
-      fetchEmployeesEncodedNew: new FetchEmployeesEncodedNew({
+    return answer(SuperAdminResponseData, {
+      fetchEmployeesEncodedNew: {
         success: 1,
         noOfEmployee: admins.length,
         employeeDetailsList: pageOf(admins, variables).map((each) => employeeOf(each, context)),
-      }),
+      },
     });
   },
 
@@ -161,7 +152,7 @@ export const operations: Operations = {
   'budget.query.award_query': (variables, context) => awardList(variables, context),
 
   'awards.query.fetch_award_imgGrid': (variables, { media }) =>
-    AwardFilterResponse.of({
+    answer(AwardFilterResponse, {
       awardFilterList: pageOf(coreValues, variables).map(
         ({ id, name }, index) =>
           new AwardFilterData({
@@ -181,18 +172,18 @@ export const operations: Operations = {
       .map(({ name }, index) => ({ badgeId: index + 1, badgeName: name, hashtag: hashtagOf(name) }))
       .filter(({ badgeName, hashtag }) => `${badgeName} ${hashtag}`.toLowerCase().includes(wanted));
     const getBadges = pageOf(badges, variables).map((badge) => new GetBadge(badge));
-    return TagsListData.of({ getBadges });
+    return answer(TagsListData, { getBadges });
   },
 };
 
 const awardList = (variables: Variables, { media }: Context) =>
-  AwardFilterResponse.of({
-    fetchAwardList: new FetchAwardList({
+  answer(AwardFilterResponse, {
+    fetchAwardList: {
       success: 1,
       count: awards.length,
       awardDataModelList: pageOf(awards, variables).map(
         ({ id, name, icon }) =>
           new AwardFilterData({ filterId: id, name, icon: media(icon), status: 1 }),
       ),
-    }),
+    },
   });

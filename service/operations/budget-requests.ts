@@ -1,16 +1,11 @@
-import { Outcome } from '#/core/operations/outcome';
 import {
-  ApproveBudgetRequest,
   ApproveBudgetRequestResponse,
-  DeclineBudgetRequest,
   DeclinedBudgetRequestResponse,
-  GetBudgetRequestList,
-  GetBudgetRequestListData,
   GetBudgetRequestListResponse,
   RequestedByYou,
-  RequestedByYouRequesterName,
   RequestForPointResponse,
 } from '#/models/budgets/replies';
+import { answer, fill } from '../api/answer';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { entityIdOf, personWith } from '../api/people';
@@ -33,13 +28,13 @@ export const operations: Operations = {
     const createBudgetRequest = ask(variables, context, ({ ownerId }) =>
       people(context.company).get(ownerId),
     );
-    return RequestForPointResponse.of({ createBudgetRequest });
+    return answer(RequestForPointResponse, { createBudgetRequest });
   },
 
   'budget.mutation.add_budgetrequest_query': (variables, context) => {
     const asked = mapIn(variables, 'add_budgetreq_data').requested_to_id;
     const addBudgetRequest = ask(variables, context, () => personWith(context.company, asked));
-    return RequestForPointResponse.of({ addBudgetRequest });
+    return answer(RequestForPointResponse, { addBudgetRequest });
   },
 
   'budget.mutation.approve_budget_query': (variables, { company, user }) => {
@@ -50,18 +45,20 @@ export const operations: Operations = {
       const points = numberIn(approval, 'points');
       budgetRequests(company).approve(user, budgetRequestId, source, points);
     });
-    const approveBudgetRequest = new ApproveBudgetRequest({ ...result, budgetRequestId });
-    return ApproveBudgetRequestResponse.of({ approveBudgetRequest });
+    return answer(ApproveBudgetRequestResponse, {
+      approveBudgetRequest: { ...result, budgetRequestId },
+    });
   },
 
   'budget.mutation.decline_budget_query': (variables, { company, user }) => {
-    const answer = mapIn(variables, 'decline_budgetreq_data');
-    const budgetRequestId = numberIn(answer, 'budget_request_id');
+    const refusal = mapIn(variables, 'decline_budgetreq_data');
+    const budgetRequestId = numberIn(refusal, 'budget_request_id');
     const result = outcomeOf('The request is declined.', () => {
-      budgetRequests(company).decline(user, budgetRequestId, textIn(answer, 'decline_reason'));
+      budgetRequests(company).decline(user, budgetRequestId, textIn(refusal, 'decline_reason'));
     });
-    const declineBudgetRequest = new DeclineBudgetRequest({ ...result, budgetRequestId });
-    return DeclinedBudgetRequestResponse.of({ declineBudgetRequest });
+    return answer(DeclinedBudgetRequestResponse, {
+      declineBudgetRequest: { ...result, budgetRequestId },
+    });
   },
 };
 
@@ -71,13 +68,12 @@ function ask(
   askedAbout: (budget: Budget) => Person | undefined,
 ) {
   const data = mapIn(variables, 'add_budgetreq_data');
-  const result = outcomeOf('Your request is on its way.', () => {
+  return outcomeOf('Your request is on its way.', () => {
     const budget = budgets(company).heldBy(user, numberIn(data, 'budget_id'));
     const asked = askedAbout(budget);
     if (!asked) throw new NotPossible('Please choose whom you want to ask.');
     budgetRequests(company).ask(user, budget, asked, textIn(data, 'request_reason'));
   });
-  return new Outcome(result);
 }
 
 function requestsOf(variables: Variables, context: Context, byYou: readonly BudgetRequest[]) {
@@ -85,22 +81,22 @@ function requestsOf(variables: Variables, context: Context, byYou: readonly Budg
   const paging = { offset: variables.from_offset, limit: variables.from_limit };
   const entries = (requests: readonly BudgetRequest[]) =>
     pageOf(requests, paging).map((request) => requestOf(request, context));
-  return GetBudgetRequestListResponse.of({
-    getBudgetRequestList: new GetBudgetRequestList({
+  return answer(GetBudgetRequestListResponse, {
+    getBudgetRequestList: {
       success: 1,
-      data: new GetBudgetRequestListData({
+      data: {
         requestedFromYou: entries(fromYou),
         requestedByYou: entries(byYou),
         totalFromYou: fromYou.length,
         totalByYou: byYou.length,
-      }),
-    }),
+      },
+    },
   });
 }
 
 function requestOf(request: BudgetRequest, { company, media }: Context): RequestedByYou {
   const requester = people(company).get(request.requesterId);
-  return new RequestedByYou({
+  return fill(RequestedByYou, {
     budgetRequestId: request.id,
     requesterEntityId: entityIdOf(requester),
     requestedFromEntityId: entityIdOf(people(company).get(request.askedId)),
@@ -108,11 +104,11 @@ function requestOf(request: BudgetRequest, { company, media }: Context): Request
     budgetId: request.budgetId,
     requestReason: request.reason,
     budgetName: budgets(company).find(request.budgetId)?.name,
-    requesterName: new RequestedByYouRequesterName({
+    requesterName: {
       name: requester.fullName,
       email: requester.email,
       dpImage: media(requester.picture),
       employeeUserId: String(requester.id),
-    }),
+    },
   });
 }

@@ -1,18 +1,13 @@
 import {
-  AddBudget,
   BudgetCreateResponse,
   BudgetDefaultUsers,
   BudgetSelectedUsersResponse,
-  FetchBudgetListResponse,
-  GetBudgetListWithDefault,
-  GetBudgetUser,
-  GetList,
   GetSpecificBudgetDetailResponse,
   SelectBudgetDataModel,
   SelectBudgetResponseData,
   ShareBudgetCoOwnerResponse,
-  UserList,
 } from '#/models/budgets/replies';
+import { answer, fill } from '../api/answer';
 import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { mapIn, numberIn, pageOf, textIn, type Variables } from '../api/variables';
@@ -32,11 +27,11 @@ export const operations: Operations = {
   'budget.query.budget_query_edit_budget': (variables, context) => {
     const { company, user } = context;
     const budget = budgets(company).seenBy(user, numberIn(variables, 'budget_id'));
-    return GetSpecificBudgetDetailResponse.of({
-      getSpecificBudget: new GetList({
+    return answer(GetSpecificBudgetDetailResponse, {
+      getSpecificBudget: {
         success: budget ? 1 : 0,
         data: budget ? [budgetDetails(budget, context)] : [],
-      }),
+      },
     });
   },
 
@@ -44,10 +39,10 @@ export const operations: Operations = {
     const { company, user } = context;
     const budget = budgets(company).seenBy(user, numberIn(variables, 'budget_id'));
     const shares = budget ? budgetShares(budget, context) : [];
-    return new ShareBudgetCoOwnerResponse({
-      data: new GetBudgetUser({
-        getBudgetUsers: new UserList({ success: budget ? 1 : 0, data: pageOf(shares, variables) }),
-      }),
+    return fill(ShareBudgetCoOwnerResponse, {
+      data: {
+        getBudgetUsers: { success: budget ? 1 : 0, data: pageOf(shares, variables) },
+      },
       createrData: shares[0],
     });
   },
@@ -66,9 +61,7 @@ export const operations: Operations = {
           balance: budgets(company).balance(budget, user),
         }),
     );
-    return BudgetSelectedUsersResponse.of({
-      getBudgetListWithDefault: new GetBudgetListWithDefault({ success: 1, data }),
-    });
+    return answer(BudgetSelectedUsersResponse, { getBudgetListWithDefault: { success: 1, data } });
   },
 
   'awards.query.budget_query_new': (variables, { company, user }) => {
@@ -86,8 +79,8 @@ export const operations: Operations = {
           isCompanyBudget: 0,
         }),
     );
-    return SelectBudgetResponseData.of({
-      fetchBudgetListResponse: new FetchBudgetListResponse({ success: 1, suggestionComments }),
+    return answer(SelectBudgetResponseData, {
+      fetchBudgetListResponse: { success: 1, suggestionComments },
     });
   },
 
@@ -97,7 +90,7 @@ export const operations: Operations = {
     const result = outcomeOf('The budget is ready. Add some points to it.', () => {
       budgetId = budgets(company).create(user, form).id;
     });
-    return BudgetCreateResponse.of({ addBudget: new AddBudget({ ...result, budgetId }) });
+    return answer(BudgetCreateResponse, { addBudget: { ...result, budgetId } });
   },
 
   'budget.mutation.update_budget_query': (variables, { company, user }) => {
@@ -106,7 +99,7 @@ export const operations: Operations = {
     const result = outcomeOf('The budget is changed.', () => {
       budgets(company).update(user, budgetId, formIn(change));
     });
-    return BudgetCreateResponse.of({ updateBudget: new AddBudget({ ...result, budgetId }) });
+    return answer(BudgetCreateResponse, { updateBudget: { ...result, budgetId } });
   },
 
   'budget.mutation.delete_budget_query': (variables, { company, user }) => {
@@ -114,7 +107,7 @@ export const operations: Operations = {
     const result = outcomeOf('The budget is gone, its points are with you.', () => {
       budgets(company).delete(user, budgetId);
     });
-    return BudgetCreateResponse.of({ deleteBudget: new AddBudget({ ...result, budgetId }) });
+    return answer(BudgetCreateResponse, { deleteBudget: { ...result, budgetId } });
   },
 };
 

@@ -1,23 +1,15 @@
-import { Outcome } from '#/core/operations/outcome';
 import {
   ClapCountListData,
-  ClapCountUser,
   ClapCountUserData,
-  ClapOnComment,
   ClapOnCommentData,
-  ClapOnPost,
   ClapOnPostData,
-  ClapOnPostDataClass,
   CommentDetail,
   CommentListData,
-  CommentPost,
   CommentResponseData,
-  Comments,
-  CommentsByCommentInfo,
   DeleteCommentResponseData,
-  FeedEditComment,
   UpdateCommentData,
 } from '#/models/comments/replies';
+import { answer, fill } from '../api/answer';
 import { draftIn } from '../api/drafts';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
@@ -35,8 +27,9 @@ export const operations: Operations = {
   'feed.query.comment_query': (variables, context) => {
     const found = readable(variables, context)?.comments ?? [];
     const commentDetails = pageOf(found, variables).map((each) => commentDetail(each, context));
-    const comments = new Comments({ success: 1, totalComments: found.length, commentDetails });
-    return CommentListData.of({ comments });
+    return answer(CommentListData, {
+      comments: { success: 1, totalComments: found.length, commentDetails },
+    });
   },
 
   'feed.mutation.comment_post_query': (variables, context) => {
@@ -46,7 +39,7 @@ export const operations: Operations = {
       const post = postFor(company, user, textIn(input, 'post_id'));
       comment(company, user, post, draftIn(variables, input, context));
     });
-    return CommentResponseData.of({ commentPost: new CommentPost(outcome) });
+    return answer(CommentResponseData, { commentPost: outcome });
   },
 
   'feed.mutation.feed_comment_edit_query': (variables, context) => {
@@ -56,7 +49,7 @@ export const operations: Operations = {
       const post = postFor(company, user, textIn(input, 'post_id'));
       changeComment(user, post, textIn(input, 'comment_id'), draftIn(variables, input, context));
     });
-    return UpdateCommentData.of({ feedEditComment: new FeedEditComment(outcome) });
+    return answer(UpdateCommentData, { feedEditComment: outcome });
   },
 
   'feed.mutation.deleteCommentQuery': (variables, { company, user }) => {
@@ -64,33 +57,34 @@ export const operations: Operations = {
       const post = postFor(company, user, textIn(variables, 'post_id'));
       deleteComment(company, user, post, textIn(variables, 'comment_id'));
     });
-    return DeleteCommentResponseData.of({ deleteComment: new Outcome(outcome) });
+    return answer(DeleteCommentResponseData, { deleteComment: outcome });
   },
 
   'feed.query.clap_count_user': (variables, context) => {
     const { company, user } = context;
     const claps = [...(readable(variables, context)?.claps ?? [])];
     const clappers = pageOf(claps, variables).map((id) => people(company).get(id));
-    const clapCountUser = new ClapCountUser({
-      success: 1,
-      userId: user.id,
-      dataLength: claps.length,
-      data: clappers.map((person) => new ClapCountUserData(clapperOf(person, context))),
+    return answer(ClapCountListData, {
+      clapCountUser: {
+        success: 1,
+        userId: user.id,
+        dataLength: claps.length,
+        data: clappers.map((person) => new ClapCountUserData(clapperOf(person, context))),
+      },
     });
-    return ClapCountListData.of({ clapCountUser });
   },
 
   'feed.mutation.clap_on_post': (variables, context) => {
-    const clapOnPost = new ClapOnPost({
-      ...clapping(variables, 'post_id', context),
-      data: new ClapOnPostDataClass(clapperOf(context.user, context)),
+    return answer(ClapOnPostData, {
+      clapOnPost: {
+        ...clapping(variables, 'post_id', context),
+        data: clapperOf(context.user, context),
+      },
     });
-    return ClapOnPostData.of({ clapOnPost });
   },
 
   'feed.mutation.clap_on_comment': (variables, context) => {
-    const clapOnComment = new ClapOnComment(clapping(variables, 'comment_id', context));
-    return ClapOnCommentData.of({ clapOnComment });
+    return answer(ClapOnCommentData, { clapOnComment: clapping(variables, 'comment_id', context) });
   },
 };
 
@@ -104,11 +98,11 @@ function clapping(variables: Variables, name: string, { company, user }: Context
 }
 
 function commentDetail(written: Comment, context: Context): CommentDetail {
-  return new CommentDetail({
+  return fill(CommentDetail, {
     ...writingOf(written, context),
     commentId: written.id,
     commentType: 'post',
-    commentsBy: new CommentsByCommentInfo(authorOf(written, context)),
+    commentsBy: authorOf(written, context),
     isReported: false,
     isReactLiked: false,
     reactLikeCount: 0,

@@ -1,11 +1,5 @@
-import {
-  BadgeNetwork,
-  CoreValueNetwork,
-  CoreValueResponseData,
-  CreatedByNetwork,
-  SearchValueCard,
-} from '#/models/awards/replies';
-import { AttachmentNetwork } from '#/models/feed/replies';
+import { CoreValueNetwork, CoreValueResponseData, CreatedByNetwork } from '#/models/awards/replies';
+import { answer, fill } from '../api/answer';
 import type { Context, Operations } from '../api/operation';
 import { employeeFields } from '../api/people';
 import { pageOf } from '../api/variables';
@@ -20,11 +14,11 @@ export const operations: Operations = {
     const thanks = posts(context.company)
       .visibleTo(context.user)
       .filter((post) => post.kind === 'appreciate' && post.coreValueId);
-    return CoreValueResponseData.of({
-      searchValueCard: new SearchValueCard({
+    return answer(CoreValueResponseData, {
+      searchValueCard: {
         success: 1,
         coreValueData: pageOf(thanks, variables).map((post) => cardOf(post, context)),
-      }),
+      },
     });
   },
 };
@@ -32,10 +26,10 @@ export const operations: Operations = {
 function cardOf(post: Post, context: Context): CoreValueNetwork {
   const name = coreValueWith(post.coreValueId)?.name ?? '';
   const src = context.media(`values/${post.coreValueId}.svg`);
-  return new CoreValueNetwork({
+  return fill(CoreValueNetwork, {
     // The first attachment is the value itself.
-    attachments: [new AttachmentNetwork({ name, src, type: 'image/svg+xml' })],
-    badges: [new BadgeNetwork({ hashtag: hashtagOf(name) })],
+    attachments: [{ name, src, type: 'image/svg+xml' }],
+    badges: [{ hashtag: hashtagOf(name) }],
     createdBy: personOf(post.authorId, context),
     feedId: post.id,
     groupId: post.groupId,

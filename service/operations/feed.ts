@@ -1,14 +1,12 @@
-import { Outcome } from '#/core/operations/outcome';
 import {
   DeletePostResponseData,
   FeedDetailsData,
   FeedDetailsResponseData,
-  Feeds,
-  FetchFeedPost,
   PostSuccessResponseData,
   PostUpdateResponseData,
   ReportAbuseResponseData,
 } from '#/models/feed/replies';
+import { answer } from '../api/answer';
 import { draftIn } from '../api/drafts';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
@@ -42,18 +40,20 @@ export const operations: Operations = {
     const all = posts(context.company).visibleTo(context.user);
     const found = variables.noFilterApplied === true ? all : all.filter(isAbout(context));
     const newPostDetails = pageOf(found, variables).map((post) => postDetail(post, context));
-    const releavantFeeds = new Feeds({ success: 1, totalCount: found.length, newPostDetails });
-    return FeedDetailsData.of({ releavantFeeds });
+    return answer(FeedDetailsData, {
+      releavantFeeds: { success: 1, totalCount: found.length, newPostDetails },
+    });
   },
 
   'feed.query.feed_query': (variables, context) => {
     const post = readablePost(context.company, context.user, textIn(variables, 'post_id'));
-    const fetchFeedPost = new FetchFeedPost({
-      success: post ? 1 : 0,
-      message: post ? '' : 'This post is not there any more.',
-      postDetails: post ? [postDetail(post, context)] : [],
+    return answer(FeedDetailsResponseData, {
+      fetchFeedPost: {
+        success: post ? 1 : 0,
+        message: post ? '' : 'This post is not there any more.',
+        postDetails: post ? [postDetail(post, context)] : [],
+      },
     });
-    return FeedDetailsResponseData.of({ fetchFeedPost });
   },
 
   'feed.mutation.feed_post_query': (variables, context) => {
@@ -66,7 +66,7 @@ export const operations: Operations = {
       const group = groups(company).get(groupId);
       publish(company, user, group, draftIn(variables, input, context));
     });
-    return PostSuccessResponseData.of({ feedPost: new Outcome(outcome) });
+    return answer(PostSuccessResponseData, { feedPost: outcome });
   },
 
   'feed.mutation.feed_edit_query': (variables, context) => {
@@ -76,28 +76,29 @@ export const operations: Operations = {
       const post = postFor(company, user, textIn(input, 'post_id'));
       changePost(user, post, draftIn(variables, input, context));
     });
-    return PostUpdateResponseData.of({ feedEditPost: new Outcome(outcome) });
+    return answer(PostUpdateResponseData, { feedEditPost: outcome });
   },
 
   'feed.mutation.deletePostQuery': (variables, { company, user }) => {
     const outcome = outcomeOf('The post is gone.', () =>
       deletePost(company, user, postFor(company, user, textIn(variables, 'post_id'))),
     );
-    return DeletePostResponseData.of({ deletePost: new Outcome(outcome) });
+    return answer(DeletePostResponseData, { deletePost: outcome });
   },
 
   'feed.mutation.reportAbuseQuery': (variables, { company, user }) => {
     const outcome = outcomeOf('Thank you. The admins will have a look.', () =>
       report(user, postFor(company, user, textIn(variables, 'feed_id'))),
     );
-    return ReportAbuseResponseData.of({ reportAbuse: new Outcome(outcome) });
+    return answer(ReportAbuseResponseData, { reportAbuse: outcome });
   },
 };
 
 function feeds(found: readonly Post[], variables: Variables, context: Context): FeedDetailsData {
   const postDetails = pageOf(found, variables).map((post) => postDetail(post, context));
-  const all = new Feeds({ success: 1, totalCount: found.length, postDetails });
-  return FeedDetailsData.of({ feeds: all });
+  return answer(FeedDetailsData, {
+    feeds: { success: 1, totalCount: found.length, postDetails },
+  });
 }
 
 /** What is recommended: posts by or about the people one works with, and about oneself. */

@@ -1,9 +1,5 @@
-import {
-  AddGroup,
-  GroupCreatedData,
-  GroupUpdateResponseData,
-  UpdateGroup,
-} from '#/models/groups/replies';
+import { GroupCreatedData, GroupUpdateResponseData } from '#/models/groups/replies';
+import { answer } from '../api/answer';
 import { inText } from '../api/groups';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
@@ -22,11 +18,12 @@ export const operations: Operations = {
     const form = await formIn(mapIn(variables, 'add_data'), context);
     const outcome = outcomeOf('The group is there.', () => foundGroup(company, user, form));
     const created = outcome.success ? groups(company).all.at(-1) : undefined;
-    const addGroup = new AddGroup({
-      ...inText(outcome),
-      ...(created && namingOf(created, context)),
+    return answer(GroupCreatedData, {
+      addGroup: {
+        ...inText(outcome),
+        ...(created && namingOf(created, context)),
+      },
     });
-    return GroupCreatedData.of({ addGroup });
   },
 
   'feed.mutation.update_query_query': async (variables, context) => {
@@ -38,12 +35,13 @@ export const operations: Operations = {
       changeGroup(company, new Leading(groups(company).get(id), user), form),
     );
     const group = groups(company).find(id);
-    const updateGroup = new UpdateGroup({
-      success: success === 1,
-      message,
-      ...(group && namingOf(group, context)),
+    return answer(GroupUpdateResponseData, {
+      updateGroup: {
+        success: success === 1,
+        message,
+        ...(group && namingOf(group, context)),
+      },
     });
-    return GroupUpdateResponseData.of({ updateGroup });
   },
 };
 

@@ -1,9 +1,5 @@
-import { Outcome } from '#/core/operations/outcome';
 import {
   EmployeeDetail,
-  FetchEmployees,
-  GetAssociatedGroupMembers,
-  GetPendingRequest,
   GroupAddMembersResponseData,
   GroupApproveRejectResponseData,
   GroupMakeAdminResponseData,
@@ -15,8 +11,8 @@ import {
   RequestedUser,
   UserDatum,
   UsersNotInGroupData,
-  ViewAllClosedGroupReq,
 } from '#/models/groups/replies';
+import { answer } from '../api/answer';
 import { inText, knownGroup } from '../api/groups';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
@@ -37,42 +33,45 @@ export const operations: Operations = {
     const admins = all.filter((person) => isAdmin(group, person)).sort(byName);
     const others = all.filter(({ id }) => group.members.has(id) && !group.admins.has(id));
     const members = [...admins, ...others.sort(byName)];
-    const getAssociatedGroupMembers = new GetAssociatedGroupMembers({
-      success: '1',
-      totalCount: members.length,
-      adminRole: String(isAdmin(group, context.user)),
-      userData: pageOf(members, variables).map((person) => {
-        const isOneOfAdmins = isAdmin(group, person);
-        const type = isOneOfAdmins ? 'admin' : 'member';
-        return new UserDatum({
-          ...rowOf(person, context),
-          type,
-          isAdmin: Number(isOneOfAdmins),
-        });
-      }),
+    return answer(GroupMembersResponseData, {
+      getAssociatedGroupMembers: {
+        success: '1',
+        totalCount: members.length,
+        adminRole: String(isAdmin(group, context.user)),
+        userData: pageOf(members, variables).map((person) => {
+          const isOneOfAdmins = isAdmin(group, person);
+          const type = isOneOfAdmins ? 'admin' : 'member';
+          return new UserDatum({
+            ...rowOf(person, context),
+            type,
+            isAdmin: Number(isOneOfAdmins),
+          });
+        }),
+      },
     });
-    return GroupMembersResponseData.of({ getAssociatedGroupMembers });
   },
 
   'feed_mobile.query.getPendingRequestQuery': (variables, context) => {
     const { joinRequests } = knownGroup(variables, context);
-    const getPendingRequest = new GetPendingRequest({
-      success: 1,
-      requestCount: joinRequests.size,
+    return answer(GroupPendingRequestResponseData, {
+      getPendingRequest: {
+        success: 1,
+        requestCount: joinRequests.size,
+      },
     });
-    return GroupPendingRequestResponseData.of({ getPendingRequest });
   },
 
   'feed.mutation.group_get_req_list': (variables, context) => {
     const group = knownGroup(mapIn(variables, 'group_id'), context);
     const asking = isAdmin(group, context.user) ? [...group.joinRequests] : [];
-    const viewAllClosedGroupReq = new ViewAllClosedGroupReq({
-      success: '1',
-      requestedUsers: asking.map(
-        (id) => new RequestedUser(rowOf(people(context.company).get(id), context)),
-      ),
+    return answer(GroupPendingUserListResponseData, {
+      viewAllClosedGroupReq: {
+        success: '1',
+        requestedUsers: asking.map(
+          (id) => new RequestedUser(rowOf(people(context.company).get(id), context)),
+        ),
+      },
     });
-    return GroupPendingUserListResponseData.of({ viewAllClosedGroupReq });
   },
 
   'feed.mutation.action_group_query': (variables, context) => {
@@ -82,8 +81,7 @@ export const operations: Operations = {
     const outcome = lead(variables, 'requested_users', context, done, (admin, { user_id }) =>
       admin.decide(idOf(user_id, context), isWelcome),
     );
-    const approveOrRejectGroupReqMade = new Outcome(outcome);
-    return GroupApproveRejectResponseData.of({ approveOrRejectGroupReqMade });
+    return answer(GroupApproveRejectResponseData, { approveOrRejectGroupReqMade: outcome });
   },
 
   'feed.mutation.make_admin_query': (variables, context) => {
@@ -91,7 +89,7 @@ export const operations: Operations = {
     const outcome = lead(variables, 'post_data', context, done, (admin, { member_id }) =>
       admin.promote(idOf(member_id, context)),
     );
-    return GroupMakeAdminResponseData.of({ makeAsAdmin: new Outcome(outcome) });
+    return answer(GroupMakeAdminResponseData, { makeAsAdmin: outcome });
   },
 
   'feed.mutation.remove_from_admin_query': (variables, context) => {
@@ -99,7 +97,7 @@ export const operations: Operations = {
     const outcome = lead(variables, 'revoke_data', context, done, (admin, { admin_id }) =>
       admin.demote(idOf(admin_id, context)),
     );
-    return GroupRemoveAdminResponseData.of({ revokeFromAdmin: new Outcome(outcome) });
+    return answer(GroupRemoveAdminResponseData, { revokeFromAdmin: outcome });
   },
 
   'feed.mutation.make_remove_group_query': (variables, context) => {
@@ -107,7 +105,7 @@ export const operations: Operations = {
     const outcome = lead(variables, 'remove_data', context, done, (admin, { member_id }) =>
       admin.dismiss(idOf(member_id, context)),
     );
-    return GroupRemoveMemberResponseData.of({ removeMember: new Outcome(outcome) });
+    return answer(GroupRemoveMemberResponseData, { removeMember: outcome });
   },
 
   /** Adds members, whatever it is called. */
@@ -117,7 +115,7 @@ export const operations: Operations = {
       const ids = textIn(given, 'group_members').split(',').filter(Boolean);
       admin.invite(ids.map((id) => idOf(id, context)));
     });
-    return GroupAddMembersResponseData.of({ addGoupMember: new Outcome(outcome) });
+    return answer(GroupAddMembersResponseData, { addGoupMember: outcome });
   },
 
   /** Colleagues to invite; those who belong to the group come as "employee_user_id=[7, 9]". */
@@ -130,8 +128,7 @@ export const operations: Operations = {
     const employeeDetails = pageOf(found, variables).map(
       (person) => new EmployeeDetail(employeeFields(person, context)),
     );
-    const fetchEmployees = new FetchEmployees({ success: 1, employeeDetails });
-    return UsersNotInGroupData.of({ fetchEmployees });
+    return answer(UsersNotInGroupData, { fetchEmployees: { success: 1, employeeDetails } });
   },
 };
 

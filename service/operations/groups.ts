@@ -1,9 +1,4 @@
-import { Outcome } from '#/core/operations/outcome';
 import {
-  Controls,
-  DataGroupMenu,
-  GetMobileSpecificGroup,
-  GetSpecificGroup,
   GroupArchiveResponseData,
   GroupDetailsData,
   GroupJoinResponseData,
@@ -13,11 +8,8 @@ import {
   GroupPermissionResponseData,
   GroupResponseData,
   GroupSettingResponseData,
-  LeaveGroupByOwn,
-  MemberPermission,
-  ResultPermission,
-  UpdateMemberSettings,
 } from '#/models/groups/replies';
+import { answer } from '../api/answer';
 import { inText, knownGroup } from '../api/groups';
 import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
@@ -41,7 +33,7 @@ export const operations: Operations = {
         (isJoined || !group.isArchived) &&
         group.name.toLowerCase().includes(wanted),
     );
-    return GroupListData.of({
+    return answer(GroupListData, {
       searchViewAll: pageOf(found, variables).map((group) => groupEntry(group, context)),
       createGroupAccess: mayFoundGroups(user),
     });
@@ -50,41 +42,41 @@ export const operations: Operations = {
   'menu.query.group_menu_list': (variables, context) => {
     const mine = groups(context.company).of(context.user);
     const result = pageOf(mine, variables).map((group) => groupMenuEntry(group, context));
-    const group = new DataGroupMenu({ success: '1', result });
-    return GroupMenuListData.of({ group });
+    return answer(GroupMenuListData, { group: { success: '1', result } });
   },
 
   'feed.query.group_query': (variables, context) => {
     const group = groups(context.company).find(textIn(variables, 'group_id'));
-    const getSpecificGroup = new GetSpecificGroup({
-      success: group ? '1' : '0',
-      groupDetails: group && groupDetails(group, context),
+    return answer(GroupDetailsData, {
+      getSpecificGroup: {
+        success: group ? '1' : '0',
+        groupDetails: group && groupDetails(group, context),
+      },
     });
-    return GroupDetailsData.of({ getSpecificGroup });
   },
 
   'feed.query_mobile.get_groups_mobile': (variables, context) => {
-    const found = new GetMobileSpecificGroup({
-      success: '1',
-      groupDetails: groupInfo(knownGroup(variables, context), context),
+    const details = groupInfo(knownGroup(variables, context), context);
+    return answer(GroupResponseData, {
+      getMobileSpecificGroup: { success: '1', groupDetails: details },
     });
-    return GroupResponseData.of({ getMobileSpecificGroup: found });
   },
 
   'feed.query.member_permission': (variables, context) => {
     const group = knownGroup(variables, context);
     const { admins, members } = group.rights;
-    const controls = (rights: Rights) => new Controls({ ...rights, canPoll: rights.canPost });
-    const memberPermission = new MemberPermission({
-      success: 1,
-      checkAccess: isAdmin(group, context.user),
-      result: new ResultPermission({
-        groupId: group.id,
-        adminControls: controls(admins),
-        memberControls: controls(members),
-      }),
+    const controls = (rights: Rights) => ({ ...rights, canPoll: rights.canPost });
+    return answer(GroupPermissionResponseData, {
+      memberPermission: {
+        success: 1,
+        checkAccess: isAdmin(group, context.user),
+        result: {
+          groupId: group.id,
+          adminControls: controls(admins),
+          memberControls: controls(members),
+        },
+      },
     });
-    return GroupPermissionResponseData.of({ memberPermission });
   },
 
   'feed.mutation.updateMemberSettings': (variables, { company, user }) => {
@@ -96,9 +88,7 @@ export const operations: Operations = {
         members: rightsIn(mapIn(settings, 'member_controls')),
       };
     });
-    return GroupSettingResponseData.of({
-      updateMemberSettings: new UpdateMemberSettings({ success }),
-    });
+    return answer(GroupSettingResponseData, { updateMemberSettings: { success } });
   },
 
   'feed.mutation.join_group_query': (variables, { company, user }) => {
@@ -106,7 +96,7 @@ export const operations: Operations = {
     const isOpen = groups(company).find(id)?.type === 'open';
     const done = isOpen ? 'Welcome to the group!' : 'Your request is on its way to the admins.';
     const outcome = outcomeOf(done, () => join(groups(company).get(id), user));
-    return GroupJoinResponseData.of({ joinGroupReq: new Outcome(inText(outcome)) });
+    return answer(GroupJoinResponseData, { joinGroupReq: inText(outcome) });
   },
 
   'feed.mutation.leave_from_group_query': (variables, { company, user }) => {
@@ -115,15 +105,14 @@ export const operations: Operations = {
       leave(groups(company).get(id), user),
     );
     const lastMember = groups(company).find(id)?.members.size === 0;
-    const leaveGroupByOwn = new LeaveGroupByOwn({ ...inText(outcome), lastMember });
-    return GroupLeaveResponseData.of({ leaveGroupByOwn });
+    return answer(GroupLeaveResponseData, { leaveGroupByOwn: { ...inText(outcome), lastMember } });
   },
 
   'feed.query.group_query_archival': (variables, { company, user }) => {
     const outcome = outcomeOf('The group is closed. Everybody can still read it.', () =>
       new Leading(groups(company).get(textIn(variables, 'group_id')), user).archive(),
     );
-    return GroupArchiveResponseData.of({ groupArchival: new Outcome(outcome) });
+    return answer(GroupArchiveResponseData, { groupArchival: outcome });
   },
 };
 

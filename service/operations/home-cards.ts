@@ -1,24 +1,17 @@
 import {
-  ApisRequired,
   CelebrationEvent,
   EventCelebrationResponse,
-  FetchHighPriority,
-  FetchRecommendations,
-  FetchSurveyInvites,
-  GetCelebrationsListEncoded,
-  GetConfiguration,
   GetHomeConfigResponse,
   HighPriority,
   HighPriorityResponse,
   HomeScreenItem,
-  ParamsDict,
   Recommendation,
   RecommendationResponse,
   SenderDetailsResponse,
   SurveyInvite,
   SurveyInvitesResponse,
-  Variables,
 } from '#/models/home/replies';
+import { answer, fill } from '../api/answer';
 import type { Context, Operations } from '../api/operation';
 import { encodedIdOf } from '../api/people';
 import { numberIn, pageOf, textIn } from '../api/variables';
@@ -39,18 +32,16 @@ const cards = [
 
 export const operations: Operations = {
   'home_mobile.query.get_home_configuration': (_, { company, user }) =>
-    GetHomeConfigResponse.of({
-      getConfiguration: new GetConfiguration({
+    answer(GetHomeConfigResponse, {
+      getConfiguration: {
         success: 1,
         welcomeMessage: `Good to see you, ${user.firstName}!`,
         customerSupportEmail: `help@${company.domain}`,
         homeScreenItems: cards.map(([label, value, query]) => {
-          const variables = new Variables({ type: '1' });
-          const paramsDict = new ParamsDict({ tag: 'home_mobile', query, variables });
-          const apisRequired = [new ApisRequired({ paramsDict })];
-          return new HomeScreenItem({ label, value, apisRequired });
+          const paramsDict = { tag: 'home_mobile', query, variables: { type: '1' } };
+          return fill(HomeScreenItem, { label, value, apisRequired: [{ paramsDict }] });
         }),
-      }),
+      },
     }),
 
   /** Whatever kind is asked for, all are there: the app takes what it needs. */
@@ -65,8 +56,8 @@ export const operations: Operations = {
       }),
     ];
     const isToday = ({ date }: { date: Date }) => date <= new Date();
-    return EventCelebrationResponse.of({
-      getCelebrationsListEncoded: new GetCelebrationsListEncoded({
+    return answer(EventCelebrationResponse, {
+      getCelebrationsListEncoded: {
         success: '1',
         todayEvents: events.filter(isToday).map((each) => celebrationOf(each, context)),
         upcomingEvents: events
@@ -76,7 +67,7 @@ export const operations: Operations = {
           const event = { person, date: person.joined, years: 0 };
           return celebrationOf({ ...event, event: 'New Joinee', kind: 'new_joinee_v2' }, context);
         }),
-      }),
+      },
     });
   },
 
@@ -96,9 +87,7 @@ export const operations: Operations = {
           homeCount: urgent.length,
         }),
     );
-    return HighPriorityResponse.of({
-      fetchHighPriority: new FetchHighPriority({ success: 1, highPriority }),
-    });
+    return answer(HighPriorityResponse, { fetchHighPriority: { success: 1, highPriority } });
   },
 
   'home_mobile.query.get_recommendations': (variables, context) => {
@@ -119,8 +108,8 @@ export const operations: Operations = {
           senderDetails: senderOf(advice.senderId, context),
         }),
     );
-    return RecommendationResponse.of({
-      fetchRecommendations: new FetchRecommendations({ success: 1, recommendations }),
+    return answer(RecommendationResponse, {
+      fetchRecommendations: { success: 1, recommendations },
     });
   },
 
@@ -139,9 +128,7 @@ export const operations: Operations = {
           senderDetails: senderOf(hostOf(company), context),
         }),
     );
-    return SurveyInvitesResponse.of({
-      fetchSurveyInvites: new FetchSurveyInvites({ success: 1, surveyInvites }),
-    });
+    return answer(SurveyInvitesResponse, { fetchSurveyInvites: { success: 1, surveyInvites } });
   },
 };
 

@@ -1,13 +1,11 @@
 import {
   AppStartUpResponseData,
-  GetAppStartUpData,
-  GetSideMenu,
-  MobileAclAccess,
   MobileAclAccessData,
   QuickLinksData,
   SideMenu,
   SideMenuResponse,
 } from '#/models/home/replies';
+import { answer, fill } from '../api/answer';
 import type { Operations } from '../api/operation';
 import { monthStarts } from '../company/months';
 import { inPounds } from '../company/orders/vouchers';
@@ -26,8 +24,8 @@ const menu = [
 
 export const operations: Operations = {
   'home_mobile.query.mobile_acl_access': () => ({
-    data: new MobileAclAccessData({
-      mobileAclAccess: new MobileAclAccess({
+    data: fill(MobileAclAccessData, {
+      mobileAclAccess: {
         awardAccess: true,
         wishboardAccess: true,
         leaderboardAccess: true,
@@ -38,7 +36,7 @@ export const operations: Operations = {
         perksAccess: true,
         videoUploadAccess: true,
         aclMenuList: menu.map(({ label }) => label),
-      }),
+      },
     }),
   }),
 
@@ -54,8 +52,8 @@ export const operations: Operations = {
     const earnedBetween = (from: Date, until: Date) => String(points.earned(user, from, until));
     const now = new Date();
     return {
-      data: new AppStartUpResponseData({
-        getAppStartUpData: new GetAppStartUpData({
+      data: fill(AppStartUpResponseData, {
+        getAppStartUpData: {
           success: 1,
           points: String(earned),
           expiringPoints: '0',
@@ -74,16 +72,16 @@ export const operations: Operations = {
                 cta: address(`handbook/${id}`),
               }),
           ),
-        }),
+        },
       }),
     };
   },
 
   'home_mobile.query.getSideMenuNewUi': () =>
-    SideMenuResponse.of({
-      getSideMenu: new GetSideMenu({
+    answer(SideMenuResponse, {
+      getSideMenu: {
         success: 1,
         sideMenu: menu.map((entry) => new SideMenu(entry)),
-      }),
+      },
     }),
 };

@@ -3,14 +3,7 @@ import {
   CurrentMonthWinnerResponse,
   CurrentMonthWinnerUserListResponse,
   DepartmentFilter,
-  DurationFilter,
   EventResponse,
-  FetchEventList,
-  FetchHomeLeaderboardDetail,
-  FetchLeaderBoardFilters,
-  FetchMonthlyWinnerList,
-  FetchOverallLeaderBoard,
-  FetchRole,
   LeaderBoardUserResponse,
   LeaderboardFilterResponse,
   LeaderboardHelpResponse,
@@ -19,6 +12,7 @@ import {
   MonthlyList,
   OverAllLeaderboardResponse,
 } from '#/models/leaderboard/replies';
+import { answer } from '../api/answer';
 import type { Context, Operations } from '../api/operation';
 import { userDetailsOf } from '../api/people';
 import { mapIn, pageOf, textIn, type Variables } from '../api/variables';
@@ -29,17 +23,17 @@ export const operations: Operations = {
     const now = new Date();
     const month = new Date(now.getFullYear(), now.getMonth(), 1);
     const countries = new Intl.DisplayNames('en', { type: 'region' });
-    return LeaderboardFilterResponse.of({
-      fetchLeaderBoardFilters: new FetchLeaderBoardFilters({
+    return answer(LeaderboardFilterResponse, {
+      fetchLeaderBoardFilters: {
         success: 1,
         durationFilters: [
-          new DurationFilter({ id: 1, durationName: 'All time' }),
-          new DurationFilter({
+          { id: 1, durationName: 'All time' },
+          {
             id: 2,
             durationName: 'This month',
             startDate: month,
             endDate: now,
-          }),
+          },
         ],
         locationFilters: sitesOf(company).map(
           (site, index) =>
@@ -52,13 +46,13 @@ export const operations: Operations = {
         actionFilters: actions.map(
           ({ code, name }) => new ActionFilter({ eventCode: code, eventName: name }),
         ),
-      }),
+      },
     });
   },
 
   'leaderboard.query.event_list_query': () =>
-    LeaderboardHelpResponse.of({
-      fetchEventList: new FetchEventList({
+    answer(LeaderboardHelpResponse, {
+      fetchEventList: {
         success: 1,
         data: actions.map(
           ({ name, credits }, index) =>
@@ -69,8 +63,8 @@ export const operations: Operations = {
               status: 1,
             }),
         ),
-      }),
-      fetchRole: new FetchRole({ status: true, access: true }),
+      },
+      fetchRole: { status: true, access: true },
     }),
 
   'leaderboard_mobile.query.leaderboard_monthly_winnerlist_query': (variables, context) => {
@@ -81,8 +75,8 @@ export const operations: Operations = {
       const monthName = new Date(Date.UTC(from.getFullYear(), from.getMonth()));
       return userList.length > 0 ? [new MonthlyList({ monthName, userList })] : [];
     });
-    return LeaderboardMonthlyWinnerResponse.of({
-      fetchMonthlyWinnerList: new FetchMonthlyWinnerList({ success: 1, monthlyList: months }),
+    return answer(LeaderboardMonthlyWinnerResponse, {
+      fetchMonthlyWinnerList: { success: 1, monthlyList: months },
     });
   },
 
@@ -98,9 +92,7 @@ export const operations: Operations = {
           employeeDetails: [userDetailsOf(place.person, context)],
         }),
     );
-    return CurrentMonthWinnerResponse.of({
-      fetchHomeLeaderboardDetail: new FetchHomeLeaderboardDetail({ success: 1, data }),
-    });
+    return answer(CurrentMonthWinnerResponse, { fetchHomeLeaderboardDetail: { success: 1, data } });
   },
 
   'leaderboard_mobile.query.overall_leaderboard_query': (variables, context) => {
@@ -108,12 +100,12 @@ export const operations: Operations = {
     const action = textIn(variables, 'event_code') || undefined;
     const places = ranking(company, { ...placesIn(variables), action });
     const own = places.find(({ person }) => person === user);
-    return OverAllLeaderboardResponse.of({
-      fetchOverallLeaderBoard: new FetchOverallLeaderBoard({
+    return answer(OverAllLeaderboardResponse, {
+      fetchOverallLeaderBoard: {
         success: 1,
         data: pageOf(places, variables).map((place) => entryOf(place, context)),
         loggedinUser: entryOf(own ?? { person: user, credits: 0 }, context),
-      }),
+      },
     });
   },
 };

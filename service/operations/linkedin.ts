@@ -1,11 +1,9 @@
-import { Outcome } from '#/core/operations/outcome';
 import {
-  AuthData,
   LinkedinLogoutResponseData,
   LinkedinMessageResponseData,
   LinkedinResponseData,
-  UserIntegrationAuthStatus,
 } from '#/models/account/replies';
+import { answer } from '../api/answer';
 import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { textIn } from '../api/variables';
@@ -18,21 +16,21 @@ export const operations: Operations = {
     const { company, user, media } = context;
     const isConnected = linkedin(company).has(user.id);
     const { fullName: name, picture } = user;
-    return LinkedinResponseData.of({
-      userIntegrationAuthStatus: new UserIntegrationAuthStatus({
+    return answer(LinkedinResponseData, {
+      userIntegrationAuthStatus: {
         success: isConnected ? 1 : 0,
         message: isConnected ? 'Connected' : 'Not connected',
         authData: isConnected
-          ? new AuthData({ id: String(user.id), name, profilePicture: media(picture) })
+          ? { id: String(user.id), name, profilePicture: media(picture) }
           : undefined,
-      }),
+      },
     });
   },
 
   'integrations_sync_mobile.query.user_integration_auth_disable': (_, { company, user }) => {
     linkedin(company).delete(user.id);
-    const answer = new Outcome({ success: 1, message: 'Disconnected' });
-    return LinkedinLogoutResponseData.of({ userIntegrationAuthDisable: answer });
+    const userIntegrationAuthDisable = { success: 1, message: 'Disconnected' };
+    return answer(LinkedinLogoutResponseData, { userIntegrationAuthDisable });
   },
 
   'integrations_sync_mobile.mutation.user_integration_post_on_social': (
@@ -44,7 +42,6 @@ export const operations: Operations = {
       if (!linkedin(company).has(user.id)) throw new NotPossible('Please connect first.');
       if (!readablePost(company, user, postId)) throw new NotPossible('This post is gone.');
     });
-    const userIntegrationPostOnSocial = new Outcome(result);
-    return LinkedinMessageResponseData.of({ userIntegrationPostOnSocial });
+    return answer(LinkedinMessageResponseData, { userIntegrationPostOnSocial: result });
   },
 };

@@ -1,15 +1,11 @@
 import {
   FetchGifDatum,
-  FetchSignedVideoURL,
   FetchSignedVideoUrlResponse,
   GetThumbnail,
-  GetThumbnailData,
-  GetThumbnailResponse,
   GifData,
   UploadAttachmentResponse,
-  UploadAttachmentResponseData,
-  UploadAttachmentResponseModel,
 } from '#/models/media/replies';
+import { answer, fill } from '../api/answer';
 import type { Operations } from '../api/operation';
 import { addressOf } from '../api/sources';
 import { keep } from '../api/uploads';
@@ -23,11 +19,11 @@ export const operations: Operations = {
   'feed.mutation.upload_attachment': async (_, { company, files: [file] }) => {
     if (!file) throw new Refusal(400, 'UPLOAD-400', 'No file came with the upload.');
     const uploadId = await keep(company, file);
-    return new UploadAttachmentResponse({
+    return fill(UploadAttachmentResponse, {
       success: 1,
-      data: new UploadAttachmentResponseData({
-        uploadAttachmentResponseModel: new UploadAttachmentResponseModel({ uploadId }),
-      }),
+      data: {
+        uploadAttachmentResponseModel: { uploadId },
+      },
     });
   },
 
@@ -37,24 +33,20 @@ export const operations: Operations = {
         ? files(company).signForWriting(textIn(variables, 'folder'), textIn(variables, 'file_name'))
         : files(company).signForReading(pathIn(textIn(variables, 'url')));
     const signedUrl = address(`storage/${signed}`);
-    const answer = new FetchSignedVideoURL({ success: 1, signedUrl });
-    return FetchSignedVideoUrlResponse.of({ fetchSignedVideoURL: answer });
+    return answer(FetchSignedVideoUrlResponse, { fetchSignedVideoURL: { success: 1, signedUrl } });
   },
 
   'feed_mobile.query.fetchGif_query': (variables, { media }) => {
     const found = pageOf(findGifs(textIn(variables, 'searchTerm')), variables);
     const fetchGifData = found.map((gif) => new FetchGifDatum({ url: media(gifPath(gif)) }));
-    return GifData.of({ fetchGifData });
+    return answer(GifData, { fetchGifData });
   },
 
   'feed.mutation.get_thumbnails_query': (variables, context) => {
     const preview = previewOf(context.company, textIn(variables, 'url'));
     const picture = preview && addressOf(preview.picture, context);
-    const data =
-      preview &&
-      new GetThumbnailData({ ...preview, ogImage: picture, images: picture ? [picture] : [] });
-    const getThumbnail = new GetThumbnailResponse({ success: preview ? '1' : '0', data });
-    return { data: new GetThumbnail({ getThumbnail }) };
+    const data = preview && { ...preview, ogImage: picture, images: picture ? [picture] : [] };
+    return { data: fill(GetThumbnail, { getThumbnail: { success: preview ? '1' : '0', data } }) };
   },
 };
 

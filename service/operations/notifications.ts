@@ -1,15 +1,13 @@
 import { RecommendationCountResponse } from '#/models/home/replies';
 import {
   FCMUpdateResponse,
-  ListingParamsData,
   NotificationActionResponseData,
   NotificationAllReadResponseData,
   NotificationDataModel,
   NotificationNudgeResponse,
   NotificationResponse,
-  NotificationResponseModel,
-  SenderDetails,
 } from '#/models/notifications/replies';
+import { answer, fill } from '../api/answer';
 import type { Context, Operations } from '../api/operation';
 import { mapIn, numberIn, pageOf, textIn } from '../api/variables';
 import { categories, type Notice, type Recommendation } from '../company/notifications/notice';
@@ -43,12 +41,12 @@ export const operations: Operations = {
   'notification.query.notif_unviewed_count': (_, { company, user }) => {
     const all = notifications(company).of(user);
     const unviewed = all.filter((notice) => !notifications(company).is('viewed', user, notice));
-    return NotificationResponse.of({ unviewedNotification: unviewed.length });
+    return answer(NotificationResponse, { unviewedNotification: unviewed.length });
   },
 
   'notification.query.recommendation_count': (_, { company, user }) => {
     const waiting = notifications(company).recommendations(user, { areArchived: false });
-    return RecommendationCountResponse.of({ recommendationCount: waiting.length });
+    return answer(RecommendationCountResponse, { recommendationCount: waiting.length });
   },
 
   'rightnav.mutation.update_notif_query': ({ id, read, status }, { company, user }) => {
@@ -57,7 +55,7 @@ export const operations: Operations = {
     if (typeof id === 'string') notifications(company).mark('read', user, ids);
     else if (read !== undefined) notifications(company).mark('read', user, ids, read === 1);
     else if (status !== undefined) notifications(company).mark('archived', user, ids);
-    return NotificationActionResponseData.of({ update: ids.length > 0 });
+    return answer(NotificationActionResponseData, { update: ids.length > 0 });
   },
 
   'rightnav.mutation.update_all': (variables, { company, user }) => {
@@ -69,27 +67,27 @@ export const operations: Operations = {
       notifications(company).mark('read', user, ids);
     }
     if (numberIn(variables, 'delete_all')) notifications(company).mark('deleted', user, ids);
-    return NotificationAllReadResponseData.of({ updateAll: true });
+    return answer(NotificationAllReadResponseData, { updateAll: true });
   },
 
   'notification.mutation.update_internal_tracking': (variables, { company, user }) => {
     const advice = textIn(mapIn(variables, 'params'), 'advice');
     notifications(company).mark('read', user, [advice]);
-    return NotificationNudgeResponse.of({ updateInternalTracking: true });
+    return answer(NotificationNudgeResponse, { updateInternalTracking: true });
   },
 
   // The local company sends no push messages.
   'consumer.mutation.update_fcm_query': (variables) => {
-    return FCMUpdateResponse.of({ updateFcmToken: textIn(variables, 'fcm_token') });
+    return answer(FCMUpdateResponse, { updateFcmToken: textIn(variables, 'fcm_token') });
   },
 };
 
 const listOf = (notificationDataModelList: readonly NotificationDataModel[]) =>
-  NotificationResponse.of({
-    notificationResponseModel: new NotificationResponseModel({
+  answer(NotificationResponse, {
+    notificationResponseModel: {
       success: 1,
       notificationDataModelList,
-    }),
+    },
   });
 
 function entryOf(notice: Notice | Recommendation, { company, user, media }: Context) {
@@ -97,14 +95,14 @@ function entryOf(notice: Notice | Recommendation, { company, user, media }: Cont
   const { name, sign, colour } = categories[notice.category];
   const sender = people(company).get(senderId);
   const isRead = notifications(company).is('read', user, notice);
-  return new NotificationDataModel({
+  return fill(NotificationDataModel, {
     id,
     read: isRead ? 1 : 0,
     dateAdded: String(at.getTime()),
     categoryName: name,
     categoryIcon: media(signPicture(sign, colour)),
-    senderDetails: new SenderDetails({ name: sender.fullName, profilePic: media(sender.picture) }),
-    listingParams: new ListingParamsData({
+    senderDetails: { name: sender.fullName, profilePic: media(sender.picture) },
+    listingParams: {
       title,
       body,
       link,
@@ -113,6 +111,6 @@ function entryOf(notice: Notice | Recommendation, { company, user, media }: Cont
         recommendationBody: body,
         recommendationListingCtaTitle: notice.action,
       }),
-    }),
+    },
   });
 }

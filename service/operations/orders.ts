@@ -1,16 +1,12 @@
 import {
   DatumOrders,
-  FetchVoucherDetails,
-  GetOrderHistory,
   GiftCardResponseData,
-  ItemOrder,
-  OrderDetailsData,
   OrderDetailsResponseData,
   OrderHistoryResponseData,
   ResendMailResponseData,
-  ResendVoucherMail,
   Voucher,
 } from '#/models/orders/replies';
+import { answer, fill } from '../api/answer';
 import type { Context, Operations } from '../api/operation';
 import { pageOf, textIn } from '../api/variables';
 import { type Order, priceOf, stateOf } from '../company/orders/order';
@@ -23,22 +19,22 @@ export const operations: Operations = {
     const found = orders(context.company)
       .of(context.user)
       .filter(({ id, voucher }) => `${id} ${voucher.name}`.toLowerCase().includes(keyword));
-    return OrderHistoryResponseData.of({
-      getOrderHistory: new GetOrderHistory({
+    return answer(OrderHistoryResponseData, {
+      getOrderHistory: {
         success: 1,
         total: found.length,
         data: pageOf(found, variables).map((order) => entryOf(order, context)),
-      }),
+      },
     });
   },
 
   'redemption.query.order_details': (variables, context) => {
     const order = orders(context.company).find(context.user, textIn(variables, 'id'));
-    return OrderDetailsResponseData.of({
-      orderDetails: new OrderDetailsData({
+    return answer(OrderDetailsResponseData, {
+      orderDetails: {
         success: order ? 1 : 0,
         orderDetails: order && entryOf(order, context),
-      }),
+      },
     });
   },
 
@@ -58,17 +54,15 @@ export const operations: Operations = {
         }),
     );
     const success = vouchers.length > 0 ? 1 : 0;
-    return GiftCardResponseData.of({
-      fetchVoucherDetails: new FetchVoucherDetails({ success, vouchers }),
-    });
+    return answer(GiftCardResponseData, { fetchVoucherDetails: { success, vouchers } });
   },
 
   'redemption_mobile.mutation.resend_mail': (variables, { company, user }) => {
     const hasCards = orders(company).find(user, textIn(variables, 'id'))?.cards.length;
-    const answer = hasCards
+    const resendVoucherMail = hasCards
       ? { success: 1, msg: `The gift cards are on their way to ${user.email}.` }
       : { success: 0, msg: 'This order has no gift cards.' };
-    return ResendMailResponseData.of({ resendVoucherMail: new ResendVoucherMail(answer) });
+    return answer(ResendMailResponseData, { resendVoucherMail });
   },
 };
 
@@ -91,7 +85,7 @@ function entryOf(order: Order, { media }: Context): DatumOrders {
   const price = inPounds(voucher.points);
   const { worth = price } = voucher;
   const difference = (100 * (price - worth)) / worth;
-  return new DatumOrders({
+  return fill(DatumOrders, {
     ...states[stateOf(order)],
     orderId: id,
     orderCreationDate: placedAt.toISOString(),
@@ -102,7 +96,7 @@ function entryOf(order: Order, { media }: Context): DatumOrders {
     cashCharges: 0,
     gatewayFees: 0,
     items: [
-      new ItemOrder({
+      {
         productId: voucher.id,
         name: voucher.name,
         denomination: worth,
@@ -116,7 +110,7 @@ function entryOf(order: Order, { media }: Context): DatumOrders {
         productCustomerConversionRate: 1,
         productPricing: price,
         productPath: '/home/redemption/catalog',
-      }),
+      },
     ],
   });
 }

@@ -3,18 +3,14 @@ import {
   EmployeeDirectoryResponseData,
   EmployeeListData,
   FetchEmployee,
-  FetchEmployeesSorted,
-  FetchUserDetailByIdEncoded,
-  FetchUserHierarchy,
   GetAdminUserResponse,
-  Manager,
   MyTeam,
   MyTeamResponseData,
   Peers,
   Reportees,
-  ResultUserHierarchy,
   UserDetailHierarchy,
 } from '#/models/people/replies';
+import { answer } from '../api/answer';
 import type { Context, Operations } from '../api/operation';
 import { employeeFields, personWith, userDetailsOf } from '../api/people';
 import { pageOf, textIn } from '../api/variables';
@@ -28,14 +24,15 @@ export const operations: Operations = {
     const wanted = textIn(variables, 'search_term');
     const found = [...people(context.company).search(wanted)];
     const page = pageOf(found.sort(byMatch(wanted)), variables);
-    const fetchEmployeesSorted = new FetchEmployeesSorted({
-      success: 1,
-      noOfEmployee: String(found.length),
-      employeeDetails: page.map(
-        (person) => new EmployeeDirectoryDetail(employeeFields(person, context)),
-      ),
+    return answer(EmployeeDirectoryResponseData, {
+      fetchEmployeesSorted: {
+        success: 1,
+        noOfEmployee: String(found.length),
+        employeeDetails: page.map(
+          (person) => new EmployeeDirectoryDetail(employeeFields(person, context)),
+        ),
+      },
     });
-    return EmployeeDirectoryResponseData.of({ fetchEmployeesSorted });
   },
 
   /** Whom one can mention in a group, and the group as a whole. */
@@ -50,7 +47,7 @@ export const operations: Operations = {
       ...(isMeant ? [new FetchEmployee(everybody)] : []),
       ...members.slice(0, 20).map((person) => new FetchEmployee(cardOf(person, context))),
     ];
-    return EmployeeListData.of({ fetchEmployees });
+    return answer(EmployeeListData, { fetchEmployees });
   },
 
   'admin.query.user_org_hierarchy_query_fetch': (variables, context) => {
@@ -62,22 +59,24 @@ export const operations: Operations = {
     const peers = manager ? staff.reportsOf(manager) : person ? [person] : [];
     const team = [...(manager ? [manager] : []), ...(reports.length > 0 ? reports : peers)];
     const place = (each: Person) => placeOf(each, context);
-    const resultInfo = new ResultUserHierarchy({
-      myTeam: team
-        .filter((each) => each !== person)
-        .map((each) => new MyTeam({ ...place(each), level: staff.leadersOf(each).length })),
-      peers: peers.map((each) => new Peers({ ...place(each), self: each === person })),
-      manager: manager && new Manager(place(manager)),
-      reportees: reports.map((each) => new Reportees(place(each))),
+    return answer(MyTeamResponseData, {
+      fetchUserHierarchy: {
+        success: person ? 1 : 0,
+        resultInfo: {
+          myTeam: team
+            .filter((each) => each !== person)
+            .map((each) => new MyTeam({ ...place(each), level: staff.leadersOf(each).length })),
+          peers: peers.map((each) => new Peers({ ...place(each), self: each === person })),
+          manager: manager && place(manager),
+          reportees: reports.map((each) => new Reportees(place(each))),
+        },
+      },
     });
-    const fetchUserHierarchy = new FetchUserHierarchy({ success: person ? 1 : 0, resultInfo });
-    return MyTeamResponseData.of({ fetchUserHierarchy });
   },
 
   'admin.query.user_profile': (_, context) => {
     const data = [userDetailsOf(context.user, context)];
-    const fetchUserDetailByIdEncoded = new FetchUserDetailByIdEncoded({ success: 1, data });
-    return GetAdminUserResponse.of({ fetchUserDetailByIdEncoded });
+    return answer(GetAdminUserResponse, { fetchUserDetailByIdEncoded: { success: 1, data } });
   },
 };
 

@@ -1,13 +1,11 @@
-import { Outcome } from '#/core/operations/outcome';
-import { FetchEmployeesEncodedNew, SuperAdminResponseData } from '#/models/people/replies';
+import { SuperAdminResponseData } from '#/models/people/replies';
 import {
   AccountStatementData,
   AccountStatementResponseData,
   AddPointsFromOwnGPBudgetResponse,
   AddPointsResponse,
-  PointsDescResponse,
-  PointsHistoryOnTransactionData,
 } from '#/models/points/replies';
+import { answer, fill } from '../api/answer';
 import type { Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { employeeOf, personWith } from '../api/people';
@@ -23,22 +21,22 @@ export const operations: Operations = {
     const lines = ledger(company)
       .of(user, 'earned')
       .map(({ amount, at, reason }) => {
-        const line = new AccountStatementData({
+        const line = fill(AccountStatementData, {
           transactionCreated: at.toISOString(),
           transactionTypeId: amount > 0 ? 1 : 2,
           credited: String(Math.max(amount, 0)),
           debited: String(Math.max(-amount, 0)),
           balance: String(balance),
-          pointsDesc: new PointsDescResponse({ awardName: reason }),
+          pointsDesc: { awardName: reason },
         });
         balance -= amount;
         return line;
       });
-    return AccountStatementResponseData.of({
-      accountSatementResponse: new PointsHistoryOnTransactionData({
+    return answer(AccountStatementResponseData, {
+      accountSatementResponse: {
         success: '1',
         accountStatementData: pageOf(lines, variables),
-      }),
+      },
     });
   },
 
@@ -47,12 +45,12 @@ export const operations: Operations = {
       .search(textIn(variables, 'search_term'))
       .filter((person) => person !== context.user);
     const page = pageOf(found, variables).map((person) => employeeOf(person, context));
-    return SuperAdminResponseData.of({
-      fetchAllUsers: new FetchEmployeesEncodedNew({
+    return answer(SuperAdminResponseData, {
+      fetchAllUsers: {
         success: 1,
         noOfEmployee: found.length,
         data: page,
-      }),
+      },
     });
   },
 
@@ -68,7 +66,7 @@ export const operations: Operations = {
       else if (points < 0) budgets(company).takeBack(user, budget, other, -points);
       else budgets(company).give(user, budget, other, points);
     });
-    return AddPointsResponse.of({ addCoOwnerPoints: new Outcome(result) });
+    return answer(AddPointsResponse, { addCoOwnerPoints: result });
   },
 
   'budget.mutation.add_points_from_general_budget_query': (variables, { company, user }) => {
@@ -77,7 +75,6 @@ export const operations: Operations = {
       const budget = budgets(company).heldBy(user, numberIn(move, 'budget_id'));
       budgets(company).fill(user, budget, numberIn(move, 'points'));
     });
-    const addPointsFromOwnGeneralBudget = new Outcome(result);
-    return AddPointsFromOwnGPBudgetResponse.of({ addPointsFromOwnGeneralBudget });
+    return answer(AddPointsFromOwnGPBudgetResponse, { addPointsFromOwnGeneralBudget: result });
   },
 };

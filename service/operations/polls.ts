@@ -1,14 +1,11 @@
 import {
-  AnswerPoll,
-  GetPoll,
   OptionResponse,
   PollAnswerResponseData,
   PollDetails,
-  PollDetailsAnswer,
   PollOption,
   PollResponseData,
-  Results,
 } from '#/models/polls/replies';
+import { answer, fill } from '../api/answer';
 import type { Context, Operations } from '../api/operation';
 import { outcomeOf } from '../api/outcome';
 import { addressOf } from '../api/sources';
@@ -23,8 +20,7 @@ export const operations: Operations = {
   'feed_mobile.query.getPoll': (variables, context) => {
     const shown = withPoll(variables, context);
     const pollDetails = shown && detailsOf(shown, context);
-    const getPoll = new GetPoll({ success: shown ? 1 : 0, pollDetails });
-    return PollResponseData.of({ getPoll });
+    return answer(PollResponseData, { getPoll: { success: shown ? 1 : 0, pollDetails } });
   },
 
   /** A refused answer brings the poll as well, so that the app shows how it stands. */
@@ -35,11 +31,8 @@ export const operations: Operations = {
       if (!shown) throw new NotPossible('This poll is not there any more.');
       vote(context.company, context.user, shown, String(answer));
     });
-    // The same details again, in a record of their own.
-    const json = shown && JSON.parse(JSON.stringify(detailsOf(shown, context)));
-    const pollDetails = json && PollDetailsAnswer.fromJson(json);
-    const answerPoll = new AnswerPoll({ success, pollDetails });
-    return PollAnswerResponseData.of({ answerPoll });
+    const pollDetails = shown && detailsOf(shown, context);
+    return answer(PollAnswerResponseData, { answerPoll: { success, pollDetails } });
   },
 };
 
@@ -53,7 +46,7 @@ function detailsOf({ poll, authorId }: WithPoll, context: Context): PollDetails 
   const { question, options, votes, endsAt } = poll;
   const answer = votes.get(context.user.id);
   const millisecondsLeft = Math.max(0, endsAt.getTime() - Date.now());
-  return new PollDetails({
+  return fill(PollDetails, {
     status: 1,
     question,
     isPollAdmin: Number(authorId === context.user.id),
@@ -65,10 +58,10 @@ function detailsOf({ poll, authorId }: WithPoll, context: Context): PollDetails 
       const optionImage = addressOf(picture, context);
       return new PollOption({ optionId: id, option: text, optionImage });
     }),
-    results: new Results({
+    results: {
       totalResponses: votes.size,
       optionResponses: options.map(({ id }) => responsesTo(id, [...votes.values()])),
-    }),
+    },
   });
 }
 

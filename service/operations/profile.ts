@@ -1,23 +1,14 @@
 import {
-  FetchMicroserviceDataHobbies,
-  FetchMicroserviceDataLanguage,
-  FetchMicroserviceDataSkills,
-  HobbiesOption,
-  LanguagesInfo,
-  SkillsOption,
   UserHobbiesResponseData,
   UserLanguagesResponseData,
   UserSkillsResponseData,
 } from '#/models/profile/options';
 import {
-  FetchuserdetailById,
   ProfileUserResponseData,
-  UpdateUserPiDetails,
   UploadProfilePictureResponse,
-  UploadProfilePictureResponseData,
-  UploadProfilePictureResponseModel,
   UserProfileUpdateResponseData,
 } from '#/models/profile/replies';
+import { answer, fill } from '../api/answer';
 import type { Operations } from '../api/operation';
 import { personWith } from '../api/people';
 import { keep } from '../api/uploads';
@@ -33,8 +24,9 @@ export const operations: Operations = {
     const { company, user } = context;
     const person = personWith(company, textIn(variables, 'user_id') || user.id);
     const data = person ? [profileOf(person, context)] : [];
-    const fetchuserdetailById = new FetchuserdetailById({ success: person ? 1 : 0, data });
-    return ProfileUserResponseData.of({ fetchuserdetailById });
+    return answer(ProfileUserResponseData, {
+      fetchuserdetailById: { success: person ? 1 : 0, data },
+    });
   },
 
   'profile_mobile.Mutation.profileimage_update_query': async (_, context) => {
@@ -44,13 +36,13 @@ export const operations: Operations = {
       throw new Refusal(400, 'PICTURE-400', 'Please choose a picture.');
     }
     user.picture = await keep(company, file);
-    return new UploadProfilePictureResponse({
-      data: new UploadProfilePictureResponseData({
-        uploadProfilePictureResponseModel: new UploadProfilePictureResponseModel({
+    return fill(UploadProfilePictureResponse, {
+      data: {
+        uploadProfilePictureResponseModel: {
           profileImage: media(user.picture),
           success: '1',
-        }),
-      }),
+        },
+      },
     });
   },
 
@@ -58,8 +50,7 @@ export const operations: Operations = {
   'profile_mobile.Mutation.updateprofile_query_pidetails': (variables, { company, user }) => {
     change(profiles(company)(user), mapIn(variables, 'add_data'));
     posts(company).followProfiles();
-    const updateUserPiDetails = new UpdateUserPiDetails({ success: '1' });
-    return UserProfileUpdateResponseData.of({ updateUserPiDetails });
+    return answer(UserProfileUpdateResponseData, { updateUserPiDetails: { success: '1' } });
   },
 
   'language.query.microservice_query': (variables) => {
@@ -70,22 +61,12 @@ export const operations: Operations = {
 };
 
 /** The company keeps the choices in English only, and says so. */
+const inEnglish = <T>(en: T) => ({ fetchMicroserviceData: { en, langKeySelected: 'en' } });
+
 const catalogues: Readonly<Record<string, () => { toJson(): object }>> = {
-  interest: () => {
-    const en = new HobbiesOption(interests);
-    const fetchMicroserviceData = new FetchMicroserviceDataHobbies({ en, langKeySelected: 'en' });
-    return UserHobbiesResponseData.of({ fetchMicroserviceData });
-  },
-  languages_known: () => {
-    const en = new LanguagesInfo(languages);
-    const fetchMicroserviceData = new FetchMicroserviceDataLanguage({ en, langKeySelected: 'en' });
-    return UserLanguagesResponseData.of({ fetchMicroserviceData });
-  },
-  skills: () => {
-    const en = new SkillsOption(skills);
-    const fetchMicroserviceData = new FetchMicroserviceDataSkills({ en, langKeySelected: 'en' });
-    return UserSkillsResponseData.of({ fetchMicroserviceData });
-  },
+  interest: () => answer(UserHobbiesResponseData, inEnglish(interests)),
+  languages_known: () => answer(UserLanguagesResponseData, inEnglish(languages)),
+  skills: () => answer(UserSkillsResponseData, inEnglish(skills)),
 };
 
 function change(profile: Profile, given: Variables): void {

@@ -1,4 +1,5 @@
-import { FetchQuickLinkList, QuickLinkData, QuickLinksResponse } from '#/models/home/replies';
+import { QuickLinkData, QuickLinksResponse } from '#/models/home/replies';
+import { answer } from '../api/answer';
 import type { Operations } from '../api/operation';
 import { pageOf, textIn } from '../api/variables';
 import { quickLinks } from '../company/quick-links';
@@ -15,12 +16,12 @@ export const operations: Operations = {
         linkImage: media(icon),
       }))
       .filter(({ linkName, linkUrl }) => `${linkName} ${linkUrl}`.toLowerCase().includes(wanted));
-    return QuickLinksResponse.of({
-      fetchQuickLinkList: new FetchQuickLinkList({
+    return answer(QuickLinksResponse, {
+      fetchQuickLinkList: {
         success: 1,
         count: found.length,
         quickLinkList: pageOf(found, variables).map((link) => new QuickLinkData(link)),
-      }),
+      },
     });
   },
 };

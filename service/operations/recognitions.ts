@@ -1,16 +1,11 @@
 import {
-  AwardDetailsInfo,
-  DiscussionOnGroup,
-  FetchUserAppreciations,
-  FetchUserRewardsAndRecognition,
-  GivenBy,
-  NominatedBy,
   ReceivedAppreciation,
   ReceviedAward,
   UserAppreciationResponseData,
   UserCreatedFeeds,
   UserRewardRecognitionResponseData,
 } from '#/models/profile/replies';
+import { answer, fill } from '../api/answer';
 import type { Context, Operations } from '../api/operation';
 import { employeeFields, personWith } from '../api/people';
 import { pageOf, textIn, type Variables } from '../api/variables';
@@ -30,7 +25,7 @@ export const operations: Operations = {
     const found = received('appreciate', personIn(variables, 'user_id', context), context);
     const receivedAppreciations = pageOf(found, variables).map((post) => {
       const giver = giverOf(post, context);
-      return new ReceivedAppreciation({
+      return fill(ReceivedAppreciation, {
         badgeIcon: context.media(`values/${post.coreValueId}.svg`),
         badgeName: coreValueWith(post.coreValueId)?.name,
         badgeDate: inSeconds(post.writtenAt),
@@ -38,14 +33,15 @@ export const operations: Operations = {
         feedId: post.id,
         groupId: post.groupId,
         givenByName: giver.employeeFullName,
-        givenBy: new GivenBy(giver),
+        givenBy: giver,
       });
     });
-    const fetchUserAppreciations = new FetchUserAppreciations({
-      receivedAppreciationCount: found.length,
-      receivedAppreciations,
+    return answer(UserAppreciationResponseData, {
+      fetchUserAppreciations: {
+        receivedAppreciationCount: found.length,
+        receivedAppreciations,
+      },
     });
-    return UserAppreciationResponseData.of({ fetchUserAppreciations });
   },
 
   'profile_mobile.query.user_reward_and_recognition': (variables, context) => {
@@ -53,20 +49,21 @@ export const operations: Operations = {
     const receviedAward = pageOf(found, variables).map((post) => {
       const { name, icon } = awardOf(post);
       const giver = giverOf(post, context);
-      return new ReceviedAward({
+      return fill(ReceviedAward, {
         awardedDate: inSeconds(post.writtenAt),
         citationMessage: plainText(post.message),
         nominatedby: giver.employeeFullName,
-        nominatedBy: new NominatedBy(giver),
-        awardDetails: new AwardDetailsInfo({ name, icon: context.media(icon) }),
+        nominatedBy: giver,
+        awardDetails: { name, icon: context.media(icon) },
         feedUrl: `/home/${post.groupId}/post/${post.id}`,
       });
     });
-    const fetchUserRewardsAndRecognition = new FetchUserRewardsAndRecognition({
-      receviedAwardCount: found.length,
-      receviedAward,
+    return answer(UserRewardRecognitionResponseData, {
+      fetchUserRewardsAndRecognition: {
+        receviedAwardCount: found.length,
+        receviedAward,
+      },
     });
-    return UserRewardRecognitionResponseData.of({ fetchUserRewardsAndRecognition });
   },
 
   /** A person's own posts. They give their age in seconds, unlike those of the feed. */
@@ -81,8 +78,7 @@ export const operations: Operations = {
         updatedAt: inSeconds(post.editedAt ?? post.writtenAt),
       }),
     );
-    const discussionOnGroup = new DiscussionOnGroup({ success: 1, postDetails });
-    return UserCreatedFeeds.of({ discussionOnGroup });
+    return answer(UserCreatedFeeds, { discussionOnGroup: { success: 1, postDetails } });
   },
 };
 

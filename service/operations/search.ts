@@ -4,18 +4,14 @@ import {
   DefaultAttachmentDatum,
   DefaultFeedDatum,
   EmployeeDetailFilter,
-  FetchEmployeesEncoded,
-  GetAttachmentResult,
-  GetRecentSearchSuggestions,
-  GetTextSearchResult,
   ResultGroupFilter,
   SearchAttachmentsResponseData,
   SearchFilterGroupsResponseData,
   SearchFilterUsersResponseData,
   SearchRecentSuggestionsResponseData,
   SearchTextResponseData,
-  SharePost,
 } from '#/models/search/replies';
+import { answer } from '../api/answer';
 import type { Context, Operations } from '../api/operation';
 import { employeeFields, encodedIdOf, personWith } from '../api/people';
 import { mapIn, numberIn, pageOf, textIn, type Variables } from '../api/variables';
@@ -39,8 +35,9 @@ export const operations: Operations = {
           employeeUserId: encodedIdOf(person),
         }),
     );
-    const fetchEmployeesEncoded = new FetchEmployeesEncoded({ success: 1, employeeDetails });
-    return SearchFilterUsersResponseData.of({ fetchEmployeesEncoded });
+    return answer(SearchFilterUsersResponseData, {
+      fetchEmployeesEncoded: { success: 1, employeeDetails },
+    });
   },
 
   'feed.query.share_post_query': (variables, context) => {
@@ -51,15 +48,15 @@ export const operations: Operations = {
     const result = pageOf(found, variables).map(
       (group) => new ResultGroupFilter(groupFields(group, context)),
     );
-    const sharePost = new SharePost({ success: '1', result });
-    return SearchFilterGroupsResponseData.of({ sharePost });
+    return answer(SearchFilterGroupsResponseData, { sharePost: { success: '1', result } });
   },
 
   'feed_mobile.query.getRecentSearchSuggestionsQuery': (variables, { company, user }) => {
     const texts = pageOf(recentSearches(company).of(user), variables);
     const data = texts.map((serachText) => new DatumSearchRecent({ serachText }));
-    const getRecentSearchSuggestions = new GetRecentSearchSuggestions({ success: 1, data });
-    return SearchRecentSuggestionsResponseData.of({ getRecentSearchSuggestions });
+    return answer(SearchRecentSuggestionsResponseData, {
+      getRecentSearchSuggestions: { success: 1, data },
+    });
   },
 
   'feed_mobile.mutation.getTextSearchResultMutation': (variables, context) => {
@@ -74,16 +71,17 @@ export const operations: Operations = {
         const message = marked(excerpt(hit.text, wanted.text), wanted.text);
         return new DefaultFeedDatum({ ...rowOf(hit, context), message });
       });
-    const getTextSearchResult = new GetTextSearchResult({
-      success: 1,
-      // An empty id would find the company's own group.
-      defaultGroupName: groupId && groups(company).find(groupId)?.name,
-      defaultFeedTotal: inOne.total,
-      defaultFeedData: rows(inOne.page),
-      feedTotal: inSeveral.total,
-      feedData: rows(inSeveral.page),
+    return answer(SearchTextResponseData, {
+      getTextSearchResult: {
+        success: 1,
+        // An empty id would find the company's own group.
+        defaultGroupName: groupId && groups(company).find(groupId)?.name,
+        defaultFeedTotal: inOne.total,
+        defaultFeedData: rows(inOne.page),
+        feedTotal: inSeveral.total,
+        feedData: rows(inSeveral.page),
+      },
     });
-    return SearchTextResponseData.of({ getTextSearchResult });
   },
 
   'feed_mobile.mutation.getAttachmentResultMutation': (variables, context) => {
@@ -100,14 +98,15 @@ export const operations: Operations = {
         });
         return new DefaultAttachmentDatum({ ...rowOf(hit, context), attachments });
       });
-    const getAttachmentResult = new GetAttachmentResult({
-      success: 1,
-      defaultAttachmentTotal: inOne.total,
-      defaultAttachmentData: rows(inOne.page),
-      attachmentTotal: inSeveral.total,
-      attachmentData: rows(inSeveral.page),
+    return answer(SearchAttachmentsResponseData, {
+      getAttachmentResult: {
+        success: 1,
+        defaultAttachmentTotal: inOne.total,
+        defaultAttachmentData: rows(inOne.page),
+        attachmentTotal: inSeveral.total,
+        attachmentData: rows(inSeveral.page),
+      },
     });
-    return SearchAttachmentsResponseData.of({ getAttachmentResult });
   },
 };
 

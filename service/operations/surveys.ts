@@ -1,13 +1,10 @@
 import {
-  GetSurveyDescription,
-  GetSurveyDescriptionData,
-  GivenAnswer,
   OptionData,
   QuestionData,
-  SurveyDataQuestionResponseData,
   SurveyDescriptionResponse,
   SurveyQuestionResponse,
 } from '#/models/surveys/replies';
+import { answer, fill } from '../api/answer';
 import type { Context, Operations } from '../api/operation';
 import { pageOf, textIn, type Variables } from '../api/variables';
 import { type Survey, surveys } from '../company/surveys/surveys';
@@ -18,32 +15,32 @@ const takenCodes = { new: 0, done: 1, begun: 2 };
 export const operations: Operations = {
   'survey_mobile.query_mobile.survey_description_query': (variables, { company, user }) => {
     const survey = surveyIn(variables, company);
-    return SurveyDescriptionResponse.of({
+    return answer(SurveyDescriptionResponse, {
       getSurveyDescription: survey
-        ? new GetSurveyDescription({
+        ? {
             success: 1,
             isTaken: takenCodes[surveys(company).progress(survey, user)],
-            data: new GetSurveyDescriptionData({
+            data: {
               id: survey.id,
               name: survey.name,
               description: survey.description,
               respondentPrivacyLevel: survey.isAnonymous ? '0' : '1',
               status: '1',
               questionCount: survey.questions.length,
-            }),
-          })
-        : new GetSurveyDescription({ success: 0, message: 'This survey does not exist.' }),
+            },
+          }
+        : { success: 0, message: 'This survey does not exist.' },
     });
   },
 
   'survey_mobile.query_mobile.survey_questions_list_query': (variables, { company, user }) => {
     const survey = surveyIn(variables, company);
-    return SurveyQuestionResponse.of({
-      getSurveyDescription: new SurveyDataQuestionResponseData({
+    return answer(SurveyQuestionResponse, {
+      getSurveyDescription: {
         success: survey ? 1 : 0,
         isTaken: survey && String(takenCodes[surveys(company).progress(survey, user)]),
         questionsList: survey && pageOf(questionsOf(survey, { company, user }), variables),
-      }),
+      },
     });
   },
 };
@@ -55,7 +52,7 @@ function questionsOf(survey: Survey, { company, user }: Pick<Context, 'company' 
   const answers = surveys(company).answersOf(survey, user);
   return survey.questions.map(({ id, type, question, options = [], range, isOptional }) => {
     const given = answers.get(id);
-    return new QuestionData({
+    return fill(QuestionData, {
       id,
       surveyId: survey.id,
       questionType: type,
@@ -63,15 +60,13 @@ function questionsOf(survey: Survey, { company, user }: Pick<Context, 'company' 
       mandatory: isOptional ? '0' : '1',
       range: range?.toString(),
       options: options.map((option, index) => new OptionData({ optionId: String(index), option })),
-      givenAnswer:
-        given &&
-        new GivenAnswer({
-          questionId: id,
-          attempts: 1,
-          ...(type === 'text' && { text: given[0] }),
-          ...(type === 'rating' && { rangeValue: given[0] }),
-          ...(options.length > 0 && { options: given }),
-        }),
+      givenAnswer: given && {
+        questionId: id,
+        attempts: 1,
+        ...(type === 'text' && { text: given[0] }),
+        ...(type === 'rating' && { rangeValue: given[0] }),
+        ...(options.length > 0 && { options: given }),
+      },
     });
   });
 }

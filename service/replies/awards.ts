@@ -1,21 +1,13 @@
 import {
-  ApproverConditionsData,
-  ApproverConditionsNetwork,
-  ApproverDataNetwork,
   ApproverNetwork,
-  ApproverUsersDataNetwork,
   AwardDataNetwork,
-  AwardDetailsDataNetwork,
-  AwardDetailsNetwork,
   NominationApproverNetwork,
-  NominationFieldData,
   NominationRecordData,
   NominatorDetailsNetwork,
   NomineeDetailsNetwork,
   PrivacySettingsData,
-  RestrictionsData,
-  VariableAwardPointsData,
 } from '#/models/awards/replies';
+import { fill } from '../api/answer';
 import type { Context } from '../api/operation';
 import { employeeFields, userDetailsOf } from '../api/people';
 import {
@@ -36,13 +28,13 @@ const codes = { pending: 0, approved: 1, declined: 2, revoked: 3, failed: 5 };
 export function nominationEntry(nomination: Nomination, context: Context): AwardDataNetwork {
   const { award, steps } = nomination;
   const decided = steps.findLast((step) => step.decision !== 'pending');
-  return new AwardDataNetwork({
+  return fill(AwardDataNetwork, {
     ...whereItStands(nomination, context),
     approver: steps.map((step, index) => levelEntry(step, index + 1, context)),
-    awardDetails: new AwardDetailsNetwork({
+    awardDetails: {
       success: 1,
       status: 1,
-      approver: new AwardDetailsDataNetwork({
+      approver: {
         awardKindId: 1,
         awardType: 1,
         name: award.name,
@@ -52,8 +44,8 @@ export function nominationEntry(nomination: Nomination, context: Context): Award
         selfNomination: 0,
         status: 1,
         totalLevel: award.levels,
-      }),
-    }),
+      },
+    },
     awardVersion: '1',
     dateModified: changedAt(nomination).toISOString(),
     lastApprover: decided && String(decided.approverId),
@@ -67,7 +59,7 @@ export function nominationEntry(nomination: Nomination, context: Context): Award
 /** A nomination with all that an approver wants to know. */
 export function nominationRecord(nomination: Nomination, context: Context): NominationRecordData {
   const { award, attachments, steps } = nomination;
-  return new NominationRecordData({
+  return fill(NominationRecordData, {
     ...whereItStands(nomination, context),
     groupId: groups(context.company).everyone.id,
     status: String(codes[decisionOn(nomination)]),
@@ -75,9 +67,9 @@ export function nominationRecord(nomination: Nomination, context: Context): Nomi
     nominatorDetailsNetwork: nominatorOf(nomination, context),
     nomineeDetailsNetwork: nomineesOf(nomination, context),
     approverNetwork: steps.map((step, index) => levelRecord(step, index + 1, context)),
-    approverConditions: new ApproverConditionsNetwork({
+    approverConditions: {
       success: 1,
-      approverConditionsData: new ApproverConditionsData({
+      approverConditionsData: {
         awardKindId: 1,
         awardType: 1,
         points: award.points,
@@ -85,9 +77,9 @@ export function nominationRecord(nomination: Nomination, context: Context): Nomi
         icon: context.media(award.icon),
         description: award.description,
         name: award.name,
-        awardPoints: new VariableAwardPointsData({ type: 'fixed', value: String(award.points) }),
-      }),
-    }),
+        awardPoints: { type: 'fixed', value: String(award.points) },
+      },
+    },
     allowCancelNomination: false,
     individualShare: 1,
     awardKindId: 1,
@@ -98,18 +90,18 @@ export function nominationRecord(nomination: Nomination, context: Context): Nomi
   });
 }
 
-const everybodySees = new PrivacySettingsData({
+const everybodySees = fill(PrivacySettingsData, {
   restrictionControl: '0',
-  restrictionsData: new RestrictionsData({
+  restrictionsData: {
     feedPost: '1',
     notification: '1',
     profile: '1',
-    nominationFieldData: new NominationFieldData({
+    nominationFieldData: {
       nominatorInfo: '1',
       citation: '1',
       awardInfo: '1',
-    }),
-  }),
+    },
+  },
 });
 
 /** What list and record have in common. */
@@ -139,9 +131,9 @@ const detailsOf = (ids: readonly number[], context: Context) =>
 /** The same level has texts in the list and whole numbers in the record. */
 function levelEntry(step: Step, level: number, context: Context): ApproverNetwork {
   const approver = people(context.company).get(step.approverId);
-  return new ApproverNetwork({
+  return fill(ApproverNetwork, {
     id: String(approver.id),
-    approver: [new ApproverDataNetwork(employeeFields(approver, context))],
+    approver: [employeeFields(approver, context)],
     ...datesOf(step),
     level: String(level),
     message: step.message,
@@ -150,16 +142,16 @@ function levelEntry(step: Step, level: number, context: Context): ApproverNetwor
 }
 
 const levelRecord = (step: Step, level: number, context: Context) =>
-  new NominationApproverNetwork({
+  fill(NominationApproverNetwork, {
     id: step.approverId,
     ...datesOf(step),
     message: step.message,
     level,
     status: codes[step.decision],
-    approverUsersDataNetwork: new ApproverUsersDataNetwork({
+    approverUsersDataNetwork: {
       success: 1,
       approverUsersList: detailsOf([step.approverId], context),
-    }),
+    },
   });
 
 const datesOf = ({ reachedAt, decidedAt }: Step) => ({

@@ -1,15 +1,11 @@
 import {
-  AwardList,
   BudgetAwardDataModel,
-  BudgetOwner,
-  EntityUserModel,
   GetBudgetData,
-  GetBudgetList,
-  GetBudgetListData,
   GetBudgetListResponse,
   ShareBudgetCoOwnerData,
   Spl,
 } from '#/models/budgets/replies';
+import { answer, fill } from '../api/answer';
 import type { Context } from '../api/operation';
 import { entityIdOf } from '../api/people';
 import { awardWith } from '../company/awards/awards';
@@ -19,27 +15,27 @@ import { people } from '../company/people/people';
 
 /** The user's everyday budget, and some of the special ones. */
 export const budgetList = (context: Context, special: readonly Budget[], total: number) =>
-  GetBudgetListResponse.of({
-    getBudgetList: new GetBudgetList({
+  answer(GetBudgetListResponse, {
+    getBudgetList: {
       success: 1,
       checkAccess: context.user.role === 'Super Admin',
-      data: new GetBudgetListData({
+      data: {
         gen: [entryOf(generalBudgetOf(context.user), context)],
         spl: special.map((budget) => entryOf(budget, context)),
         totalSpl: String(total),
-      }),
-    }),
+      },
+    },
   });
 
 const entryOf = (budget: Budget, context: Context) =>
-  new Spl({
+  fill(Spl, {
     budgetId: budget.id,
     name: budget.name,
     description: budget.description,
     entityId: entityIdOf(context.user),
     balance: budgets(context.company).balance(budget, context.user),
     isGeneralBudget: isGeneral(budget),
-    awardList: new AwardList({ name: awardNamesOf(budget), awardId: budget.awardIds.join(',') }),
+    awardList: { name: awardNamesOf(budget), awardId: budget.awardIds.join(',') },
     isDateValidity: budget.period ? '1' : '0',
     startDate: budget.period?.from,
     endDate: budget.period?.to,
@@ -52,7 +48,7 @@ export function budgetDetails(budget: Budget, context: Context): GetBudgetData {
   const { company, user, media } = context;
   const owner = people(company).get(budget.ownerId);
   const isOwner = owner === user ? 1 : 0;
-  return new GetBudgetData({
+  return fill(GetBudgetData, {
     budgetId: budget.id,
     name: budget.name,
     description: budget.description,
@@ -67,13 +63,13 @@ export function budgetDetails(budget: Budget, context: Context): GetBudgetData {
     isExpired: isExpired(budget) ? 1 : 0,
     editable: isOwner,
     awardList: awardsOf(budget, context),
-    budgetOwner: new BudgetOwner({
+    budgetOwner: {
       name: owner.fullName,
       email: owner.email,
       profileImageDp: media(owner.picture),
       userId: String(owner.id),
       employeeEntityId: entityIdOf(owner),
-    }),
+    },
   });
 }
 
@@ -93,18 +89,17 @@ export const awardNamesOf = ({ awardIds }: Budget) =>
 /** The parts of a budget, its owner's first. */
 export function budgetShares(budget: Budget, { company, media }: Context) {
   const owner = people(company).get(budget.ownerId);
-  return [owner, ...budgets(company).coOwnersOf(budget)].map(
-    (holder) =>
-      new ShareBudgetCoOwnerData({
-        entityId: entityIdOf(holder),
-        balance: budgets(company).balance(budget, holder),
-        isCreator: holder === owner ? 1 : 0,
-        entityUser: new EntityUserModel({
-          name: holder.fullName,
-          email: holder.email,
-          employeeUserId: String(holder.id),
-          profileImageDp: media(holder.picture),
-        }),
-      }),
+  return [owner, ...budgets(company).coOwnersOf(budget)].map((holder) =>
+    fill(ShareBudgetCoOwnerData, {
+      entityId: entityIdOf(holder),
+      balance: budgets(company).balance(budget, holder),
+      isCreator: holder === owner ? 1 : 0,
+      entityUser: {
+        name: holder.fullName,
+        email: holder.email,
+        employeeUserId: String(holder.id),
+        profileImageDp: media(holder.picture),
+      },
+    }),
   );
 }

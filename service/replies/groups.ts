@@ -2,11 +2,9 @@ import {
   GroupDetails,
   GroupDetailsInfoData,
   GroupMenu,
-  IntegrationStatus,
-  Linkedin,
-  PostType,
   SearchViewAll,
 } from '#/models/groups/replies';
+import { fill } from '../api/answer';
 import type { Context } from '../api/operation';
 import { addressOf } from '../api/sources';
 import { isAdmin, isMember, rightsOf } from '../company/groups/belonging';
@@ -42,22 +40,22 @@ export const groupFields = (group: Group, context: Context) => ({
 export function groupDetails(group: Group, context: Context): GroupDetails {
   const { canPost, canComment } = rightsOf(group, context.user);
   const kinds = { post: true, greetings: true, appreciate: true };
-  return new GroupDetails({
+  return fill(GroupDetails, {
     ...groupFields(group, context),
     isAdmin: isAdmin(group, context.user),
     canPost,
     canComment,
     canPoll: canPost,
-    postType: new PostType(kinds),
-    commentType: new PostType(kinds),
-    integrationStatus: new IntegrationStatus({
+    postType: kinds,
+    commentType: kinds,
+    integrationStatus: {
       giphy: 1,
-      linkedin: new Linkedin({
+      linkedin: {
         // What a closed group says stays in the company.
         status: group.type === 'closed' ? '0' : '1',
         enabledPostTypes: ['awards_appreciations', 'message_announcements'],
-      }),
-    }),
+      },
+    },
   });
 }
 

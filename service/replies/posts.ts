@@ -1,14 +1,12 @@
 import {
   AttachmentNetwork,
-  CommentsBy,
-  Creator,
   GroupDetailsData_,
   LastComment,
   PostDetail,
-  Sender,
   Tags,
   Thumbnail,
 } from '#/models/feed/replies';
+import { fill } from '../api/answer';
 import type { Context } from '../api/operation';
 import { addressOf } from '../api/sources';
 import { isAdmin } from '../company/groups/belonging';
@@ -23,15 +21,15 @@ import { particularsOf } from './particulars';
 export function postDetail(post: Post, context: Context): PostDetail {
   const author = authorOf(post, context);
   const [latest] = post.comments;
-  return new PostDetail({
+  return fill(PostDetail, {
     ...writingOf(post, context),
     ...particularsOf(post, context),
     postId: post.id,
     postType: post.kind,
     groupId: post.groupId,
     groupDetailsData: groupOf(post, context),
-    creator: author && new Creator(author),
-    sender: author && new Sender(author),
+    creator: author,
+    sender: author,
     isPinned: post.isPinned,
     isReported: post.reportedBy.size > 0,
     commentCount: post.comments.length,
@@ -74,10 +72,10 @@ export function writingOf(writing: Writing, context: Context) {
 }
 
 function lastComment(comment: Comment, context: Context): LastComment {
-  return new LastComment({
+  return fill(LastComment, {
     ...writingOf(comment, context),
     commentId: comment.id,
-    commentsBy: new CommentsBy(authorOf(comment, context)),
+    commentsBy: authorOf(comment, context),
   });
 }
 

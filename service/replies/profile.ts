@@ -1,5 +1,6 @@
 import { dayText } from '#/core/format/dates';
-import { DatumUser, PointsBalance, UserProfileDetail } from '#/models/profile/replies';
+import { DatumUser } from '#/models/profile/replies';
+import { fill } from '../api/answer';
 import type { Context } from '../api/operation';
 import { ranking } from '../company/leaderboard';
 import type { Person } from '../company/people/person';
@@ -11,7 +12,7 @@ export function profileOf(person: Person, { company, user, media }: Context): Da
   const { bio, interests, skills, languages, links, phone, shown } = profiles(company)(person);
   const isOwn = person === user;
   const rank = ranking(company).find((place) => place.person === person)?.rank;
-  return new DatumUser({
+  return fill(DatumUser, {
     employeeFirstName: person.firstName,
     employeeMiddleName: person.middleName,
     employeeLastName: person.lastName,
@@ -27,7 +28,7 @@ export function profileOf(person: Person, { company, user, media }: Context): Da
     gender: person.gender === 'female' ? 2 : 1,
     orgChartAccess: true,
     userProfileDetails: [
-      new UserProfileDetail({
+      {
         bio,
         interest: interests,
         skills,
@@ -40,11 +41,9 @@ export function profileOf(person: Person, { company, user, media }: Context): Da
         birthdateVisibility: Number(shown.birthday),
         primaryMobileVisibility: Number(shown.phone),
         joindateVisibility: Number(shown.firstDay),
-      }),
+      },
     ],
     // A person's points are sent only to themselves.
-    pointsBalance: isOwn
-      ? [new PointsBalance({ balance: String(ledger(company).balance(person, 'earned')) })]
-      : [],
+    pointsBalance: isOwn ? [{ balance: String(ledger(company).balance(person, 'earned')) }] : [],
   });
 }
