@@ -39,12 +39,14 @@ export async function carryOut<Given, Result extends Done, Before>(
     const now = await given;
     const about = { draft: draft?.id, unsettled, known: before && { before: before() } };
     const made = await noting(press, change.name(now), outbox().make(change, now, about));
-    return { ...made, now };
+    return made && { ...made, now };
   };
   const work = make();
   // Whoever leaves while the last of it is put together has sent it all the same.
   void draft?.send(work);
-  const { result, given: made, now } = await work;
+  const outcome = await work;
+  if (!outcome) return;
+  const { result, given: made, now } = outcome;
   const message = `${change.name(made)}: ${result.message}`;
   if (!isOpen()) return lateOutcomes().announce({ message });
   await done?.(isSame(made, now) ? result : { ...result, message }, made, now);

@@ -35,9 +35,17 @@ export interface Change<Given, Result extends Done = Done, Before = void> {
   readonly verify?: (given: Given, before: Before) => Promise<Result | undefined>;
   /** Made twice it is the same as once, as with a deletion or an edit: it is simply sent again. */
   readonly isSameTwice?: boolean;
+  /**
+   * Has an earlier one of the same thing, which isn't known to be made, go along with this one. So what came
+   * last stays. For edits.
+   */
+  readonly join?: (earlier: Given, now: Given) => Given;
   /** What the user should see when they decide to send it once more, such as the present balance. */
   readonly hint?: (given: Given) => Promise<string>;
 }
+
+/** For who keeps changes, it doesn't matter what they are. */
+export type AnyChange = Change<unknown, Done, unknown>;
 
 /** Only for the types: what is given, and what comes of it, follow from the functions. */
 export const change = <Given, Result extends Done = Done, Before = void>(

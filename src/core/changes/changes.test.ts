@@ -1,6 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { Unsettled } from '#/core/failures/outcomeUnknown';
-import type { Change } from './change';
+import type { AnyChange, Change } from './change';
 import { BadBackend, PlayedBrowser, type Random, randomFrom } from './playedBrowser';
 
 /** `SEED=7 ROUNDS=1000000` plays other games, for as long as wanted. */
@@ -78,8 +78,8 @@ class Game {
     let unsettled: string | undefined;
     for (let tries = 0; tries < 6 && known === this.#wanted.get(what); tries++) {
       try {
-        const { given } = await tab.outbox.make(change, what, { unsettled });
-        return this.#told(given);
+        const made = await tab.outbox.make(change, what, { unsettled });
+        return this.#told(made?.given ?? what);
       } catch (failure) {
         this.#read(what, failure);
         if (!known || !(failure instanceof Unsettled) || this.random([true, false])) return;
@@ -95,11 +95,11 @@ class Game {
     const by = this.#browser.user;
     const before = this.#backend.profileOf(by);
     const [field, count] = [this.random(['bio', 'hobby']), ++this.#count];
-    const edit = { before, after: { ...before, [field]: String(count) } };
+    const edit = { id: 'own', before, after: { ...before, [field]: String(count) } };
+    let unsettled: string | undefined;
     for (let tries = 0; tries < 4; tries++) {
       try {
-        // "Try Again" sends what is still unsaved by then.
-        const done = await tab.edits.save(tab.profile, 'own', tries === 0 ? edit : undefined);
+        const done = await tab.outbox.make(tab.profile, edit, { unsettled });
         this.#note(`${field} ${count}: ${done ? 'saved' : 'taken along'}`);
         const key = `${by} ${field}`;
         if (done) this.#saved.set(key, Math.max(count, this.#saved.get(key) ?? 0));
@@ -107,21 +107,22 @@ class Game {
       } catch (failure) {
         this.#read(`${field} ${count}`, failure);
         if (!(failure instanceof Unsettled) || this.random([true, false])) return;
+        unsettled = failure.id;
       }
     }
   }
 
   /** A tab that starts asks what has become of what was left. */
-  async #recall({ outbox, edits, payment, post, profile }: Tab): Promise<void> {
+  async #recall({ outbox, payment, post, profile }: Tab): Promise<void> {
+    const changes = [payment, post, profile] as readonly AnyChange[];
     for (const sent of outbox.left) {
-      const change = (sent.kind === 'post' ? post : payment) as Change<string>;
+      const change = changes.find(({ kind }) => kind === sent.kind) as AnyChange;
       const made = await outbox.recall(change, sent).catch((failure) => {
         this.#read(String(sent.given), failure);
         return undefined;
       });
-      if (made) this.#told(made.given);
+      if (made && change !== profile) this.#told(String(made.given));
     }
-    for (const wish of edits.left) await edits.recall(profile, wish).catch(() => {});
   }
 
   #told(what: string): void {

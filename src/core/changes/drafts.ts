@@ -42,11 +42,9 @@ export class Drafts {
    * What had been sent before the page was loaded again has arrived. Says whether a page shows its draft, and
    * ends with that.
    */
-  end(isIt: { readonly id?: string; readonly where?: string }, arrival: Arrival): boolean {
-    const fits = (id: string | undefined, where: string) =>
-      isIt.id ? id === isIt.id : where === isIt.where;
-    const isTold = [...this.#open].some((one) => fits(one.id, one.where) && one.end(arrival));
-    this.#shelf.forget((one) => fits(one.id, one.where) && this.#shelf.isLeft(one));
+  end(id: string, arrival: Arrival): boolean {
+    const isTold = [...this.#open].some((one) => one.id === id && one.end(arrival));
+    this.#shelf.forget((one) => one.id === id && this.#shelf.isLeft(one));
     return isTold;
   }
 
@@ -73,7 +71,7 @@ export class Drafts {
 /** What came of a change that was made of a draft, for the page that shows it. */
 export interface Arrival {
   readonly result: Done;
-  readonly given?: unknown;
+  readonly given: unknown;
 }
 
 /** What is written in one place, for as long as its page is open. */

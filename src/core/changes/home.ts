@@ -1,14 +1,14 @@
 import { keptFiles } from '#/core/device';
 import { single } from '#/core/locator/services';
 import { pause } from '#/core/pause';
+import { WORK } from '#/core/preferences/appPreferences';
 import { preferences } from '#/core/preferences/preferences';
 import { hashText } from '#/core/records/equality';
 import { tabName } from '#/platform/tab';
 import { openTurns } from '#/platform/turns';
 import { Drafts } from './drafts';
-import { Edits } from './edits';
 import { Outbox } from './outbox';
-import type { Place } from './shelf';
+import { type Place, Shelf } from './shelf';
 
 /** What people write and send has its home on this device, beside the settings. */
 const place = single(
@@ -30,21 +30,22 @@ export function presentUser(): string {
   return id && hashText(id).toString(36);
 }
 
-const surroundings = single(() => ({ place: place(), inTurn: openTurns(), pause }));
-
-export const outbox = single(() => new Outbox(surroundings()));
-export const edits = single(() => new Edits(surroundings()));
+export const outbox = single(() => {
+  // An older version kept edits here. What was typed is still there, as a draft.
+  new Shelf(`${WORK}edit.`, place(), 0).forget();
+  return new Outbox({ place: place(), inTurn: openTurns(), pause });
+});
 export const drafts = single(() => new Drafts(place()));
 
 /** The page closes or is loaded again. What is open there waits for whoever comes next. */
 export function leaveWork(): void {
-  for (const home of [drafts(), outbox(), edits()]) home.leave();
+  for (const home of [drafts(), outbox()]) home.leave();
 }
 
 /** The user signs out: nothing of what they have written or sent stays. */
 export function forgetWork(): void {
   farewells += 1;
-  for (const home of [drafts(), outbox(), edits()]) home.forget();
+  for (const home of [drafts(), outbox()]) home.forget();
   forgetFiles();
 }
 

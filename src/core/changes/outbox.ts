@@ -1,116 +1,68 @@
-import { OutcomeUnknown, Unsettled } from '#/core/failures/outcomeUnknown';
+import { Unsettled } from '#/core/failures/outcomeUnknown';
 import { Refusal } from '#/core/failures/refusal';
-import type { RemoteException } from '#/core/failures/remoteException';
-import { WORK } from '#/core/preferences/appPreferences';
-import { refetchEverywhere } from '#/core/state/freshness';
-import type { Change, Done } from './change';
-import { type Kept, Shelf } from './shelf';
+import type { AnyChange, Change, Done } from './change';
+import { type Made, madeOf, type Sent, SentChanges } from './sentChanges';
 import {
   ASK_AGAIN_AFTER,
   isSame,
   LONGEST_DOUBT,
+  LONGEST_WAY,
   noAnswer,
   type Surroundings,
   USUAL_WAY,
-  unlessEmpty,
   whileSignedIn,
 } from './waiting';
 
-const DAY = 24 * 60 * 60_000;
-
-/** A change that was sent. */
-export interface Sent extends Kept {
-  readonly kind: string;
-  readonly thing: string;
-  /** The draft that it was made of. */
-  readonly draft?: string;
-  readonly given: unknown;
-  readonly before?: unknown;
-  /** What came of it, for others who wait for that. */
-  readonly result?: Done;
-  /** The user knows that its outcome is unknown. */
-  readonly isTold?: boolean;
-  /** The user has allowed to send it once more. */
-  readonly isAllowedAgain?: boolean;
-  /** The earlier attempts that it was sent in place of. */
-  readonly insteadOf?: readonly string[];
-}
-
 /** What is known of a change beside what is given. */
-interface About<Before> extends Pick<Sent, 'draft'> {
-  /** The attempt that is tried again. */
+interface About<Before = unknown> extends Pick<Sent, 'draft'> {
+  /** What is tried again. */
   readonly unsettled?: string;
   /** In place of what `prepare` would ask for. */
   readonly known?: { readonly before: Before | undefined };
 }
 
-export interface Made<Given, Result> {
-  readonly result: Result;
-  /** What has been made: after a lost answer it may differ from what was given now. */
-  readonly given: Given;
-}
-
-/**
- * The home of changes that are on their way. Each outlives its page, and goes once its outcome is known. The
- * same change, whatever page or tab begins it anew, is not made twice unless the user says so.
- */
+/** The home of changes that are on their way. Each outlives its page, and goes once its outcome is known. */
 export class Outbox {
-  readonly #sent: Shelf<Sent>;
+  readonly #sent: SentChanges;
+  /** The edits that were pressed in this page, the latest last, until their turn is over. */
+  #presses: readonly Pick<Sent, 'thing' | 'given'>[] = [];
 
   constructor(private readonly around: Surroundings) {
-    this.#sent = new Shelf<Sent>(`${WORK}sent.`, around.place, LONGEST_DOUBT);
+    this.#sent = new SentChanges(around.place);
   }
 
   /**
    * Makes a change, or finds out that it has been made already.
    * @param about with its draft: changed since an answer got lost, it is still the same change
+   * @returns nothing if a later edit takes this one along, and tells of both
    */
   make<Given, Result extends Done, Before>(
     change: Change<Given, Result, Before>,
     given: Given,
-    { draft, unsettled, known: page }: About<Before> = {},
-  ): Promise<Made<Given, Result>> {
-    const thing = `${change.kind} ${change.thing(given)}`;
-    const step = whileSignedIn(this.around.place);
-    this.#tidy();
-    const isRecent = ({ at }: Sent) => Date.now() - at < LONGEST_DOUBT;
-    const isIt = (one: Sent) => one.thing === thing || (draft !== undefined && one.draft === draft);
-    /** The same question may have been open in two tabs, and answered with "Send Again" in the other one. */
-    const isSentAgain = (one: Sent) =>
-      unsettled !== undefined && one.insteadOf?.includes(unsettled) && isSame(one.given, given);
-    const all = () =>
-      this.#sent.all.filter(
-        (one) => one.id === unsettled || isSentAgain(one) || (isIt(one) && isRecent(one)),
-      );
-    /** What came of any others, the user doesn't know yet. */
-    const isTriedAgain = (one: Sent) =>
-      one.id === unsettled || isSentAgain(one) || (draft !== undefined && one.draft === draft);
-    const known = all().flatMap((one) => (one.result && !isTriedAgain(one) ? one.id : []));
+    about: About<Before> = {},
+  ): Promise<Made<Given, Result> | undefined> {
+    this.#sent.tidy();
+    const any = change as AnyChange;
+    const made = change.join ? this.#joined(any, given, about) : this.#once(any, given, about);
+    return made as Promise<Made<Given, Result> | undefined>;
+  }
 
-    return this.around.inTurn(thing, async () => {
-      const earlier = await step(all().filter(({ id }) => !known.includes(id)));
-      for (const one of earlier) {
-        const made = await step(this.#findOut(change, one, given));
-        if (made) return made;
-      }
-      const before = (page ? page.before : await step(change.prepare?.(given))) as Before;
-      const insteadOf = earlier.flatMap((one) => [one.id, ...(one.insteadOf ?? [])]);
-      const sent = this.#sent.add({ kind: change.kind, thing, draft, given, before, insteadOf });
-      return step(this.#send(change, sent, earlier));
-    });
+  /** What has been changed in a thing, and isn't known to be saved. */
+  wishFor<Given>(change: Change<Given>, id: string): Given | undefined {
+    const { kind, join } = change as AnyChange;
+    const thing = `${kind} ${id}`;
+    const pressed = this.#presses.filter((one) => one.thing === thing).map(({ given }) => given);
+    return joinedBy(join, [unsavedIn(this.#sent.latest(thing)), ...pressed]) as Given | undefined;
   }
 
   /** What this tab has sent before it was loaded again, or another one that has closed. */
   get left(): readonly Sent[] {
-    this.#tidy();
+    this.#sent.tidy();
     return this.#sent.all.filter((one) => !one.result && !one.isTold && this.#sent.isLeft(one));
   }
 
   /** Finds out what has become of such a change, without sending anything. */
-  async recall<Given, Result extends Done, Before>(
-    change: Change<Given, Result, Before>,
-    { id, thing, at }: Sent,
-  ): Promise<Made<Given, Result> | undefined> {
+  async recall(change: AnyChange, { id, thing, at }: Sent): Promise<Made | undefined> {
     const step = whileSignedIn(this.around.place);
     // The balance that the user will read is to be that of afterwards. Whoever begins anew is asked at once.
     if (!change.verify) await step(this.around.pause(at + USUAL_WAY - Date.now()));
@@ -121,10 +73,10 @@ export class Outbox {
       this.#sent.hold(id);
       const end = sent.at + USUAL_WAY;
       for (;;) {
-        const made = await step(this.#prove(change, sent));
+        const made = await step(this.#sent.prove(change, sent));
         if (made) return made;
-        const given = sent.given as Given;
-        if (Date.now() >= end) throw await this.#unsettled(change, sent, given, noAnswer());
+        if (Date.now() >= end)
+          throw await this.#sent.unsettled(change, sent, sent.given, noAnswer());
         await step(this.around.pause(ASK_AGAIN_AFTER));
       }
     });
@@ -140,102 +92,101 @@ export class Outbox {
     this.#sent.forget();
   }
 
-  /** What has become of an earlier one, if that ends the matter. */
-  async #findOut<Given, Result extends Done, Before>(
-    change: Change<Given, Result, Before>,
-    earlier: Sent,
-    now: Given,
-  ): Promise<Made<Given, Result> | undefined> {
-    if (earlier.result) {
-      // Another tab has made it: here, nothing that shows knows of that.
-      refetchEverywhere();
-      return madeOf(earlier, earlier.result as Result);
-    }
-    const made = await this.#prove(change, earlier);
-    if (made || change.isSameTwice || earlier.isAllowedAgain) return made;
-    throw await this.#unsettled(change, earlier, now, noAnswer());
-  }
+  /** The same change, whatever page or tab begins it anew, is not made twice unless the user says so. */
+  #once(change: AnyChange, given: unknown, about: About): Promise<Made> {
+    const { draft, unsettled, known: page } = about;
+    const thing = thingOf(change, given);
+    const step = whileSignedIn(this.around.place);
+    const isTriedAgain = (one: Sent) =>
+      one.id === unsettled || (draft !== undefined && one.draft === draft);
+    const isRecent = ({ at }: Sent) => Date.now() - at < LONGEST_DOUBT;
+    const isIt = (one: Sent) => isTriedAgain(one) || (one.thing === thing && isRecent(one));
+    /** What came of any others, the user knows. */
+    const known = this.#sent.all.flatMap((one) => (one.result && !isTriedAgain(one) ? one.id : []));
 
-  async #send<Given, Result extends Done, Before>(
-    change: Change<Given, Result, Before>,
-    sent: Sent,
-    earlier: readonly Sent[],
-  ): Promise<Made<Given, Result>> {
-    const { given, before } = sent;
-    /** The user has agreed that they may arrive as well. */
-    const forgetEarlier = () => {
-      for (const { id } of earlier) this.#sent.remove(id);
-    };
-    try {
-      const result = await change.send(given as Given, before as Before);
-      forgetEarlier();
-      return this.#end(sent, result);
-    } catch (failure) {
-      if (failure instanceof OutcomeUnknown) {
-        forgetEarlier();
-        throw await this.#unsettled(change, sent, given as Given, failure);
-      }
-      this.#sent.remove(sent.id);
-      // An earlier attempt may have arrived meanwhile, and be the reason for the refusal.
-      for (const one of failure instanceof Refusal ? earlier : []) {
-        const made = await this.#prove(change, one);
+    return this.around.inTurn(thing, async () => {
+      const all = await step(this.#sent.all);
+      const earlier = all.filter((one) => isIt(one) && !known.includes(one.id));
+      for (const one of earlier) {
+        const made = await step(this.#findOut(change, one, given));
         if (made) return made;
       }
-      throw failure;
+      const before = page ? page.before : await step(change.prepare?.(given));
+      const last = earlier.at(-1);
+      const sending = this.#sent.send(change, { thing, draft, given, before }, last);
+      return step(sending.catch((failure) => this.#explain(change, last, failure)));
+    });
+  }
+
+  /** What has become of an earlier one, if that ends the matter. */
+  async #findOut(change: AnyChange, earlier: Sent, now: unknown): Promise<Made | undefined> {
+    if (earlier.result) return madeOf(earlier, earlier.result);
+    const made = await this.#sent.prove(change, earlier);
+    if (made || change.isSameTwice || earlier.isAllowedAgain) return made;
+    throw await this.#sent.unsettled(change, earlier, now, noAnswer());
+  }
+
+  /** An earlier call may have arrived meanwhile, and be the reason for a refusal. */
+  async #explain(change: AnyChange, earlier: Sent | undefined, failure: unknown): Promise<Made> {
+    const isReason = earlier && failure instanceof Refusal;
+    const made = isReason && (await this.#sent.prove(change, earlier));
+    if (made) return made;
+    throw failure;
+  }
+
+  /** Edits of one thing are one wish, whichever page or tab they come from. So what was saved last stays. */
+  #joined(change: AnyChange, given: unknown, about: About): Promise<Made | undefined> {
+    const { draft, unsettled } = about;
+    const thing = thingOf(change, given);
+    const step = whileSignedIn(this.around.place);
+    // Tried again, it saves what is still unsaved by then: the user may have changed the same anew.
+    const press = { thing, given: unsettled ? undefined : given };
+    this.#presses = [...this.#presses, press];
+    return this.around
+      .inTurn(thing, async () => {
+        const last = await step(this.#sent.latest(thing));
+        const wish = joinedBy(change.join, [unsavedIn(last), press.given]);
+        if (!wish) return last?.result && madeOf(last, last.result);
+        const earlier = await step(this.#outlast(change, thing, wish));
+        const sending = this.#sent.send(change, { thing, draft, given: wish }, earlier);
+        const made = await step(sending.catch((failure) => this.#recover(change, thing, failure)));
+        return made && { ...made, given };
+      })
+      .finally(() => {
+        this.#presses = this.#presses.filter((one) => one !== press);
+      });
+  }
+
+  /** Until nothing else of this thing can arrive any more, and undo what is sent now. */
+  async #outlast(change: AnyChange, thing: string, wish: unknown): Promise<Sent | undefined> {
+    for (;;) {
+      const last = this.#sent.latest(thing);
+      if (!last?.calls || isSame(last.given, wish)) return last;
+      const hasArrived = last.calls === 1 && (await this.#sent.prove(change, last));
+      if (hasArrived) continue;
+      if (Date.now() > last.at + LONGEST_WAY) this.#sent.change(last.id, { calls: 0 });
+      else await this.around.pause(ASK_AGAIN_AFTER);
     }
   }
 
-  async #prove<Given, Result extends Done, Before>(
-    { verify }: Change<Given, Result, Before>,
-    sent: Sent,
-  ): Promise<Made<Given, Result> | undefined> {
-    const found = await unlessEmpty(verify?.(sent.given as Given, sent.before as Before));
-    return found && this.#end(sent, found);
-  }
-
-  #end<Given, Result extends Done>(sent: Sent, result: Result): Made<Given, Result> {
-    this.#sent.change(sent.id, { result, before: undefined, at: Date.now() });
-    setTimeout(() => this.#tidy(), LONGEST_DOUBT + 1000);
-    return madeOf(sent, result);
-  }
-
-  async #unsettled<Given, Result extends Done, Before>(
-    { verify, isSameTwice, name, hint }: Change<Given, Result, Before>,
-    sent: Sent,
-    now: Given,
-    failure: RemoteException,
-  ): Promise<Unsettled> {
-    // The question is asked on this page now.
-    this.#sent.hold(sent.id);
-    const subject = name(sent.given as Given);
-    const mayFindOut = isSameTwice || (verify && failure instanceof OutcomeUnknown);
-    const decision = mayFindOut
-      ? undefined
-      : {
-          isBeyondProof: !verify,
-          hint: (await hint?.(now).catch(() => '')) ?? '',
-          next: isSame(sent.given, now) ? '' : name(now),
-          allow: () => this.#sent.change(sent.id, { isAllowedAgain: true }),
-        };
-    const unsettled = new Unsettled(failure, subject, sent.id, decision);
-    unsettled.onRead = () => this.#sent.change(sent.id, { isTold: true });
-    return unsettled;
-  }
-
-  #tidy(): void {
-    const { owner } = this.around.place;
-    const mine = owner();
-    this.#sent.forget((one) => {
-      if (mine && one.owner !== mine) return true;
-      // Another tab may still ask about the one in whose place it was sent.
-      if (Date.now() - one.at < (one.insteadOf?.length ? DAY : LONGEST_DOUBT)) return false;
-      // As long as its page is open, it can be tried again there.
-      return one.result !== undefined || (one.isTold === true && this.#sent.isLeft(one));
-    });
+  /** Of an edit that got lost, mostly only the answer is missing. */
+  async #recover(change: AnyChange, thing: string, failure: unknown): Promise<Made | undefined> {
+    if (!(failure instanceof Unsettled)) throw failure;
+    // The next press waits for this one, and takes it along.
+    if (this.#presses.filter((one) => one.thing === thing).length > 1) return undefined;
+    const sent = this.#sent.find(failure.id);
+    const made = sent && (await this.#sent.prove(change, sent).catch(() => undefined));
+    if (made) return made;
+    throw failure;
   }
 }
 
-const madeOf = <Given, Result>({ given }: Sent, result: Result): Made<Given, Result> => ({
-  result,
-  given: given as Given,
-});
+const thingOf = ({ kind, thing }: AnyChange, given: unknown) => `${kind} ${thing(given)}`;
+
+const unsavedIn = (sent: Sent | undefined) => (sent?.result ? undefined : sent?.given);
+
+/** Some of them have nothing new. */
+function joinedBy(join: AnyChange['join'], edits: readonly unknown[]): unknown {
+  const [first, ...others] = edits.filter((one) => one !== undefined);
+  return others.reduce((wish, edit) => join?.(wish, edit), first);
+}

@@ -5,7 +5,7 @@ import { pause } from '#/core/pause';
 import { memoryStore } from '#/platform/keyValueStore';
 import { inThisPage, type Turns } from '#/platform/turns';
 import { type Change, change } from './change';
-import { Edits, editing } from './edits';
+import { editing } from './edits';
 import { Outbox } from './outbox';
 
 /** For tests: a small backend on a bad day, and a browser whose tabs open, close and are loaded again. */
@@ -99,16 +99,13 @@ export class PlayedBrowser {
       owner: () => this.user,
       farewells: () => this.#farewells,
     };
-    const around = { place, inTurn, pause: (time: number) => whileOpen(pause(time)) };
-    const outbox = new Outbox(around);
-    const edits = new Edits(around);
+    const outbox = new Outbox({ place, inTurn, pause: (time) => whileOpen(pause(time)) });
     const close = () => {
       outbox.leave();
-      edits.leave();
       isClosed = true;
       end();
     };
-    return { name, outbox, edits, close, ...this.#changes(whileOpen) };
+    return { name, outbox, close, ...this.#changes(whileOpen) };
   }
 
   signOut(): void {

@@ -29,7 +29,7 @@ export class Shelf<T extends Kept> {
 
   constructor(
     private readonly name: string,
-    private readonly place: Place,
+    protected readonly place: Place,
     /** After so many milliseconds, a tab that was ended without a word counts as closed. */
     private readonly patience: number,
   ) {}
@@ -52,9 +52,9 @@ export class Shelf<T extends Kept> {
   }
 
   /** Keeps something new, which this tab looks after. */
-  add(one: Omit<T, 'id' | 'owner' | 'at' | 'tab'>): T {
+  add(one: Omit<T, 'id' | 'owner' | 'at' | 'tab'>, id = newId()): T {
     const { owner, tab } = this.place;
-    const kept = { ...one, id: newId(), owner: owner(), at: Date.now(), tab } as unknown as T;
+    const kept = { ...one, id, owner: owner(), at: Date.now(), tab } as unknown as T;
     this.#held.add(kept.id);
     this.write(kept);
     return kept;
@@ -68,6 +68,11 @@ export class Shelf<T extends Kept> {
   change(id: string, changes: Partial<T>): void {
     const one = this.find(id);
     if (one) this.write({ ...one, ...changes });
+  }
+
+  /** The same, of the whole. */
+  replace(one: T): void {
+    if (this.find(one.id)) this.write(one);
   }
 
   remove(id: string): void {

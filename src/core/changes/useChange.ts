@@ -5,6 +5,9 @@ import { useWork } from '#/core/state/useWork';
 import { carryOut, type Ending, type Press } from './carryOut';
 import type { Change, Done } from './change';
 
+export type ChangeOptions<Given, Result = Done, Before = void> = GuardOptions &
+  Ending<Given, Result, Before>;
+
 /**
  * What a button sets off, where it is more than a tap. Should the answer get lost, "Try Again" and another
  * press find out first what came of it, and so does whoever begins anew:
@@ -16,7 +19,7 @@ import type { Change, Done } from './change';
  */
 export function useChange<Given, Result extends Done, Before>(
   change: Change<Given, Result, Before>,
-  { done, draft, before, ...options }: GuardOptions & Ending<Given, Result, Before> = {},
+  { done, draft, before, ...options }: ChangeOptions<Given, Result, Before> = {},
 ): [start: (given: Given | Promise<Given>) => Promise<void>, isRunning: boolean] {
   const isOpen = useMounted();
   const onDone = useEffectEvent((...outcome: [Result, Given, Given]) => done?.(...outcome));

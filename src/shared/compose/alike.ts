@@ -1,5 +1,5 @@
 import { withoutQuery } from '#/core/addresses/address';
-import type { Editing } from '#/core/changes/edits';
+import type { Editable } from '#/core/changes/edits';
 import { beginningOf } from '#/core/format/readable';
 import { equals } from '#/core/records/equality';
 import { editableText } from '#/core/rich-text/editableText';
@@ -26,7 +26,7 @@ export const rewriting = {
   ids: { files: idOf },
   // The backend may write down the same in another way.
   saysSame: (one, other) => equals(gistOf(one), gistOf(other)),
-} satisfies Partial<Editing<Written>>;
+} satisfies Partial<Editable<Written>>;
 
 function gistOf({ body, files, link }: Written) {
   const { text, mentions } = editableText(body);

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { withoutQuery } from '#/core/addresses/address';
-import type { Editing } from '#/core/changes/edits';
-import { drafts, edits } from '#/core/changes/home';
+import type { Editing, EditOf } from '#/core/changes/edits';
+import { drafts, outbox } from '#/core/changes/home';
+import { type ChangeOptions, useChange } from '#/core/changes/useChange';
 import { useDraft } from '#/core/changes/useDraft';
-import { type SaveOptions, useSave } from '#/core/changes/useSave';
 import { type Edit, withEdit } from '#/core/records/edit';
 import { editableText } from '#/core/rich-text/editableText';
 import { Attachment, ThumbnailInfo } from '#/models/feed/records';
@@ -18,7 +18,7 @@ import { type Stored, type Written, writtenFrom, writtenIn } from './written';
 
 interface RewritingOptions
   extends Pick<WritingOptions, 'photoQuality' | 'isFixed'>,
-    Pick<SaveOptions, 'done'> {
+    Pick<ChangeOptions<EditOf<Written>>, 'done'> {
   /** Whose members the words can name. */
   readonly groupId: string;
 }
@@ -33,26 +33,24 @@ export function useRewriting(
   stored: Stored,
   { groupId, done, ...options }: RewritingOptions,
 ) {
-  const draft = useDraft(draftOf(editing, id));
+  const draft = useDraft(editing.placeOf(id));
   const [before] = useState(() => {
     const found = draft.found as { readonly before?: Written } | undefined;
     if (found?.before) return found.before;
     // Saved a moment ago, it may still be on its way.
-    const wish = edits().wishFor(editing, id);
+    const wish = outbox().wishFor(editing, id);
     const known = writtenIn(stored);
     return wish ? withEdit(known, wish, editing.ids) : known;
   });
   const [first] = useState(() => contentOf(before, stored));
   const writing = useWriting(draft, { ...options, first, beside: { before } });
-  const [start, isSaving] = useSave(editing, id, { draft, done });
+  const [start, isSaving] = useChange(editing, { draft, done });
   const edit = async () => {
     const after = writtenFrom(await writing.complete(), groupId, before.body);
-    return { before, after: { ...after, groupId: before.groupId } };
+    return { id, before, after: { ...after, groupId: before.groupId } };
   };
   return { ...writing, save: () => start(edit()), isSaving };
 }
-
-const draftOf = ({ kind }: Editing<Written>, id: string) => `${kind} ${id}`;
 
 /** Has what is there already opened with changes that the user has made elsewhere. */
 export function beginRewriting(
@@ -63,7 +61,7 @@ export function beginRewriting(
 ): void {
   const before = writtenIn(stored);
   const content = contentOf(withEdit(before, changes, editing.ids), stored);
-  drafts().begin(draftOf(editing, id), { ...content, before });
+  drafts().begin(editing.placeOf(id), { ...content, before });
 }
 
 function contentOf({ body, files, link }: Written, { attachments }: Stored): Content {

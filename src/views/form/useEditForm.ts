@@ -6,10 +6,10 @@ import {
   type PathValue,
   useForm,
 } from 'react-hook-form';
-import type { Editing } from '#/core/changes/edits';
-import { edits } from '#/core/changes/home';
+import type { Editing, EditOf } from '#/core/changes/edits';
+import { outbox } from '#/core/changes/home';
+import { type ChangeOptions, useChange } from '#/core/changes/useChange';
 import { useDraft, useKeep } from '#/core/changes/useDraft';
-import { type SaveOptions, useSave } from '#/core/changes/useSave';
 import { type Edit, withEdit } from '#/core/records/edit';
 import { equals } from '#/core/records/equality';
 import { useEqual } from '#/core/state/useEqual';
@@ -29,15 +29,15 @@ export function useEditForm<V extends FieldValues>(
   editing: Editing<V>,
   id: string,
   known: V,
-  options: Omit<SaveOptions, 'draft'>,
+  options: ChangeOptions<EditOf<V>>,
 ) {
   const { ids } = editing;
-  const draft = useDraft(`${editing.kind} ${id}`);
+  const draft = useDraft(editing.placeOf(id));
   const withKnown = (found: unknown) =>
     found ? withEdit(known, found as Edit<V>, ids) : undefined;
   const [typedEarlier] = useState(() => withKnown(draft.found));
   /** Saved a moment ago, from a page that has closed. */
-  const [onItsWay] = useState(() => withKnown(edits().wishFor(editing, id)));
+  const [onItsWay] = useState(() => withKnown(outbox().wishFor(editing, id)));
   const form = useForm<V>({
     defaultValues: known as DefaultValues<V>,
     // As `values` they count as the user's changes; the saved state stays `known`.
@@ -66,10 +66,10 @@ export function useEditForm<V extends FieldValues>(
     if (newest !== seen.current) follow(newest);
   }, [newest]);
 
-  const [start, isSaving] = useSave(editing, id, { ...options, draft });
+  const [start, isSaving] = useChange(editing, { ...options, draft });
   return {
     ...form,
-    save: () => start(edit()),
+    save: () => start({ id, ...edit() }),
     isSaving,
     /** Whether something would be lost with the page. */
     isUnsaved: isDirty && !isSaving && !equals(form.getValues(), onItsWay),

@@ -8,6 +8,6 @@ import { budgetEdit } from './changes';
 /** Opens a budget that exists already, with what the user has changed since they had sent it. */
 export function goOnEditing(id: number, changes: Edit<BudgetEntries>): void {
   const budgetId = String(id);
-  drafts().begin(`${budgetEdit.kind} ${budgetId}`, changes);
+  drafts().begin(budgetEdit.placeOf(budgetId), changes);
   void appNavigator().push(AppRouteInfo.editBudgetPage({ budgetId }));
 }

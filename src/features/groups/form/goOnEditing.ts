@@ -7,6 +7,6 @@ import type { GroupForm } from './groupForm';
 
 /** Opens a group that exists already, with what the user has changed since they had sent it. */
 export function goOnEditing(groupId: string, changes: Edit<GroupForm>): void {
-  drafts().begin(`${groupEdit.kind} ${groupId}`, changes);
+  drafts().begin(groupEdit.placeOf(groupId), changes);
   void appNavigator().push(AppRouteInfo.editGroupPage({ groupId }));
 }

@@ -1,0 +1,114 @@
+import { OutcomeUnknown, Unsettled } from '#/core/failures/outcomeUnknown';
+import type { RemoteException } from '#/core/failures/remoteException';
+import { WORK } from '#/core/preferences/appPreferences';
+import type { AnyChange, Done } from './change';
+import { type Kept, type Place, Shelf } from './shelf';
+import { isSame, LONGEST_DOUBT, unlessEmpty } from './waiting';
+
+const DAY = 24 * 60 * 60_000;
+
+/** A change that was sent, perhaps more than once. */
+export interface Sent extends Kept {
+  readonly kind: string;
+  readonly thing: string;
+  /** The draft that it was made of. */
+  readonly draft?: string;
+  readonly given: unknown;
+  readonly before?: unknown;
+  /** How many calls may still arrive: of several, the arrival of one proves nothing of the others. */
+  readonly calls: number;
+  /** What came of it, for others who wait for that. */
+  readonly result?: Done;
+  /** The user knows that its outcome is unknown. */
+  readonly isTold?: boolean;
+  /** The user has allowed to send it once more. */
+  readonly isAllowedAgain?: boolean;
+}
+
+export interface Made<Given = unknown, Result = Done> {
+  readonly result: Result;
+  /** What has been made: after a lost answer it may differ from what was given now. */
+  readonly given: Given;
+}
+
+/** What was sent, and what is known of it. */
+export class SentChanges extends Shelf<Sent> {
+  constructor(place: Place) {
+    super(`${WORK}sent.`, place, LONGEST_DOUBT);
+  }
+
+  latest(thing: string): Sent | undefined {
+    return this.all.findLast((one) => one.thing === thing);
+  }
+
+  /** @param earlier what is sent again, or grows by this */
+  async send(
+    change: AnyChange,
+    next: Pick<Sent, 'thing' | 'draft' | 'given' | 'before'>,
+    earlier: Sent | undefined,
+  ): Promise<Made> {
+    const calls = (earlier?.calls ?? 0) + 1;
+    const sent = this.add({ ...next, kind: change.kind, calls }, earlier?.id);
+    try {
+      return this.#end(sent, await change.send(next.given, next.before));
+    } catch (failure) {
+      if (failure instanceof OutcomeUnknown) {
+        throw await this.unsettled(change, sent, next.given, failure);
+      }
+      if (earlier) this.replace(earlier);
+      else this.remove(sent.id);
+      throw failure;
+    }
+  }
+
+  async prove({ verify }: AnyChange, sent: Sent): Promise<Made | undefined> {
+    const found = await unlessEmpty(verify?.(sent.given, sent.before));
+    return found && this.#end(sent, found);
+  }
+
+  #end(sent: Sent, result: Done): Made {
+    const calls = sent.calls > 1 ? sent.calls : 0;
+    this.change(sent.id, { result, calls, before: undefined, at: Date.now() });
+    setTimeout(() => this.tidy(), LONGEST_DOUBT + 1000);
+    return madeOf(sent, result);
+  }
+
+  async unsettled(
+    { verify, isSameTwice, name, hint }: AnyChange,
+    sent: Sent,
+    now: unknown,
+    failure: RemoteException,
+  ): Promise<Unsettled> {
+    // The question is asked on this page now.
+    this.hold(sent.id);
+    const note = (changes: Partial<Sent>) => {
+      // Another tab may have sent it again since.
+      if (this.find(sent.id)?.at === sent.at) this.change(sent.id, changes);
+    };
+    const mayFindOut = isSameTwice || (verify && failure instanceof OutcomeUnknown);
+    const decision = mayFindOut
+      ? undefined
+      : {
+          isBeyondProof: !verify,
+          hint: (await hint?.(now).catch(() => '')) ?? '',
+          next: isSame(sent.given, now) ? '' : name(now),
+          allow: () => note({ isAllowedAgain: true }),
+        };
+    const unsettled = new Unsettled(failure, name(sent.given), sent.id, decision);
+    unsettled.onRead = () => note({ isTold: true });
+    return unsettled;
+  }
+
+  tidy(): void {
+    const mine = this.place.owner();
+    this.forget((one) => {
+      if (mine && one.owner !== mine) return true;
+      // Another tab may still ask about a call before the last.
+      if (Date.now() - one.at < (one.calls > 1 ? DAY : LONGEST_DOUBT)) return false;
+      // As long as its page is open, it can be tried again there.
+      return one.result !== undefined || (one.isTold === true && this.isLeft(one));
+    });
+  }
+}
+
+export const madeOf = ({ given }: Sent, result: Done): Made => ({ result, given });
