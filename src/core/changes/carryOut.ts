@@ -37,7 +37,7 @@ export async function carryOut<Given, Result extends Done, Before>(
   const { unsettled, isOpen } = press;
   const make = async () => {
     const now = await given;
-    const about = { draft: draft?.id, unsettled, known: before && { before: before() } };
+    const about = { draft: draft?.id, unsettled, before };
     const made = await noting(press, change.name(now), outbox().make(change, now, about));
     return made && { ...made, now };
   };

@@ -113,12 +113,12 @@ class Game {
   }
 
   /** A tab that starts asks what has become of what was left. */
-  async #recall({ outbox, payment, post, profile }: Tab): Promise<void> {
+  async #recall({ sent, outbox, payment, post, profile }: Tab): Promise<void> {
     const changes = [payment, post, profile] as readonly AnyChange[];
-    for (const sent of outbox.left) {
-      const change = changes.find(({ kind }) => kind === sent.kind) as AnyChange;
-      const made = await outbox.recall(change, sent).catch((failure) => {
-        this.#read(String(sent.given), failure);
+    for (const left of sent.left) {
+      const change = changes.find(({ kind }) => kind === left.kind) as AnyChange;
+      const made = await outbox.recall(change, left).catch((failure) => {
+        this.#read(String(left.given), failure);
         return undefined;
       });
       if (made && change !== profile) this.#told(String(made.given));

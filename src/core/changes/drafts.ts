@@ -18,24 +18,23 @@ const MOVING_AWAY = 2000;
  * What people have begun to write. It waits for them through a reload, the end of the app's process and the
  * end of their session, and is gone once it has arrived, or when they leave it by their own will.
  */
-export class Drafts {
-  readonly #shelf: Shelf<Written>;
+export class Drafts extends Shelf<Written> {
   /** Those that show on a page. */
   readonly #open = new Set<Draft>();
 
-  constructor(private readonly place: Place) {
-    this.#shelf = new Shelf<Written>(`${WORK}draft.`, place, DAY);
+  constructor(place: Place) {
+    super(`${WORK}draft.`, place, DAY);
   }
 
   /** The oldest that waits there, or an empty one. Whatever another tab has open stays with it. */
   at(where: string): Draft {
-    const waiting = this.#shelf.all.find((one) => one.where === where && this.#shelf.isLeft(one));
-    return new Draft(where, this.#shelf, this.place, this.#open, waiting);
+    const waiting = this.all.find((one) => one.where === where && this.isLeft(one));
+    return new Draft(where, this, this.#open, waiting);
   }
 
   /** Something to go on with, for the page that opens there next. */
   begin(where: string, value: unknown): void {
-    this.#shelf.letGo(this.#shelf.add({ where, value: JSON.stringify(value) }).id);
+    this.letGo(this.add({ where, value: JSON.stringify(value) }).id);
   }
 
   /**
@@ -44,27 +43,18 @@ export class Drafts {
    */
   end(id: string, arrival: Arrival): boolean {
     const isTold = [...this.#open].some((one) => one.id === id && one.end(arrival));
-    this.#shelf.forget((one) => one.id === id && this.#shelf.isLeft(one));
+    this.forget((one) => one.id === id && this.isLeft(one));
     return isTold;
   }
 
   /** Where the draft is written that speaks of this, such as the path of a file. */
   placeOf(part: string): string | undefined {
-    return this.#shelf.all.findLast(({ value }) => value.includes(part))?.where;
-  }
-
-  leave(): void {
-    this.#shelf.letGoOfAll();
-  }
-
-  /** Nothing of this user stays. */
-  forget(): void {
-    this.#shelf.forget();
+    return this.all.findLast(({ value }) => value.includes(part))?.where;
   }
 
   forgetOthers(): void {
     const owner = this.place.owner();
-    this.#shelf.forget((one) => one.owner !== owner);
+    this.forget((one) => one.owner !== owner);
   }
 }
 
@@ -77,7 +67,6 @@ export interface Arrival {
 /** What is written in one place, for as long as its page is open. */
 export class Draft {
   #kept: Written | undefined;
-  #isOpen = false;
   /** A form shows what was found only after it has drawn itself empty. */
   #isShown = false;
   #sending: Promise<unknown> | undefined;
@@ -87,7 +76,6 @@ export class Draft {
   constructor(
     readonly where: string,
     private readonly shelf: Shelf<Written>,
-    private readonly place: Place,
     private readonly allOpen: Set<Draft>,
     waiting: Written | undefined,
   ) {
@@ -105,7 +93,6 @@ export class Draft {
 
   /** The page shows it. */
   open(): void {
-    this.#isOpen = true;
     this.allOpen.add(this);
     if (this.#kept) this.shelf.hold(this.#kept.id);
   }
@@ -133,18 +120,17 @@ export class Draft {
     this.#sending = undefined;
     if (hasArrived) return this.#drop();
     this.#failedAt = Date.now();
-    if (!this.#isOpen && this.#kept) this.shelf.letGo(this.#kept.id);
+    if (!this.allOpen.has(this) && this.#kept) this.shelf.letGo(this.#kept.id);
   }
 
   /** The page has closed. Whoever leaves it by their own will doesn't want it any more. */
   close(): void {
-    this.#isOpen = false;
     this.allOpen.delete(this);
     const kept = this.#kept;
     if (!kept || this.#sending) return;
     // Whoever left while it was on its way didn't know yet that it would come back.
     const wasOnItsWay = Date.now() - this.#failedAt < MOVING_AWAY;
-    if (this.place.owner() === kept.owner && !wasOnItsWay) this.#drop();
+    if (this.shelf.place.owner() === kept.owner && !wasOnItsWay) this.#drop();
     else this.shelf.letGo(kept.id);
   }
 

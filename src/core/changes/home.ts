@@ -8,6 +8,7 @@ import { tabName } from '#/platform/tab';
 import { openTurns } from '#/platform/turns';
 import { Drafts } from './drafts';
 import { Outbox } from './outbox';
+import { SentChanges } from './sentChanges';
 import { type Place, Shelf } from './shelf';
 
 /** What people write and send has its home on this device, beside the settings. */
@@ -25,27 +26,28 @@ const place = single(
 let farewells = 0;
 
 /** Tells users apart without naming them: what is stored is no place for their ids. */
-export function presentUser(): string {
+function presentUser(): string {
   const id = preferences().get('user_id');
   return id && hashText(id).toString(36);
 }
 
-export const outbox = single(() => {
+export const sentChanges = single(() => {
   // An older version kept edits here. What was typed is still there, as a draft.
   new Shelf(`${WORK}edit.`, place(), 0).forget();
-  return new Outbox({ place: place(), inTurn: openTurns(), pause });
+  return new SentChanges(place());
 });
+export const outbox = single(() => new Outbox(sentChanges(), openTurns(), pause));
 export const drafts = single(() => new Drafts(place()));
 
 /** The page closes or is loaded again. What is open there waits for whoever comes next. */
 export function leaveWork(): void {
-  for (const home of [drafts(), outbox()]) home.leave();
+  for (const home of [drafts(), sentChanges()]) home.leave();
 }
 
 /** The user signs out: nothing of what they have written or sent stays. */
 export function forgetWork(): void {
   farewells += 1;
-  for (const home of [drafts(), outbox()]) home.forget();
+  for (const home of [drafts(), sentChanges()]) home.forget();
   forgetFiles();
 }
 

@@ -1,6 +1,6 @@
 import { carryOut, noting, type Press } from './carryOut';
 import type { AnyChange } from './change';
-import { drafts, outbox } from './home';
+import { drafts, outbox, sentChanges } from './home';
 import { lateOutcomes } from './lateOutcomes';
 
 /**
@@ -9,7 +9,7 @@ import { lateOutcomes } from './lateOutcomes';
  * @param declarations all that can be changed
  */
 export function leftChanges(declarations: readonly unknown[]): readonly (() => Promise<void>)[] {
-  return outbox().left.map((sent) => {
+  return sentChanges().left.map((sent) => {
     const isIt = (one: unknown): one is AnyChange => (one as AnyChange).kind === sent.kind;
     const change = declarations.find(isIt);
     const press: Press = { isOpen: () => false };

@@ -1,14 +1,15 @@
 import { Unsettled } from '#/core/failures/outcomeUnknown';
 import { Refusal } from '#/core/failures/refusal';
+import { refetchEverywhere } from '#/core/state/freshness';
+import type { Turns } from '#/platform/turns';
 import type { AnyChange, Change, Done } from './change';
-import { type Made, madeOf, type Sent, SentChanges } from './sentChanges';
+import { type Made, madeOf, type Sent, type SentChanges } from './sentChanges';
 import {
   ASK_AGAIN_AFTER,
   isSame,
   LONGEST_DOUBT,
   LONGEST_WAY,
   noAnswer,
-  type Surroundings,
   USUAL_WAY,
   whileSignedIn,
 } from './waiting';
@@ -17,19 +18,20 @@ import {
 interface About<Before = unknown> extends Pick<Sent, 'draft'> {
   /** What is tried again. */
   readonly unsettled?: string;
-  /** In place of what `prepare` would ask for. */
-  readonly known?: { readonly before: Before | undefined };
+  /** What the page knows of how it was before, in place of `prepare`. */
+  readonly before?: () => Before | undefined;
 }
 
 /** The home of changes that are on their way. Each outlives its page, and goes once its outcome is known. */
 export class Outbox {
-  readonly #sent: SentChanges;
   /** The edits that were pressed in this page, the latest last, until their turn is over. */
   #presses: readonly Pick<Sent, 'thing' | 'given'>[] = [];
 
-  constructor(private readonly around: Surroundings) {
-    this.#sent = new SentChanges(around.place);
-  }
+  constructor(
+    private readonly sent: SentChanges,
+    private readonly inTurn: Turns,
+    private readonly pause: (milliseconds: number) => Promise<unknown>,
+  ) {}
 
   /**
    * Makes a change, or finds out that it has been made already.
@@ -41,7 +43,7 @@ export class Outbox {
     given: Given,
     about: About<Before> = {},
   ): Promise<Made<Given, Result> | undefined> {
-    this.#sent.tidy();
+    this.sent.tidy();
     const any = change as AnyChange;
     const made = change.join ? this.#joined(any, given, about) : this.#once(any, given, about);
     return made as Promise<Made<Given, Result> | undefined>;
@@ -52,84 +54,72 @@ export class Outbox {
     const { kind, join } = change as AnyChange;
     const thing = `${kind} ${id}`;
     const pressed = this.#presses.filter((one) => one.thing === thing).map(({ given }) => given);
-    return joinedBy(join, [unsavedIn(this.#sent.latest(thing)), ...pressed]) as Given | undefined;
-  }
-
-  /** What this tab has sent before it was loaded again, or another one that has closed. */
-  get left(): readonly Sent[] {
-    this.#sent.tidy();
-    return this.#sent.all.filter((one) => !one.result && !one.isTold && this.#sent.isLeft(one));
+    return joinedBy(join, [unsavedIn(this.sent.latest(thing)), ...pressed]) as Given | undefined;
   }
 
   /** Finds out what has become of such a change, without sending anything. */
   async recall(change: AnyChange, { id, thing, at }: Sent): Promise<Made | undefined> {
-    const step = whileSignedIn(this.around.place);
+    const step = whileSignedIn(this.sent.place);
     // The balance that the user will read is to be that of afterwards. Whoever begins anew is asked at once.
-    if (!change.verify) await step(this.around.pause(at + USUAL_WAY - Date.now()));
-    return this.around.inTurn(thing, async () => {
-      const sent = this.#sent.find(id);
+    if (!change.verify) await step(this.pause(at + USUAL_WAY - Date.now()));
+    return this.inTurn(thing, async () => {
+      const sent = this.sent.find(id);
       // Another tab has asked already.
-      if (!sent || sent.result || sent.isTold || !this.#sent.isLeft(sent)) return undefined;
-      this.#sent.hold(id);
+      if (!sent || sent.result || sent.isTold || !this.sent.isLeft(sent)) return undefined;
+      this.sent.hold(id);
       const end = sent.at + USUAL_WAY;
       for (;;) {
-        const made = await step(this.#sent.prove(change, sent));
+        const made = await step(this.sent.prove(change, sent));
         if (made) return made;
         if (Date.now() >= end)
-          throw await this.#sent.unsettled(change, sent, sent.given, noAnswer());
-        await step(this.around.pause(ASK_AGAIN_AFTER));
+          throw await this.sent.unsettled(change, sent, sent.given, noAnswer());
+        await step(this.pause(ASK_AGAIN_AFTER));
       }
     });
   }
 
-  /** The page is about to close: whoever comes next looks after what it has sent. */
-  leave(): void {
-    this.#sent.letGoOfAll();
-  }
-
-  /** Nothing of this user stays. */
-  forget(): void {
-    this.#sent.forget();
-  }
-
   /** The same change, whatever page or tab begins it anew, is not made twice unless the user says so. */
   #once(change: AnyChange, given: unknown, about: About): Promise<Made> {
-    const { draft, unsettled, known: page } = about;
+    const { draft, unsettled } = about;
     const thing = thingOf(change, given);
-    const step = whileSignedIn(this.around.place);
+    const step = whileSignedIn(this.sent.place);
     const isTriedAgain = (one: Sent) =>
       one.id === unsettled || (draft !== undefined && one.draft === draft);
     const isRecent = ({ at }: Sent) => Date.now() - at < LONGEST_DOUBT;
     const isIt = (one: Sent) => isTriedAgain(one) || (one.thing === thing && isRecent(one));
     /** What came of any others, the user knows. */
-    const known = this.#sent.all.flatMap((one) => (one.result && !isTriedAgain(one) ? one.id : []));
+    const known = this.sent.all.flatMap((one) => (one.result && !isTriedAgain(one) ? one.id : []));
 
-    return this.around.inTurn(thing, async () => {
-      const all = await step(this.#sent.all);
+    return this.inTurn(thing, async () => {
+      const all = await step(this.sent.all);
       const earlier = all.filter((one) => isIt(one) && !known.includes(one.id));
       for (const one of earlier) {
         const made = await step(this.#findOut(change, one, given));
         if (made) return made;
       }
-      const before = page ? page.before : await step(change.prepare?.(given));
+      const before = await step(about.before ? about.before() : change.prepare?.(given));
       const last = earlier.at(-1);
-      const sending = this.#sent.send(change, { thing, draft, given, before }, last);
+      const sending = this.sent.send(change, { thing, draft, given, before }, last);
       return step(sending.catch((failure) => this.#explain(change, last, failure)));
     });
   }
 
   /** What has become of an earlier one, if that ends the matter. */
   async #findOut(change: AnyChange, earlier: Sent, now: unknown): Promise<Made | undefined> {
-    if (earlier.result) return madeOf(earlier, earlier.result);
-    const made = await this.#sent.prove(change, earlier);
+    if (earlier.result) {
+      // Another tab has made it: here, nothing that shows knows of that.
+      refetchEverywhere();
+      return madeOf(earlier, earlier.result);
+    }
+    const made = await this.sent.prove(change, earlier);
     if (made || change.isSameTwice || earlier.isAllowedAgain) return made;
-    throw await this.#sent.unsettled(change, earlier, now, noAnswer());
+    throw await this.sent.unsettled(change, earlier, now, noAnswer());
   }
 
   /** An earlier call may have arrived meanwhile, and be the reason for a refusal. */
   async #explain(change: AnyChange, earlier: Sent | undefined, failure: unknown): Promise<Made> {
     const isReason = earlier && failure instanceof Refusal;
-    const made = isReason && (await this.#sent.prove(change, earlier));
+    const made = isReason && (await this.sent.prove(change, earlier));
     if (made) return made;
     throw failure;
   }
@@ -138,34 +128,32 @@ export class Outbox {
   #joined(change: AnyChange, given: unknown, about: About): Promise<Made | undefined> {
     const { draft, unsettled } = about;
     const thing = thingOf(change, given);
-    const step = whileSignedIn(this.around.place);
+    const step = whileSignedIn(this.sent.place);
     // Tried again, it saves what is still unsaved by then: the user may have changed the same anew.
     const press = { thing, given: unsettled ? undefined : given };
     this.#presses = [...this.#presses, press];
-    return this.around
-      .inTurn(thing, async () => {
-        const last = await step(this.#sent.latest(thing));
-        const wish = joinedBy(change.join, [unsavedIn(last), press.given]);
-        if (!wish) return last?.result && madeOf(last, last.result);
-        const earlier = await step(this.#outlast(change, thing, wish));
-        const sending = this.#sent.send(change, { thing, draft, given: wish }, earlier);
-        const made = await step(sending.catch((failure) => this.#recover(change, thing, failure)));
-        return made && { ...made, given };
-      })
-      .finally(() => {
-        this.#presses = this.#presses.filter((one) => one !== press);
-      });
+    return this.inTurn(thing, async () => {
+      const last = await step(this.sent.latest(thing));
+      const wish = joinedBy(change.join, [unsavedIn(last), press.given]);
+      if (!wish) return last?.result && madeOf(last, last.result);
+      const earlier = await step(this.#outlast(change, thing, wish));
+      const sending = this.sent.send(change, { thing, draft, given: wish }, earlier);
+      const made = await step(sending.catch((failure) => this.#recover(change, thing, failure)));
+      return made && { ...made, given };
+    }).finally(() => {
+      this.#presses = this.#presses.filter((one) => one !== press);
+    });
   }
 
   /** Until nothing else of this thing can arrive any more, and undo what is sent now. */
   async #outlast(change: AnyChange, thing: string, wish: unknown): Promise<Sent | undefined> {
     for (;;) {
-      const last = this.#sent.latest(thing);
+      const last = this.sent.latest(thing);
       if (!last?.calls || isSame(last.given, wish)) return last;
-      const hasArrived = last.calls === 1 && (await this.#sent.prove(change, last));
+      const hasArrived = last.calls === 1 && (await this.sent.prove(change, last));
       if (hasArrived) continue;
-      if (Date.now() > last.at + LONGEST_WAY) this.#sent.change(last.id, { calls: 0 });
-      else await this.around.pause(ASK_AGAIN_AFTER);
+      if (Date.now() > last.at + LONGEST_WAY) this.sent.change(last.id, { calls: 0 });
+      else await this.pause(ASK_AGAIN_AFTER);
     }
   }
 
@@ -174,8 +162,8 @@ export class Outbox {
     if (!(failure instanceof Unsettled)) throw failure;
     // The next press waits for this one, and takes it along.
     if (this.#presses.filter((one) => one.thing === thing).length > 1) return undefined;
-    const sent = this.#sent.find(failure.id);
-    const made = sent && (await this.#sent.prove(change, sent).catch(() => undefined));
+    const sent = this.sent.find(failure.id);
+    const made = sent && (await this.sent.prove(change, sent).catch(() => undefined));
     if (made) return made;
     throw failure;
   }

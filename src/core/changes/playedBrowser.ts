@@ -7,6 +7,7 @@ import { inThisPage, type Turns } from '#/platform/turns';
 import { type Change, change } from './change';
 import { editing } from './edits';
 import { Outbox } from './outbox';
+import { SentChanges } from './sentChanges';
 
 /** For tests: a small backend on a bad day, and a browser whose tabs open, close and are loaded again. */
 
@@ -99,13 +100,14 @@ export class PlayedBrowser {
       owner: () => this.user,
       farewells: () => this.#farewells,
     };
-    const outbox = new Outbox({ place, inTurn, pause: (time) => whileOpen(pause(time)) });
+    const sent = new SentChanges(place);
+    const outbox = new Outbox(sent, inTurn, (time) => whileOpen(pause(time)));
     const close = () => {
-      outbox.leave();
+      sent.leave();
       isClosed = true;
       end();
     };
-    return { name, outbox, close, ...this.#changes(whileOpen) };
+    return { name, sent, outbox, close, ...this.#changes(whileOpen) };
   }
 
   signOut(): void {

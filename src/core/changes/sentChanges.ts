@@ -37,6 +37,12 @@ export class SentChanges extends Shelf<Sent> {
     super(`${WORK}sent.`, place, LONGEST_DOUBT);
   }
 
+  /** What this tab has sent before it was loaded again, or another one that has closed. */
+  get left(): readonly Sent[] {
+    this.tidy();
+    return this.all.filter((one) => !one.result && !one.isTold && this.isLeft(one));
+  }
+
   latest(thing: string): Sent | undefined {
     return this.all.findLast((one) => one.thing === thing);
   }

@@ -29,7 +29,7 @@ export class Shelf<T extends Kept> {
 
   constructor(
     private readonly name: string,
-    protected readonly place: Place,
+    readonly place: Place,
     /** After so many milliseconds, a tab that was ended without a word counts as closed. */
     private readonly patience: number,
   ) {}
@@ -97,8 +97,8 @@ export class Shelf<T extends Kept> {
     this.change(id, { tab: undefined } as Partial<T>);
   }
 
-  /** The page is about to close. */
-  letGoOfAll(): void {
+  /** The page is about to close: whoever comes next looks after what is there. */
+  leave(): void {
     for (const id of this.#held) this.change(id, { tab: undefined } as Partial<T>);
   }
 

@@ -1,23 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { equals } from '#/core/records/equality';
+import { useEnd } from '#/core/state/useEnd';
 import type { Draft } from './drafts';
 import { drafts } from './home';
 
 /** What the user writes in this place, such as "comment on 7". It outlives the page and the app. */
 export function useDraft(where: string): Draft {
   const [draft] = useState(() => drafts().at(where));
-  // React may take a view's effects back and run them again at once; only a view that stays away has closed.
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    draft.open();
-    return () => {
-      isOpen.current = false;
-      queueMicrotask(() => {
-        if (!isOpen.current) draft.close();
-      });
-    };
-  }, [draft]);
+  useEffect(() => draft.open(), [draft]);
+  useEnd(() => draft.close());
   return draft;
 }
 

@@ -1,5 +1,4 @@
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
-import type { Turns } from '#/platform/turns';
 import type { Place } from './shelf';
 
 /** However long the backend works on a change whose answer the app has given up, it is done by then. */
@@ -9,13 +8,6 @@ export const USUAL_WAY = 30_000;
 /** Once its outcome is told, or told to be unknown, a change is remembered for so long: it may be begun anew. */
 export const LONGEST_DOUBT = 10 * 60_000;
 export const ASK_AGAIN_AFTER = 3000;
-
-/** What work needs from the world around it. */
-export interface Surroundings {
-  readonly place: Place;
-  readonly inTurn: Turns;
-  readonly pause: (milliseconds: number) => Promise<unknown>;
-}
 
 /**
  * Ends each step with a failure once the user has signed out: what one has done is neither told to the next

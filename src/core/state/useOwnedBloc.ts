@@ -1,6 +1,7 @@
-import { createContext, use, useEffect, useRef, useState } from 'react';
+import { createContext, use, useState } from 'react';
 import type { BaseFeatureBloc } from './baseFeatureBloc';
 import type { CommonBloc } from './commonBloc';
+import { useEnd } from './useEnd';
 
 /** The page around a view. Holders made inside show their loader and their failures there. */
 export const CommonBlocContext = createContext<CommonBloc | undefined>(undefined);
@@ -20,16 +21,6 @@ export function useOwnedBloc<B extends Pick<BaseFeatureBloc<object>, 'commonBloc
     return made;
   });
 
-  // React may take a view's effects back and run them again at once; only a view that stays away ends.
-  const isMounted = useRef(false);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-      queueMicrotask(() => {
-        if (!isMounted.current) bloc.close();
-      });
-    };
-  }, [bloc]);
+  useEnd(() => bloc.close());
   return bloc;
 }
