@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { drafts } from '#/core/changes/home';
 import { browser, cookies, downloads, localNotifications } from '#/core/device';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
-import { answersAhead } from '#/core/operations/answersAhead';
+import { sharedAnswers } from '#/core/operations/sharedAnswers';
 import { preferences } from '#/core/preferences/preferences';
 import { LocalObjectStore, localObjectStore } from '#/core/store/localObjectStore';
 import { AppMessages } from '#/messages/appMessages';
@@ -76,7 +76,7 @@ it('follows a sign-in link again that failed on its way, and enters in the userâ
   await appBloc().add(link);
   expect(appBloc().state).toMatchObject({ isLoading: false, onPageError: 'Not now' });
   expect(pages()).toEqual(['login']);
-  const inEnglish = vi.spyOn(answersAhead(), 'forget');
+  const inEnglish = vi.spyOn(sharedAnswers(), 'forget');
   await appBloc().add(link);
   expect(pages()).toEqual(['main']);
   expect(inEnglish).toHaveBeenCalledOnce();

@@ -1,6 +1,6 @@
 import { drafts } from '#/core/changes/home';
 import { RemoteException } from '#/core/failures/remoteException';
-import { answersAhead } from '#/core/operations/answersAhead';
+import { sharedAnswers } from '#/core/operations/sharedAnswers';
 import { preferences } from '#/core/preferences/preferences';
 import { loadUserDetails } from '#/models/account/currentUser';
 import { languageOfCode } from '#/models/language';
@@ -22,7 +22,7 @@ export async function enterApp(bloc: AppHolder): Promise<void> {
   // in.
   const isChosen = preferences().get('is_language_chosen');
   const language = isChosen ? bloc.state.languageCode : languageOfCode(languagePreference);
-  if (language !== bloc.state.languageCode) answersAhead().forget();
+  if (language !== bloc.state.languageCode) sharedAnswers().forget();
   // Without its texts the app keeps the language that it has.
   const speak = await prepareLanguage(bloc, language).catch(() => () => {});
   speak();

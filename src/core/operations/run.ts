@@ -8,16 +8,17 @@ import { DecodingError } from '#/core/records/kinds';
 import { nextMoment, noteChange } from '#/core/state/moments';
 import { reportBug } from '#/core/state/reportBug';
 import { asking, type Told } from '#/core/state/told';
-import { answersAhead } from './answersAhead';
 import { heardNo } from './certain';
 import { mayBeDone } from './mayBeDone';
 import type { Operation } from './operation';
 import { sharedAnswers } from './sharedAnswers';
 import { futureUseCase } from './useCase';
 
-interface Options {
+export interface Options {
   /** The path of the file that goes with the call. */
   readonly file?: string;
+  /** The answer is for somebody who asks the same in a moment. */
+  readonly isAhead?: boolean;
 }
 
 /** Calls without an input are run without one. */
@@ -28,14 +29,12 @@ type Given<I> = [I] extends [void]
 
 /** Asks the backend, reads its reply and gives what the operation makes of it. */
 export function run<I, R, T>(operation: Operation<I, R, T>, ...given: Given<I>): Promise<T> {
-  const [input, { file } = {}] = given;
-  const answer = answersAhead().take(operation, input as I);
-  if (answer) return answer;
+  const [input, { file, isAhead } = {}] = given;
   const ask = futureUseCase(operation.query, (input: I) =>
     asking((told) => answerTo(operation, input, told, file)),
   );
   if (operation.isChange) return ask(input as I);
-  return sharedAnswers().find(operation, input as I, () => ask(input as I));
+  return sharedAnswers().find(operation, input as I, () => ask(input as I), isAhead);
 }
 
 async function answerTo<I, R, T>(
