@@ -35,9 +35,6 @@ export class AppDeeplinkReceived extends record('AppDeeplinkReceived', {
 
 export class FCMInitiated extends record('FCMInitiated', { fcmToken: text().secret() }) {}
 
-/** Announced when the home tab was pressed while it showed. */
-export class HomeWanted extends record('HomeWanted', {}) {}
-
 export class ForceLogoutButtonPressed extends record('ForceLogoutButtonPressed', {
   /** The backend has ended the session already, and the sign-in page shows. */
   softLoggedOut: truth(),

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { askAhead } from '#/core/operations/askAhead';
-import { useAnnouncement } from '#/core/state/useAnnouncement';
+import { Updates } from '#/core/state/updates';
 import { useBloc } from '#/core/state/useBloc';
 import { useDelayed } from '#/core/state/useDelayed';
 import { useFollow } from '#/core/state/useFollow';
@@ -17,7 +17,7 @@ import { fetchAppStartUpData, fetchMobileAclAccess } from '#/models/home/operati
 import { pointUpdates } from '#/models/points/pointUpdates';
 import { fetchView } from '#/navigation/pages/pageTable';
 import { appBloc } from './appBloc';
-import { FeedPageAppStartUpEvent, ForceLogoutButtonPressed, HomeWanted } from './appState';
+import { FeedPageAppStartUpEvent, ForceLogoutButtonPressed } from './appState';
 import { useHomeShortcuts } from './home/homeShortcuts';
 import { registerDevice } from './push/registerDevice';
 
@@ -31,23 +31,27 @@ export function askForMainPage(): void {
   askAhead(fetchAppStartUpData, undefined);
 }
 
+/** The home tab was pressed while it showed. */
+const homePresses = new Updates();
+
 const loadFigures = () => appBloc().add(new FeedPageAppStartUpEvent());
 const refetchFigures = () => appBloc().add(new FeedPageAppStartUpEvent({ isQuiet: true }));
 
 export function Main({ initialBottomTab }: { readonly initialBottomTab?: BottomTab }) {
-  const pressHome = () => appBloc().announce(new HomeWanted());
   // The code of a post's page has come with this one, but a busy phone is slow to hand it out.
   useEffect(() => void fetchView(feedPages.feedDetail.page), []);
   // The posts have the first moments.
   useDelayed(() => void registerDevice(appBloc()), 1000);
-  return <MainPage initialBottomTab={initialBottomTab} onHomePressed={pressHome} />;
+  return (
+    <MainPage initialBottomTab={initialBottomTab} onHomePressed={() => homePresses.reload()} />
+  );
 }
 
 export function Home() {
   useFollow(pointUpdates, { reload: refetchFigures });
   useRefetch(refetchFigures);
   const home = useRef<HomeHandle>(null);
-  useAnnouncement(appBloc(), HomeWanted, () => home.current?.leaveGroup());
+  useFollow(homePresses, { reload: () => home.current?.leaveGroup() });
   const figures = useBloc(appBloc(), (state) => state);
   const { appStartUpEntity: known, areFiguresLoading: isLoading, loadFailure } = figures;
   const value = known.availableBalance === '' ? undefined : known;

@@ -19,9 +19,7 @@ let recall = () => {};
 export function followChanges(): void {
   addEventListener('pagehide', leaveWork);
   onReturn(() => recall());
-  lateOutcomes().listen((outcome) => {
-    if ('message' in outcome) appNavigator().showToast(String(outcome.message));
-  });
+  lateOutcomes().subscribe(() => appNavigator().showToast(lateOutcomes().value?.message ?? ''));
 }
 
 /**

@@ -48,7 +48,7 @@ export async function carryOut<Given, Result extends Done, Before>(
   if (!outcome) return;
   const { result, given: made, now } = outcome;
   const message = `${change.name(made)}: ${result.message}`;
-  if (!isOpen()) return lateOutcomes().announce({ message });
+  if (!isOpen()) return lateOutcomes().set({ message });
   await done?.(isSame(made, now) ? result : { ...result, message }, made, now);
 }
 

@@ -1,5 +1,6 @@
 import { single } from '#/core/locator/services';
-import { Announcements } from '#/core/state/announcements';
+import { Observable } from '#/core/observable';
+import type { Done } from './change';
 
-/** What came of changes whose page has closed, as a `Done` that names them. */
-export const lateOutcomes = single(() => new Announcements());
+/** The latest of what came of changes whose page has closed; it names them. */
+export const lateOutcomes = single(() => new Observable<Done | undefined>(undefined));

@@ -20,7 +20,7 @@ export function leftChanges(declarations: readonly unknown[]): readonly (() => P
       if (!made) return;
       const isTold = sent.draft && drafts().end(sent.draft, made);
       const message = `${change.name(made.given)}: ${made.result.message}`;
-      if (!isTold) lateOutcomes().announce({ message });
+      if (!isTold) lateOutcomes().set({ message });
     };
   });
 }

@@ -3,7 +3,6 @@ import { TypeNamed } from '#/core/logging/typeNamed';
 import { Observable } from '#/core/observable';
 import { equals, isPlainObject } from '#/core/records/equality';
 import { print } from '#/core/records/printing';
-import { Announcements } from './announcements';
 import { type GuardOptions, type HolderPage, runGuarded } from './runGuarded';
 
 /** The fields of a state that change; the others stay as they are at that moment. */
@@ -37,15 +36,14 @@ interface LoadOptions<S> extends Pick<GuardOptions, 'reportError'> {
  *       }
  *     }
  *
- * A view reads states (`useBloc`), adds events and acts on announcements (`useAnnouncement`). All else
- * is for the handlers, which may stand in files of their own.
+ * A view reads states (`useBloc`) and adds events. All else is for the handlers, which may stand in files of
+ * their own.
  */
 export abstract class BaseFeatureBloc<
   S extends object,
   E extends object = never,
 > extends TypeNamed {
   readonly states: Observable<S>;
-  readonly announcements = new Announcements();
   /** The page that shows this holder's loader and failures; set by the code that makes the holder. */
   commonBloc: HolderPage | undefined;
   readonly #handlers = new Map<unknown, (event: never) => unknown>();
@@ -120,11 +118,6 @@ export abstract class BaseFeatureBloc<
       onError: (loadFailure) => emit({ loadFailure }, false),
       ...guard,
     });
-  }
-
-  /** Tells the views of something that happened once; what lasts belongs into the state. */
-  announce(announcement: object): void {
-    this.announcements.announce(announcement);
   }
 
   close(): void {

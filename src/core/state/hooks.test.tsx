@@ -9,7 +9,6 @@ import { integer, list, text } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseFeatureBloc } from './baseFeatureBloc';
 import { CommonBloc } from './commonBloc';
-import { useAnnouncement } from './useAnnouncement';
 import { useBloc } from './useBloc';
 import { useObservable } from './useObservable';
 import { CommonBlocContext, useOwnedBloc } from './useOwnedBloc';
@@ -17,7 +16,6 @@ import { useQuery } from './useQuery';
 import { type SearchText, useSearchText } from './useSearchText';
 
 class GroupState extends record('GroupState', { names: list(text()), visits: integer() }) {}
-class GroupJoined extends record('GroupJoined', { name: text() }) {}
 
 class GroupBloc extends BaseFeatureBloc<GroupState> {
   constructor() {
@@ -45,36 +43,24 @@ test('a view renders again only when what it selected changes', () => {
   expect(drawn).toEqual(['undefined of 0', 'Chess of 1']);
 });
 
-interface GroupsProps {
-  readonly title: string;
-  readonly joined: string[];
-  readonly made: Set<GroupBloc>;
-}
-
-function Groups({ title, joined, made }: GroupsProps) {
-  const bloc = useOwnedBloc(() => new GroupBloc());
-  made.add(bloc);
-  useAnnouncement(bloc, GroupJoined, ({ name }) => joined.push(`${title}: ${name}`));
+function Groups({ made }: { readonly title: string; readonly made: Set<GroupBloc> }) {
+  made.add(useOwnedBloc(() => new GroupBloc()));
   return null;
 }
 
-test('a holder lives as long as its view, tells its page, and is heard once', async () => {
+test('a holder lives as long as its view, and tells its page', async () => {
   const page = new CommonBloc();
-  const joined: string[] = [];
   const made = new Set<GroupBloc>();
   const show = async (title?: string) => {
-    const groups = title && <Groups title={title} joined={joined} made={made} />;
+    const groups = title && <Groups title={title} made={made} />;
     const content = <CommonBlocContext value={page}>{groups}</CommonBlocContext>;
     await act(async () => root.render(<StrictMode>{content}</StrictMode>));
   };
 
   await show('Groups');
   const [bloc] = made;
-  expect([bloc?.commonBloc, bloc?.isClosed]).toEqual([page, false]);
-  bloc?.announce(new GroupJoined({ name: 'Chess' }));
   await show('Gruppen');
-  bloc?.announce(new GroupJoined({ name: 'Go' }));
-  expect(joined).toEqual(['Groups: Chess', 'Gruppen: Go']);
+  expect([bloc?.commonBloc, bloc?.isClosed]).toEqual([page, false]);
 
   await show();
   expect([made.size, bloc?.isClosed]).toEqual([1, true]);
