@@ -17,10 +17,10 @@ export interface Press {
 export interface Ending<Given, Result, Before = unknown> {
   /**
    * What follows on the page once it is known to be made: a message, a closing page.
-   * @param made what has arrived; after a lost answer, the user may have entered something else since
-   * @param now what they have entered now
+   * @param made what has arrived
+   * @param now what the user has entered since its answer got lost, if that is something else
    */
-  readonly done?: (result: Result, made: Given, now: Given) => unknown;
+  readonly done?: (result: Result, made: Given, now?: Given) => unknown;
   /** What the change is made of. It waits there until it has arrived. */
   readonly draft?: Draft;
   /** What the page knows of how it was before, in place of `prepare`: nobody has to wait for that. */
@@ -49,7 +49,8 @@ export async function carryOut<Given, Result extends Done, Before>(
   const { result, given: made, now } = outcome;
   const message = `${change.name(made)}: ${result.message}`;
   if (!isOpen()) return lateOutcomes().set({ message });
-  await done?.(isSame(made, now) ? result : { ...result, message }, made, now);
+  if (isSame(made, now)) await done?.(result, made);
+  else await done?.({ ...result, message }, made, now);
 }
 
 /** What fails when the page has closed says what it speaks of, and trying it again is no new press. */

@@ -22,12 +22,9 @@ export function useChange<Given, Result extends Done, Before>(
   { done, draft, before, ...options }: ChangeOptions<Given, Result, Before> = {},
 ): [start: (given: Given | Promise<Given>) => Promise<void>, isRunning: boolean] {
   const isOpen = useMounted();
-  const onDone = useEffectEvent((...outcome: [Result, Given, Given]) => done?.(...outcome));
+  const onDone = useEffectEvent((...outcome: [Result, Given, Given?]) => done?.(...outcome));
   useEffect(
-    () =>
-      draft?.onArrival(({ result, given }) =>
-        onDone(result as Result, given as Given, given as Given),
-      ),
+    () => draft?.onArrival(({ result, given }) => onDone(result as Result, given as Given)),
     [draft],
   );
   const [start, isRunning] = useWork(

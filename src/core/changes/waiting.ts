@@ -1,4 +1,5 @@
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
+import { equals } from '#/core/records/equality';
 import type { Place } from './shelf';
 
 /** However long the backend works on a change whose answer the app has given up, it is done by then. */
@@ -46,6 +47,7 @@ export async function unlessEmpty<T>(look: Promise<T> | undefined): Promise<T | 
 
 export const noAnswer = () => new RemoteException(RemoteExceptionKind.network);
 
-/** Some of what is compared has been stored and read again. */
-export const isSame = (one: unknown, other: unknown) =>
-  JSON.stringify(one) === JSON.stringify(other);
+/** Some of what is compared has been stored and read again, or comes from a form, in another order. */
+export const isSame = (one: unknown, other: unknown) => equals(asStored(one), asStored(other));
+
+const asStored = (value: unknown) => JSON.parse(JSON.stringify(value) ?? 'null');

@@ -1,7 +1,6 @@
 import { withoutQuery } from '#/core/addresses/address';
 import type { Done } from '#/core/changes/change';
 import { useChange } from '#/core/changes/useChange';
-import { isSame } from '#/core/changes/waiting';
 import { useQuery } from '#/core/state/useQuery';
 import type { Content } from '#/shared/compose/content';
 import type { Writing } from '#/shared/compose/useWriting';
@@ -25,7 +24,7 @@ export function usePublish(
     draft,
     before: () => earlier.value?.map(({ postId }) => postId),
     async done(result, made, now) {
-      const goOn = isSame(made, now) ? undefined : await takeToPost(made, now);
+      const goOn = now && (await takeToPost(made, now));
       onPublished(result);
       goOn?.();
     },

@@ -1,5 +1,4 @@
 import { useChange } from '#/core/changes/useChange';
-import { equals } from '#/core/records/equality';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
@@ -22,7 +21,7 @@ export function CreateBudgetPage({ close }: PageProps<'createBudgetPage'>) {
     done: ({ message, budgetId }, before, after) => {
       close();
       appNavigator().showToast(message);
-      if (budgetId && !equals(before, after)) goOnEditing(budgetId, { before, after });
+      if (budgetId && after) goOnEditing(budgetId, { before, after });
     },
   });
   useLeaveQuestion(formState.isDirty && !isCreating);

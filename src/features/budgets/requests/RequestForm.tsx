@@ -23,10 +23,9 @@ export function RequestForm({ budgetId, budget, close }: RequestFormProps) {
   const { control, handleSubmit, formState, draft } = useDraftForm(place, { reason: '' });
   const [ask, isSending] = useChange(asking, {
     draft,
-    done(result, made, now) {
+    done(result, _, now) {
       // What was written since an earlier one got lost is another request: its writer sends it or leaves it.
-      const isIt = made.reason === now.reason;
-      tellAndClose(() => isIt && close(true), 'showSuccessSnackBar')(result);
+      tellAndClose(() => !now && close(true), 'showSuccessSnackBar')(result);
     },
   });
   useLeaveQuestion(formState.isDirty && !isSending);

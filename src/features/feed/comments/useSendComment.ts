@@ -1,5 +1,4 @@
 import { useChange } from '#/core/changes/useChange';
-import { isSame } from '#/core/changes/waiting';
 import { required } from '#/core/operations/operation';
 import { run } from '#/core/operations/run';
 import { useGuard } from '#/core/state/useGuard';
@@ -32,7 +31,7 @@ export function useSendComment(
       return areKnown ? items.map(({ commentId }) => commentId) : undefined;
     },
     async done(_, made, now) {
-      const goOn = isSame(made, now) ? undefined : await takeToComment(made, now);
+      const goOn = now && (await takeToComment(made, now));
       // It stays in the field until it shows below the post, so that it isn't taken for lost and written again.
       await comments.arrival();
       sayAloud('sent');

@@ -1,5 +1,4 @@
 import { useChange } from '#/core/changes/useChange';
-import { equals } from '#/core/records/equality';
 import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { Close } from '#/navigation/pages/pageTable';
@@ -21,7 +20,7 @@ export function CreateGroupPage({ close }: { readonly close: Close<string> }) {
     draft,
     done({ groupId, message }, before, after) {
       appNavigator().showToast(message);
-      if (equals(before, after)) return close(groupId);
+      if (!after) return close(groupId);
       close();
       goOnEditing(groupId, { before, after });
     },
