@@ -2,7 +2,6 @@ import { downloadName } from '#/core/addresses/address';
 import { text } from '#/messages/text';
 import { openSheet } from '#/navigation/openSheet';
 import { Magnifier } from '#/views/art/Magnifier';
-import { ScrollArea } from '#/views/frame/ScrollArea';
 import { SearchField } from '#/views/input/SearchField';
 import { AppPagedGridView } from '#/views/list/AppPagedGridView';
 import { EmptyState } from '#/views/loading/EmptyState';
@@ -16,36 +15,36 @@ interface GifSearchSheetProps {
 }
 
 /** Lets the user choose a GIF. Gives its address, or nothing when the sheet is closed. */
-export const pickGif = () => openSheet<string>((close) => <GifSearchSheet onGifPicked={close} />);
+export const pickGif = () =>
+  openSheet<string>((close) => <GifSearchSheet onGifPicked={close} />, {
+    title: text('search_gif'),
+  });
 
 function GifSearchSheet({ onGifPicked }: GifSearchSheetProps) {
   const { gifs, search } = useGifs();
   return (
     <div className={styles.sheet}>
-      <div className={styles.head}>
-        <h2 className={styles.title}>{text('search_gif')}</h2>
+      <div className={styles.search}>
         <SearchField search={search} hint={text('search_gif')} />
       </div>
-      <ScrollArea className={styles.found}>
-        <AppPagedGridView
-          pagination={gifs}
-          cardWidth={8.5}
-          empty={
-            <EmptyState picture={<Magnifier />} title="No Gif" message="No gif found for search" />
-          }
-        >
-          {({ url }) => (
-            <button
-              type="button"
-              className={styles.choice}
-              aria-label={downloadName(url) ?? 'GIF'}
-              onClick={() => onGifPicked(url)}
-            >
-              <NetworkImageView className={styles.gif} source={url} />
-            </button>
-          )}
-        </AppPagedGridView>
-      </ScrollArea>
+      <AppPagedGridView
+        pagination={gifs}
+        cardWidth={8.5}
+        empty={
+          <EmptyState picture={<Magnifier />} title="No Gif" message="No gif found for search" />
+        }
+      >
+        {({ url }) => (
+          <button
+            type="button"
+            className={styles.choice}
+            aria-label={downloadName(url) ?? 'GIF'}
+            onClick={() => onGifPicked(url)}
+          >
+            <NetworkImageView className={styles.gif} source={url} />
+          </button>
+        )}
+      </AppPagedGridView>
     </div>
   );
 }
