@@ -12,8 +12,8 @@ import { useWriting } from '#/shared/compose/useWriting';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { NoRightNote } from '#/views/small/NoRightNote';
 import { forwardedPost } from './forwardedPost';
-import { NoPostsHere } from './NoPostsHere';
 import { PostingIn } from './PostingIn';
 import { PostText } from './PostText';
 import { PostTools } from './PostTools';
@@ -91,7 +91,7 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
           onChange={change}
           isWriting={hasChanged}
         />
-        {isClosed && <NoPostsHere onChange={change} />}
+        {isClosed && <NoRightNote reason={text('no_posts_here')} />}
       </PostText>
     </AppScaffold>
   );

@@ -1,9 +1,10 @@
 import { useQuery } from '#/core/state/useQuery';
+import { useMay } from '#/models/access/may';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroupRights } from '#/models/groups/operations';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { occasions } from '#/shared/posts/cards/celebrations/occasions';
 import { useComments } from '../comments/useComments';
-import { useMayComment } from './useMayComment';
 import { useOpenPost } from './useOpenPost';
 
 type PostRoute = Pick<PageProps<'feedDetail'>, 'item' | 'postId' | 'groupId' | 'close'>;
@@ -17,5 +18,8 @@ export function usePostPage(page: PostRoute) {
   const groupId = post.value?.groupId.trim() || linked;
   const isReady = post.value !== undefined;
   const group = useQuery(fetchGroupRights, groupId, { follows: groupUpdates, isReady });
-  return { post, comments, groupId, group, mayComment: useMayComment(post.value, group.value) };
+  // Colleagues who celebrate get their wishes on a board of their own, where the company has one.
+  const isWished = useMay('wishboards') && occasions.has(post.value?.postType.toLowerCase() ?? '');
+  const mayComment = isReady && group.value?.canComment === true && !isWished;
+  return { post, comments, groupId, group, mayComment };
 }
