@@ -1,11 +1,5 @@
 /** What has been replaced in a text: from `start` to `end`, and by how much that made it longer. */
-export interface Difference {
-  readonly start: number;
-  readonly end: number;
-  readonly growth: number;
-}
-
-export function difference(before: string, after: string): Difference {
+export function difference(before: string, after: string) {
   const shorter = Math.min(before.length, after.length);
   let start = 0;
   while (start < shorter && before[start] === after[start]) start++;
