@@ -12,6 +12,7 @@ import { useClock } from '#/views/format/clock';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
 import { LikeButton } from '#/views/media/LikeButton';
 import { IconButton } from '#/views/small/IconButton';
+import { NameLines } from '#/views/small/NameLines';
 import styles from './CommentRow.module.css';
 import { clapForComment } from './commentActions';
 import type { CommentPlace } from './commentPlace';
@@ -40,10 +41,7 @@ export const CommentRow = memo(function CommentRow({ comment, place }: CommentRo
         size={36}
         onPress={profileOf(commentsBy)}
       />
-      <div className={styles.about}>
-        <bdi className={styles.name}>{commentsBy.name}</bdi>
-        <bdi className={styles.age}>{age}</bdi>
-      </div>
+      <NameLines name={commentsBy.name} detail={age} />
       <div className={styles.actions}>
         <LikeButton liked={isClapped} count={-1} onPress={place.mayClap ? clap : undefined} />
         <IconButton

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 import type { Mentionable } from '#/core/rich-text/mentionText';
 import { text } from '#/messages/text';
 import { AvatarImageView } from '#/views/media/AvatarImageView';
-import { EmailText } from '#/views/small/EmailText';
+import { NameLines } from '#/views/small/NameLines';
 import styles from './SuggestionList.module.css';
 
 interface SuggestionListProps {
@@ -56,7 +56,14 @@ export function SuggestionList(props: SuggestionListProps) {
           className={styles.option}
           onClick={() => onPick(one)}
         >
-          {one.trigger === '#' ? <bdi>{one.label}</bdi> : <Colleague {...one} />}
+          {one.trigger === '#' ? (
+            <bdi>{one.label}</bdi>
+          ) : (
+            <>
+              <AvatarImageView address={one.photo} name={one.name} />
+              <NameLines name={one.name} detail={one.email} />
+            </>
+          )}
         </button>
       ))}
     </div>
@@ -70,20 +77,4 @@ function placeBeside(list: HTMLElement | null, word: HTMLElement | null | undefi
   list.style.setProperty('--room', `${field.top}px`);
   const line = word?.getBoundingClientRect();
   if (line) list.style.setProperty('--line', `${line.bottom - field.top}px`);
-}
-
-function Colleague({ name, email, photo }: Pick<Mentionable, 'name' | 'email' | 'photo'>) {
-  return (
-    <>
-      <AvatarImageView address={photo} name={name} />
-      <span className={styles.names}>
-        <bdi className={styles.name}>{name}</bdi>
-        {email && (
-          <bdi className={styles.email}>
-            <EmailText>{email}</EmailText>
-          </bdi>
-        )}
-      </span>
-    </>
-  );
 }
