@@ -1,6 +1,7 @@
 import { trashOutline, videocamOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
+import { IconButton } from '#/views/small/IconButton';
 import styles from './VideoRow.module.css';
 
 interface VideoRowProps {
@@ -16,14 +17,12 @@ export function VideoRow({ name, onDelete }: VideoRowProps) {
         <Icon icon={videocamOutline} />
         <bdi className={styles.name}>{name}</bdi>
       </span>
-      <button
-        type="button"
+      <IconButton
+        icon={trashOutline}
+        label={`${text('delete')} ${name}`}
         className={styles.delete}
-        aria-label={`${text('delete')} ${name}`}
         onClick={onDelete}
-      >
-        <Icon icon={trashOutline} />
-      </button>
+      />
     </li>
   );
 }
