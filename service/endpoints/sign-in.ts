@@ -1,10 +1,5 @@
-import {
-  ADFSResponseData,
-  UserDetailsData,
-  ValidateUserIdentity,
-  ValidateUserIdentityData,
-  ValidateUserResponseData,
-} from '#/models/account/replies';
+import { ADFSResponseData, ValidateUserResponseData } from '#/models/account/replies';
+import { fill } from '../api/answer';
 import { textIn, type Variables } from '../api/variables';
 import { type Call, type Handler, sessionToken } from '../call';
 import { accounts } from '../company/accounts';
@@ -14,54 +9,46 @@ import type { Person } from '../company/people/person';
 /** The code that tells the app to ask for a password. */
 const loginTypes = { password: '0', web: '1' };
 
-const unknownUser = new ValidateUserIdentityData({
-  success: 0,
-  errCode: 'We can’t find an account with these details.',
+const detailsOf = (person: Person) => ({
+  firstName: person.firstName,
+  userLoginType: loginTypes[person.signInMethod],
+  email: person.email,
+  isVisitedStatus: 1,
 });
 
 export const checkIdentity: Handler = (call) =>
   call.local.receive('validateUserIdentity', async () => {
-    const { variables } = await readJson(call.request);
-    const person = people(call.company).withEmail(textIn(variables, 'user_input'));
-    const identity = person ? identityOf(call, person) : unknownUser;
-    const data = new ValidateUserIdentity({ validateUserIdentityData: identity });
-    return Response.json(new ValidateUserResponseData({ validateUserIdentity: data }));
-  });
-
-function identityOf(call: Call, person: Person) {
-  return new ValidateUserIdentityData({
-    success: 1,
-    authToken: accounts(call.company).identify(person),
-    samlLink: person.signInMethod === 'web' ? `${call.url.origin}/accounts/login` : undefined,
-    userDetailsData: detailsOf(person),
-  });
-}
-
-const detailsOf = (person: Person) =>
-  new UserDetailsData({
-    firstName: person.firstName,
-    userLoginType: loginTypes[person.signInMethod],
-    email: person.email,
-    isVisitedStatus: 1,
+    const { company, url, request } = call;
+    const { variables } = await readJson(request);
+    const person = people(company).withEmail(textIn(variables, 'user_input'));
+    const validateUserIdentityData = person
+      ? {
+          success: 1,
+          authToken: accounts(company).identify(person),
+          samlLink: person.signInMethod === 'web' ? `${url.origin}/accounts/login` : undefined,
+          userDetailsData: detailsOf(person),
+        }
+      : { success: 0, errCode: 'We can’t find an account with these details.' };
+    const reply = { validateUserIdentity: { validateUserIdentityData } };
+    return Response.json(fill(ValidateUserResponseData, reply));
   });
 
 export const checkPassword: Handler = (call) =>
   call.local.receive('validatePassword', async () => {
-    const { variables } = await readJson(call.request);
+    const { company, request } = call;
+    const { variables } = await readJson(request);
     const password = Buffer.from(textIn(variables, 'password'), 'base64').toString();
-    const person = accounts(call.company).identifiedBy(call.request.headers.get('a_t') ?? '');
-    if (!person || !accounts(call.company).hasPassword(person, password)) {
-      return Response.json(passwordReply({ success: 0, errCode: 'This password is not right.' }));
-    }
-    const reply = passwordReply({ success: 1, userDetailsData: detailsOf(person) });
-    return withSession(accounts(call.company).startSession(person), reply);
-  });
-
-const passwordReply = (values: ConstructorParameters<typeof ValidateUserIdentityData>[0]) =>
-  new ValidateUserResponseData({
-    validateUserIdentity: new ValidateUserIdentity({
-      validatePasswordData: new ValidateUserIdentityData(values),
-    }),
+    const person = accounts(company).identifiedBy(request.headers.get('a_t') ?? '');
+    const isRight = person && accounts(company).hasPassword(person, password);
+    const validatePasswordData = isRight
+      ? { success: 1, userDetailsData: detailsOf(person) }
+      : { success: 0, errCode: 'This password is not right.' };
+    const reply = fill(ValidateUserResponseData, {
+      validateUserIdentity: { validatePasswordData },
+    });
+    return isRight
+      ? withSession(accounts(company).startSession(person), reply)
+      : Response.json(reply);
   });
 
 export const checkSamlToken: Handler = (call) =>
