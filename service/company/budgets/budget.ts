@@ -32,6 +32,8 @@ export interface BudgetRequest {
   answer?: BudgetAnswer;
 }
 
+export type AnsweredRequest = BudgetRequest & Required<Pick<BudgetRequest, 'answer'>>;
+
 /** What became of a request: so many points, or none and perhaps why. */
 interface BudgetAnswer {
   readonly points: number;

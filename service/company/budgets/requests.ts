@@ -2,7 +2,7 @@ import { area, type Company } from '../company';
 import { NotPossible } from '../not-possible';
 import { people } from '../people/people';
 import type { Person } from '../people/person';
-import { type Budget, type BudgetRequest, generalBudgetOf } from './budget';
+import { type AnsweredRequest, type Budget, type BudgetRequest, generalBudgetOf } from './budget';
 import { budgets } from './budgets';
 import { firstBudgets } from './first-budgets';
 
@@ -23,8 +23,9 @@ class BudgetRequests {
     return this.open.filter((request) => request.requesterId === person.id);
   }
 
-  answeredFor(person: Person): readonly BudgetRequest[] {
-    return this.requests.filter(({ answer, requesterId }) => answer && requesterId === person.id);
+  answeredFor(person: Person): readonly AnsweredRequest[] {
+    const own = this.requests.filter(({ requesterId }) => requesterId === person.id);
+    return own.filter((request): request is AnsweredRequest => request.answer !== undefined);
   }
 
   ask(requester: Person, budget: Budget, asked: Person, reason: string): void {

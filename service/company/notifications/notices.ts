@@ -106,37 +106,31 @@ function fromBudgets(company: Company, person: Person): Notice[] {
   const nameOf = (id: number) => people(company).get(id).fullName;
   const waiting = budgetRequests(company)
     .openTo(person)
-    .map(({ id, at, reason, requesterId: senderId }): Notice => {
-      const title = `${nameOf(senderId)} asks for points`;
-      const link = 'home/budget/pending-budget-request-list';
-      return {
+    .map(
+      ({ id, at, reason, requesterId: senderId }): Notice => ({
         id: `budget-request-${id}`,
         at,
         category: 'budgets',
-        title,
+        title: `${nameOf(senderId)} asks for points`,
         body: reason,
-        link,
+        link: 'home/budget/pending-budget-request-list',
         senderId,
         isTask: true,
-      };
-    });
+      }),
+    );
   const answered = budgetRequests(company)
     .answeredFor(person)
-    .flatMap(({ id, answer, budgetId, askedId: senderId, reason }): Notice[] => {
-      if (!answer) return [];
-      const { points, message, at } = answer;
+    .map(({ id, answer: { points, message, at }, ...request }): Notice => {
       const deed = points > 0 ? `sent you ${points} points` : 'declined your request for points';
-      return [
-        {
-          id: `budget-answer-${id}`,
-          at,
-          category: 'budgets',
-          title: `${nameOf(senderId)} ${deed}`,
-          body: message || reason,
-          link: `home/budget/${budgetId}`,
-          senderId,
-        },
-      ];
+      return {
+        id: `budget-answer-${id}`,
+        at,
+        category: 'budgets',
+        title: `${nameOf(request.askedId)} ${deed}`,
+        body: message || request.reason,
+        link: `home/budget/${request.budgetId}`,
+        senderId: request.askedId,
+      };
     });
   return [...waiting, ...answered];
 }
@@ -144,19 +138,17 @@ function fromBudgets(company: Company, person: Person): Notice[] {
 const fromSurveys = (company: Company, person: Person) =>
   surveys(company)
     .openTo(person)
-    .map(({ id, name, description, sentAt: at }): Notice => {
-      const title = `A survey for you: ${name}`;
-      const link = `home/take-survey/${id}`;
-      return {
+    .map(
+      ({ id, name, description, sentAt: at }): Notice => ({
         id,
         at,
         category: 'surveys',
-        title,
+        title: `A survey for you: ${name}`,
         body: description,
-        link,
+        link: `home/take-survey/${id}`,
         senderId: hostOf(company),
-      };
-    });
+      }),
+    );
 
 /** In the morning, of one or two who celebrate. */
 const birthdays = (company: Company, { id: personId }: Person) =>
