@@ -9,7 +9,7 @@ export async function chooseFiles(opener: Locator, files: Files): Promise<void> 
   await (await chooser).setFiles(files);
 }
 
-/** A picture of one pixel, as long as it is wanted. */
+/** A picture of one pixel, and so many bytes more. */
 export const photo = (name: string, bytes = 0) => ({
   name,
   mimeType: 'image/png',

@@ -35,7 +35,7 @@ export type Cases<Deeds, Sequels> = readonly (readonly [
   next: keyof Sequels,
 ])[];
 
-/** The deed of the first press is called "Larks". */
+/** Plays one case. What is sent first is called "Larks". */
 export async function play<D extends Deed>(
   { page, company }: Pick<Scene<D>, 'page' | 'company'>,
   deed: D,
