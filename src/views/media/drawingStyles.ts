@@ -8,9 +8,11 @@ const properties = new Set(
   transform-box transform-origin visibility`.split(/\s+/),
 );
 
-/** Words and numbers. The only address is that of another part. */
+/** Words and numbers, but no lengths for which a font must be made. The only address is that of another part. */
 export const isPlain = (value: string) =>
-  /^(url\('?#[\p{L}\p{N}_.:-]+'?\)|(?!.*url)[\p{L}\p{N}\s_.,:;%#()/+'-]*)$/isu.test(value);
+  /^(url\('?#[\p{L}\p{N}_.:-]+'?\)|(?!.*(url|\dr?(ex|ch|ic|cap|lh)))[\p{L}\p{N}\s_.,:;%#()/+'-]*)$/isu.test(
+    value,
+  );
 
 /** Whether a style, or an attribute that says the same, may stand in a picture. */
 export const maySet = (property: string, value: string) =>

@@ -66,12 +66,14 @@ test.each([
   ['hundreds of emoji', `<text font-size="900">${'🎉'.repeat(200)}</text>`],
   ['an endless text', `<text>${'a'.repeat(10_000)}</text>`],
   ['a text of blanks', `<text>${' '.repeat(70_000)}</text>`],
+  ['a font for each blank', `<text>${'<tspan font-size="9">\u3000</tspan>'.repeat(100)}</text>`],
+  ['hundreds of pictures in a picture', '<svg>'.repeat(400) + '</svg>'.repeat(400)],
 ])('%s would never be drawn to the end', (_, inside) => {
   expect(() => plainDrawing(svg(inside))).toThrow(/too long|call stack/);
 });
 
 test('a picture makes no browser look for fonts or join the shapes of a clip', () => {
-  const letters = '<text font-family="A,B" style="font-family:C">a</text>';
+  const letters = '<text font-family="A,B" x="1ex" style="font-family:C;stroke-width:1lh">a</text>';
   const clip = '<clipPath id="c"><title/><path d="M0.12345 1"/><path d="M9 9"/></clipPath>';
   expect(plainDrawing(svg(letters + clip))).toBe(
     svg(

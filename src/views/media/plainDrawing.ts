@@ -5,8 +5,10 @@ import { isPlain, maySet, stylesFrom } from './drawingStyles';
 const MOST_LETTERS = 60_000;
 /** The same for one that moves: it is drawn anew for every frame. */
 const MOST_MOVING = 8_000;
-/** What a letter of a text takes, which is a shape itself, and a pale group, which is a picture itself. */
+/** What a letter of a text takes, which is a shape itself, and a group that is a picture itself. */
 const DRAWN_APART = 200;
+/** What the font of a text takes: the page waits while the browser makes one of its size. */
+const LETTERS_FOR_FONT = 4;
 
 const shared = new Set(['clipPath', 'linearGradient', 'radialGradient']);
 const parts = new Set([
@@ -20,12 +22,15 @@ const places = new Set(
   dur begin repeatCount keyTimes keySplines calcMode additive`.split(/\s+/),
 );
 
-/** Of a clip one shape: the page would wait while the browser makes one of several. */
+/**
+ * Of a clip one shape: the page would wait while the browser makes one of several. Of a gradient no endless
+ * row of colours: it is worked out anew for each part of a group.
+ */
 const insideOf = (part: DrawingPart) =>
-  part.name === 'clipPath'
+  shared.has(part.name)
     ? partsIn(part)
         .filter(({ name }) => parts.has(name))
-        .slice(0, 1)
+        .slice(0, part.name === 'clipPath' ? 1 : 30)
     : part.inside;
 
 /**
@@ -55,7 +60,8 @@ export function plainDrawing(text: string): string | undefined {
     looks.set(part, look);
     const tag = { a: 'g', use: 'g', symbol: 'svg' }[name] ?? name;
     count(look.length + 2 * tag.length + 5);
-    if (partsIn(part).length > 0 && /[ ";]opacity[=:]/.test(look)) count(DRAWN_APART);
+    const isPale = partsIn(part).length > 0 && /[ ";]opacity[=:]/.test(look);
+    if (isPale || tag === 'svg') count(DRAWN_APART);
     // A browser works out clips and gradients anew for each part that has them.
     for (const [, id = ''] of look.matchAll(/url\('?(#[^')]+)/g)) draw(named.get(id), '');
 
@@ -76,8 +82,11 @@ export function plainDrawing(text: string): string | undefined {
       return isForLater ? '' : draw(one, around);
     }
     if (!/^t(ext|span)$/.test(around)) return '';
-    count(one.length + one.replace(/\s/g, '').length * DRAWN_APART);
-    return one.replace(/&(?!#?\w+;)/g, '&amp;');
+    const isBetweenLines = one.includes('\n') && one.trim() === '';
+    if (isBetweenLines) return '';
+    const letters = one.replace(/\s+/g, ' ');
+    count(one.length + (letters.length + LETTERS_FOR_FONT) * DRAWN_APART);
+    return letters.replace(/&(?!#?\w+;)/g, '&amp;');
   }
 
   function lookOf(part: DrawingPart): string {

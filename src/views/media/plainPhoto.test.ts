@@ -52,6 +52,12 @@ test('a GIF of thousands of frames does not show', async () => {
   await expect(plainPhoto(fileOf(film))).rejects.toThrow('too large');
 });
 
+test('a picture that may have parts without number does not show', async () => {
+  size = { naturalWidth: 9, naturalHeight: 9 };
+  const picture = fileOf('\0\0\0\x1cftypavif'.padEnd(40));
+  await expect(plainPhoto(picture)).rejects.toThrow('does not show');
+});
+
 test.each([
   ['a photo of a good camera', '\xff\xd8', 8_000, true],
   ['a photo that fills the memory', '\xff\xd8', 10_000, false],

@@ -3,10 +3,18 @@ const MOST_POINTS = 65_000_000;
 /** The same for a picture that moves: each of its frames is worked out anew. */
 const MOST_MOVING = 4_000_000;
 
+/**
+ * JPEG, PNG, GIF, WebP and BMP. An AVIF picture may have parts without number, each of which a browser looks
+ * up among all others, and photos of iPhones are sent as JPEG.
+ */
+const kinds = /^(\xff\xd8|\x89PNG|GIF8|RIFF.{4}WEBP|BM)/s;
+
 /** Some frames need all those before them. */
 const MOST_FRAMES = 1_000;
 /** What begins a frame in a GIF, PNG or WebP picture. */
 const frameStarts = ['!\xf9\x04', 'fcTL', 'ANMF'];
+/** As much of a file as is read before the page may go on. */
+const AT_ONCE = 1_000_000;
 
 /** What may stand before the points of a PNG file. Of the rest, some move it and some are notes of any length. */
 const needed = ['IHDR', 'PLTE', 'tRNS', 'sRGB', 'gAMA', 'cHRM', 'iCCP'];
@@ -19,9 +27,9 @@ const LONGEST_START = 1_000_000;
 export async function plainPhoto(file: Blob): Promise<Blob> {
   const start = new Uint8Array(await file.slice(0, 30).arrayBuffer());
   const kind = String.fromCharCode(...start);
+  if (!kinds.test(kind)) throw new TypeError('This kind of picture does not show');
   const photo = kind.startsWith('\x89PNG') ? await plainPng(file) : file;
-  const mayMove =
-    /^(GIF|.{4}ftypavis)/s.test(kind) || (kind.includes('VP8X') && ((start[20] ?? 0) & 2) > 0);
+  const mayMove = kind.startsWith('GIF') || (kind.includes('VP8X') && ((start[20] ?? 0) & 2) > 0);
   // Even its size is told only after a look at all frames.
   const isTooLong = await hasManyFrames(photo);
   if (isTooLong || (await pointsIn(photo)) > (mayMove ? MOST_MOVING : MOST_POINTS)) {
@@ -31,8 +39,13 @@ export async function plainPhoto(file: Blob): Promise<Blob> {
 }
 
 async function hasManyFrames(photo: Blob): Promise<boolean> {
-  const letters = new TextDecoder('latin1').decode(await photo.arrayBuffer());
-  return frameStarts.some((start) => letters.split(start).length > MOST_FRAMES);
+  let frames = 0;
+  for (let start = 0; start < photo.size; start += AT_ONCE) {
+    const piece = await photo.slice(start, start + AT_ONCE).arrayBuffer();
+    const letters = new TextDecoder('latin1').decode(piece);
+    for (const one of frameStarts) frames += letters.split(one).length - 1;
+  }
+  return frames > MOST_FRAMES;
 }
 
 async function plainPng(file: Blob): Promise<Blob> {
