@@ -46,7 +46,7 @@ class AppBloc extends BaseFeatureBloc<AppState, AppEvent> {
 
 /** Imported only when it is needed: the sign-in pages do without the home page's code. */
 async function loadFigures() {
-  const { loadStartUpFigures } = await import('./home/startUpFigures');
+  const { loadStartUpFigures } = await import('#/models/home/startUpFigures');
   return loadStartUpFigures();
 }
 

@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import type { Followed } from '#/core/state/updates';
 import { useObservable } from '#/core/state/useObservable';
-import { useRefetch } from '#/core/state/useRefetch';
 import { text } from '#/messages/text';
 import { fetchPointsHistory } from '#/models/points/operations';
 import { pointUpdates } from '#/models/points/pointUpdates';
@@ -16,24 +15,11 @@ import { ClosingBalance } from './ClosingBalance';
 import { StatementFailed } from './StatementFailed';
 import { StatementLine } from './StatementLine';
 
-/** Where something may be new that the lines themselves already have. */
-const BALANCE = 'balance';
-
-const askForBalance = () => pointUpdates.reload(BALANCE);
-
 /** What the user has got and spent, newest first, and what is left of it. */
 export function AccountStatementPage() {
-  const statement = usePagedQuery(fetchPointsHistory, undefined, {
-    follows: movements,
-    shows: (place) => place !== BALANCE,
-  });
+  const statement = usePagedQuery(fetchPointsHistory, undefined, { follows: movements });
   const { items, failure } = useObservable(statement.list, (list) => list);
   const hasLines = items.length > 0;
-  // The balance above them was asked for with the home page: points may have moved since.
-  useRefetch(askForBalance);
-  useEffect(() => {
-    if (hasLines) askForBalance();
-  }, [hasLines]);
   const [opened, setOpened] = useState({ line: '', isOpen: false });
 
   return (

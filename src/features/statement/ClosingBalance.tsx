@@ -1,7 +1,10 @@
 import { arrowForward } from 'ionicons/icons';
 import { usePreference } from '#/core/preferences/usePreference';
+import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import { useMay } from '#/models/access/may';
+import { loadStartUpFigures } from '#/models/home/startUpFigures';
+import { pointUpdates } from '#/models/points/pointUpdates';
 import { openPath } from '#/navigation/openPath';
 import { Icon } from '#/views/art/Icon';
 import { formatPointsNumber } from '#/views/format/points';
@@ -10,6 +13,8 @@ import styles from './ClosingBalance.module.css';
 
 /** What the user can spend, and what that is worth in money: the same as on the home page. */
 export function ClosingBalance() {
+  // That has asked for it a while ago: points may have moved since.
+  useQuery(loadStartUpFigures, undefined, { outdatedBy: pointUpdates, isQuiet: true });
   const points = formatPointsNumber(usePreference('userRedeemPoints'));
   const pointsName = usePointsName();
   const worth = formatPointsNumber(usePreference('userBalancePointsEquivalent'));
