@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { MemoryBackend, reply } from '#/core/network/memoryBackend';
 import type { HttpRequest } from '#/core/network/transport';
+import { PaginationHelper } from '#/core/paging/paginationHelper';
 import { budgetPages } from './budgetPages';
 
 /** Twelve budgets: one for everyday thanks, and eleven special ones, which alone are counted. */
@@ -13,13 +14,18 @@ function answer({ body }: HttpRequest) {
 
 it('every budget can be reached, and loaded anew the list is as long as it was', async () => {
   const backend = new MemoryBackend({ budgetlist_query: answer });
-  const load = budgetPages();
-  const idsFrom = async (offset: number) =>
-    (await load({ offset, page: 0 })).map(({ budgetId }) => budgetId);
+  const list = new PaginationHelper(budgetPages(), { idOf: ({ budgetId }) => budgetId });
+  const ids = () => list.items.map(({ budgetId }) => budgetId);
 
-  expect(await idsFrom(0)).toEqual([100, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
-  expect(await idsFrom(11)).toEqual([11]);
-  expect(await idsFrom(12)).toEqual([]);
+  await list.open();
+  expect(ids()).toEqual([100, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
+  await list.loadMore();
+  expect(ids()).toEqual([100, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11]);
+  await list.loadMore();
+  expect(list.list.value.status).toBe('completed');
   expect(backend.requests).toHaveLength(2);
-  expect(await idsFrom(0)).toEqual([100, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11]);
+
+  list.followReader(() => ({ first: 0, last: 11, isAtStart: true, isCovered: false }));
+  await list.refetch();
+  expect(ids()).toEqual([100, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11]);
 });
