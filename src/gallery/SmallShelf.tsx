@@ -1,10 +1,11 @@
-import { createOutline, linkOutline, trashOutline } from 'ionicons/icons';
+import { createOutline, linkOutline, peopleOutline, trashOutline } from 'ionicons/icons';
 import { useState } from 'react';
 import { text } from '#/messages/text';
 import { Icon } from '#/views/art/Icon';
 import { PersonPlaceholder } from '#/views/art/PersonPlaceholder';
 import { DashedBorderBox } from '#/views/small/DashedBorderBox';
 import { HorizontalDotConnector, VerticalDotConnector } from '#/views/small/DotConnectors';
+import { InfoRow } from '#/views/small/InfoRow';
 import { PinnedBadge } from '#/views/small/PinnedBadge';
 import { SheetOptionRow } from '#/views/small/SheetOptionRow';
 import { StackedAvatars } from '#/views/small/StackedAvatars';
@@ -60,6 +61,11 @@ export function SmallShelf() {
       </div>
       <div className={styles.wide}>
         <WaitingBar message={text('take_action_on_pending_request')} onView={() => {}} />
+      </div>
+      <div className={styles.wide}>
+        <InfoRow icon={peopleOutline} label={text('members')} note="242" onPress={() => {}} />
+        <InfoRow icon={linkOutline} label={text('quick_links')} onPress={() => {}} isOutside />
+        <InfoRow icon={trashOutline} label={text('delete')} onPress={() => {}} isEnding />
       </div>
       <div className={styles.wide}>
         <SheetOptionRow
