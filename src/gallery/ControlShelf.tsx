@@ -1,13 +1,4 @@
-import {
-  IonButton,
-  IonCheckbox,
-  IonChip,
-  IonRadio,
-  IonRadioGroup,
-  IonSegment,
-  IonSegmentButton,
-  IonToggle,
-} from '@ionic/react';
+import { IonButton, IonCheckbox, IonRadio, IonRadioGroup, IonToggle } from '@ionic/react';
 import { calendarOutline } from 'ionicons/icons';
 import { useState } from 'react';
 import { text } from '#/messages/text';
@@ -69,14 +60,7 @@ export function ControlShelf() {
         <IonRadioGroup value="one">
           <IonRadio value="one">One</IonRadio> <IonRadio value="two">Two</IonRadio>
         </IonRadioGroup>
-        <IonChip>Chip</IonChip>
-        <IonChip color="primary">Chosen</IonChip>
         <PageLoadingIndicator />
-        <IonSegment value="all" className={styles.wide}>
-          <IonSegmentButton value="all">{text('all')}</IonSegmentButton>
-          <IonSegmentButton value="awards">{text('awards')}</IonSegmentButton>
-          <IonSegmentButton value="core">{text('core_values')}</IonSegmentButton>
-        </IonSegment>
       </Shelf>
       <Shelf name="SelectField">
         <Choice />

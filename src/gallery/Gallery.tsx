@@ -1,8 +1,8 @@
-import { IonSegment, IonSegmentButton } from '@ionic/react';
 import { useState } from 'react';
 import { useLanguage } from '#/messages/useLanguage';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { Tabs } from '#/views/small/Tabs';
 import { ArtShelf } from './ArtShelf';
 import { BasicsShelf } from './basics/BasicsShelf';
 import { ControlShelf } from './ControlShelf';
@@ -10,6 +10,7 @@ import { FrameShelf } from './FrameShelf';
 import { ListShelf } from './ListShelf';
 import { LoadingShelf } from './LoadingShelf';
 import { MediaShelf } from './MediaShelf';
+import { named } from './named';
 import { PopupShelf } from './PopupShelf';
 import { PostsShelf } from './posts/PostsShelf';
 import { RichTextShelf } from './rich-text/RichTextShelf';
@@ -53,17 +54,7 @@ export function Gallery() {
           />
         }
       >
-        <IonSegment
-          scrollable
-          value={name}
-          onIonChange={({ detail }) => show(String(detail.value))}
-        >
-          {Object.keys(SHELVES).map((shelf) => (
-            <IonSegmentButton key={shelf} value={shelf}>
-              {shelf}
-            </IonSegmentButton>
-          ))}
-        </IonSegment>
+        <Tabs labels={named(Object.keys(SHELVES))} selected={name} onSelect={show} areMany />
         <Settings />
         <ShownShelf />
       </AppScaffold>

@@ -1,43 +1,27 @@
-import { IonSegment, IonSegmentButton } from '@ionic/react';
 import { useState } from 'react';
 import { AppMessages } from '#/messages/appMessages';
+import { Tabs } from '#/views/small/Tabs';
 import { setAppearance } from '#/views/theme/appearance';
+import { named } from './named';
 import { Shelf } from './Shelf';
-import styles from './Shelf.module.css';
 
-const APPEARANCES = ['system', 'light', 'dark'] as const;
-const LANGUAGES = ['en', 'ar', 'de', 'th', 'ja'];
+const appearances = named(['system', 'light', 'dark']);
+const languages = named(['en', 'ar', 'de', 'th', 'ja']);
 
 export function Settings() {
-  const [appearance, choose] = useState<string>('system');
+  const [appearance, choose] = useState<keyof typeof appearances>('system');
+  const show = (next: typeof appearance) => {
+    choose(next);
+    setAppearance(next);
+  };
   return (
     <Shelf name="Show it in">
-      <IonSegment
-        className={styles.wide}
-        value={appearance}
-        onIonChange={({ detail }) => {
-          choose(String(detail.value));
-          setAppearance(detail.value as (typeof APPEARANCES)[number]);
-        }}
-      >
-        {APPEARANCES.map((name) => (
-          <IonSegmentButton key={name} value={name}>
-            {name}
-          </IonSegmentButton>
-        ))}
-      </IonSegment>
-      <IonSegment
-        scrollable
-        className={styles.wide}
-        value={AppMessages.current.tag}
-        onIonChange={({ detail }) => AppMessages.load(String(detail.value))}
-      >
-        {LANGUAGES.map((name) => (
-          <IonSegmentButton key={name} value={name}>
-            {name}
-          </IonSegmentButton>
-        ))}
-      </IonSegment>
+      <Tabs labels={appearances} selected={appearance} onSelect={show} />
+      <Tabs
+        labels={languages}
+        selected={AppMessages.current.tag as keyof typeof languages}
+        onSelect={(tag) => AppMessages.load(tag)}
+      />
     </Shelf>
   );
 }

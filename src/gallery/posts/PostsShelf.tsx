@@ -1,4 +1,4 @@
-import { IonSegment, IonSegmentButton, IonToggle } from '@ionic/react';
+import { IonToggle } from '@ionic/react';
 import { useState } from 'react';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { preferences } from '#/core/preferences/preferences';
@@ -11,6 +11,8 @@ import { PostCard } from '#/shared/posts/cards/PostCard';
 import { keepPoll } from '#/shared/posts/cards/poll/knownPolls';
 import { WithinGroup } from '#/shared/posts/cards/withinGroup';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
+import { Tabs } from '#/views/small/Tabs';
+import { named } from '../named';
 import { samplePolls } from './samplePolls';
 import { sampleCoreValues, samplePosts } from './samplePosts';
 
@@ -23,6 +25,8 @@ const callbacks: PostCardCallbacks = {
   onOpenGroup: log('group'),
 };
 
+const kinds = [...Object.keys(samplePosts), 'core values', 'all of the company'];
+
 /** Posts of every kind, or all those of the local company. */
 export function PostsShelf() {
   const [kind, setKind] = useState('thanks');
@@ -33,13 +37,7 @@ export function PostsShelf() {
   const [isHome, setHome] = useState(true);
   return (
     <>
-      <IonSegment scrollable value={kind} onIonChange={({ detail }) => setKind(`${detail.value}`)}>
-        {[...Object.keys(samplePosts), 'core values', 'all of the company'].map((name) => (
-          <IonSegmentButton key={name} value={name}>
-            {name}
-          </IonSegmentButton>
-        ))}
-      </IonSegment>
+      <Tabs labels={named(kinds)} selected={kind} onSelect={setKind} areMany />
       <IonToggle
         style={{ marginInline: 16 }}
         checked={isHome}

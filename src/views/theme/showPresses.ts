@@ -4,7 +4,9 @@ const PRESSABLE = [
   'summary',
   'label:has(input:not(:disabled))',
   '[data-pressable]',
-  ...['ion-button', 'ion-item', 'ion-chip', 'ion-fab-button', 'ion-segment-button'],
+  'ion-button',
+  'ion-item',
+  'ion-fab-button',
 ].join();
 
 /** A finger that is only on its way along the page has moved on by then. */
