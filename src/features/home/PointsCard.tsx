@@ -1,4 +1,4 @@
-import { bagHandle, chevronForward, star } from 'ionicons/icons';
+import { bagHandle, star } from 'ionicons/icons';
 import type { Query } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
 import type { AppStartUpEntity } from '#/models/home/records';
@@ -7,6 +7,7 @@ import { Icon } from '#/views/art/Icon';
 import { formatPointsNumber } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
 import { QueryFailed } from '#/views/query/QueryFailed';
+import { OnwardButton } from '#/views/small/OnwardButton';
 import styles from './PointsCard.module.css';
 
 interface PointsCardProps {
@@ -64,10 +65,9 @@ function PointsRow({ icon, amount, purpose, action, onPress }: PointsRowProps) {
       <p className={styles.balance}>
         <b className={styles.amount}>{formatPointsNumber(amount) || amount}</b> {purpose}
       </p>
-      <button type="button" className={styles.action} onClick={onPress}>
-        <span>{action}</span>
-        <Icon icon={chevronForward} flipRtl />
-      </button>
+      <OnwardButton className={styles.action} onClick={onPress}>
+        {action}
+      </OnwardButton>
     </div>
   );
 }

@@ -1,4 +1,3 @@
-import { arrowForward } from 'ionicons/icons';
 import { usePreference } from '#/core/preferences/usePreference';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
@@ -6,9 +5,9 @@ import { useMay } from '#/models/access/may';
 import { loadStartUpFigures } from '#/models/home/startUpFigures';
 import { pointUpdates } from '#/models/points/pointUpdates';
 import { openPath } from '#/navigation/openPath';
-import { Icon } from '#/views/art/Icon';
 import { formatPointsNumber } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
+import { OnwardButton } from '#/views/small/OnwardButton';
 import styles from './ClosingBalance.module.css';
 
 /** What the user can spend, and what that is worth in money: the same as on the home page. */
@@ -25,10 +24,9 @@ export function ClosingBalance() {
         <div className={styles.heading}>
           <h2 className={styles.title}>{text('closing_balance')}</h2>
           {useMay('rewardStore') && (
-            <button type="button" className={styles.store} onClick={() => openPath('/rewardStore')}>
+            <OnwardButton onClick={() => openPath('/rewardStore')}>
               {text('visit_store')}
-              <Icon icon={arrowForward} flipRtl />
-            </button>
+            </OnwardButton>
           )}
         </div>
         <p>

@@ -1,6 +1,5 @@
-import { chevronForward } from 'ionicons/icons';
 import { text } from '#/messages/text';
-import { Icon } from '#/views/art/Icon';
+import { OnwardButton } from './OnwardButton';
 import styles from './SectionHeading.module.css';
 
 interface SectionHeadingProps {
@@ -13,12 +12,7 @@ export function SectionHeading({ title, onSeeAll }: SectionHeadingProps) {
   return (
     <div className={styles.heading}>
       <h2 className={styles.title}>{title}</h2>
-      {onSeeAll && (
-        <button type="button" className={styles.all} onClick={onSeeAll}>
-          {text('see_all')}
-          <Icon icon={chevronForward} flipRtl />
-        </button>
-      )}
+      {onSeeAll && <OnwardButton onClick={onSeeAll}>{text('see_all')}</OnwardButton>}
     </div>
   );
 }

@@ -1,12 +1,11 @@
-import { chevronForward } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import type { OrderHistoryEntity } from '#/models/orders/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { Close } from '#/navigation/pages/pageTable';
 import { websitePage } from '#/navigation/websitePage';
-import { Icon } from '#/views/art/Icon';
 import { formatServerDate } from '#/views/format/dates';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
+import { OnwardButton } from '#/views/small/OnwardButton';
 import { OrderStatus } from '../OrderStatus';
 import { pictureOf } from '../pictureOf';
 import { GiftCards } from './GiftCards';
@@ -36,14 +35,9 @@ export function OrderCard({ order, close }: OrderCardProps) {
         <OrderStatus order={order} />
       </div>
       {item?.productPath && (
-        <button
-          type="button"
-          className={styles.link}
-          onClick={() => openVoucherPage(item.productPath)}
-        >
+        <OnwardButton className={styles.link} onClick={() => openVoucherPage(item.productPath)}>
           {text('go_to_voucher_page')}
-          <Icon icon={chevronForward} flipRtl />
-        </button>
+        </OnwardButton>
       )}
       {item && <GiftCards order={order} item={item} />}
     </article>

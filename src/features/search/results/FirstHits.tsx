@@ -1,9 +1,8 @@
-import { chevronForward } from 'ionicons/icons';
 import { text } from '#/messages/text';
-import { Icon } from '#/views/art/Icon';
 import { Magnifier } from '#/views/art/Magnifier';
 import { useFromTop } from '#/views/frame/useFromTop';
 import { EmptyState } from '#/views/loading/EmptyState';
+import { OnwardButton } from '#/views/small/OnwardButton';
 import styles from './FirstHits.module.css';
 import type { Hit } from './findHits';
 import { HitRow } from './HitRow';
@@ -39,10 +38,7 @@ export function FirstHits({ hits, total, groupName, isInOneGroup, onSeeAll }: Fi
             : text('search_result_msg_other_group', total)}
         </p>
         {(isInOneGroup || hits.length > SHOWN) && (
-          <button type="button" className={styles.all} onClick={onSeeAll}>
-            {text('see_all')}
-            <Icon icon={chevronForward} flipRtl />
-          </button>
+          <OnwardButton onClick={onSeeAll}>{text('see_all')}</OnwardButton>
         )}
       </div>
       <ul className={styles.hits}>

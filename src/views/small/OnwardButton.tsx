@@ -1,0 +1,12 @@
+import { chevronForward } from 'ionicons/icons';
+import type { ComponentProps } from 'react';
+import { Icon } from '#/views/art/Icon';
+import styles from './OnwardButton.module.css';
+
+/** A few words that lead on from what stands beside them: "See all". */
+export const OnwardButton = ({ children, className = '', ...button }: ComponentProps<'button'>) => (
+  <button {...button} type="button" className={`${styles.button} ${className}`}>
+    {children}
+    <Icon icon={chevronForward} flipRtl />
+  </button>
+);
