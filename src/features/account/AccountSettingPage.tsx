@@ -4,7 +4,6 @@ import { text } from '#/messages/text';
 import { fetchAccountUserDetails } from '#/models/account/operations';
 import type { AccountSettingFetchUserDetailsModel } from '#/models/account/records';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { FirstPageError } from '#/views/list/states';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
@@ -24,7 +23,7 @@ export function AccountSettingPage({ onPasswordChanged, changeLanguage }: Accoun
   const query = useQuery(fetchAccountUserDetails, undefined);
   const changePassword = useChangePassword(onPasswordChanged);
   return (
-    <AppScaffold background="canvas" topBar={<CommonAppBar title={text('settings')} />}>
+    <AppScaffold background="canvas" title={text('settings')}>
       <QueryView query={query} loading={<LoadingPlaceholderList tile="block" count={3} />}>
         {(account) =>
           account.email ? (

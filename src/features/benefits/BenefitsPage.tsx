@@ -4,7 +4,6 @@ import { useMay } from '#/models/access/may';
 import { appNavigator } from '#/navigation/appNavigator';
 import { OnceRightsAreKnown } from '#/navigation/pages/AccessGate';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { StoreEntrance } from './StoreEntrance';
 
 interface BenefitsPageProps {
@@ -17,7 +16,7 @@ interface BenefitsPageProps {
 export function BenefitsPage({ isCouponsAndDeals, close }: BenefitsPageProps) {
   const hasAccess = useMay('perks');
   return (
-    <AppScaffold topBar={<CommonAppBar title={text('benefits')} />}>
+    <AppScaffold title={text('benefits')}>
       {hasAccess ? (
         <StoreEntrance isCouponsAndDeals={isCouponsAndDeals} close={close} />
       ) : (

@@ -11,7 +11,6 @@ import { areFilesReady } from '#/shared/compose/files/areFilesReady';
 import { useRewriting } from '#/shared/compose/useRewriting';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { WorkButton } from '#/views/input/WorkButton';
 import { postEdit } from './changes';
 import styles from './EditPostPage.module.css';
@@ -34,7 +33,7 @@ export function EditPostPage({ item, groupId, groupName, close }: PageProps<'edi
   };
   return (
     <AppScaffold
-      topBar={<CommonAppBar title={text('edit_post')} />}
+      title={text('edit_post')}
       bottomBar={
         <PostTools writing={writing} group={group} isOff={isSaving}>
           <WorkButton

@@ -4,7 +4,6 @@ import { appInfoService } from '#/core/config/appInfoService';
 import { text } from '#/messages/text';
 import { AppLogo } from '#/views/art/AppLogo';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { InfoRow } from '#/views/small/InfoRow';
 import styles from './HelpPage.module.css';
 import { supportRequestAddress, supportSiteAddress } from './supportAddresses';
@@ -13,7 +12,7 @@ import { supportRequestAddress, supportSiteAddress } from './supportAddresses';
 export function HelpPage() {
   const { version } = appInfoService().packageInfo;
   return (
-    <AppScaffold topBar={<CommonAppBar title={text('help_center')} />}>
+    <AppScaffold title={text('help_center')}>
       <div className={styles.app}>
         <AppLogo size={72} />
         <p className={styles.version}>{`${text('version')} ${version}`}</p>

@@ -5,7 +5,6 @@ import { fetchQuickLinkList } from '#/models/home/operations';
 import type { QuicklinkData } from '#/models/home/records';
 import { Magnifier } from '#/views/art/Magnifier';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { SearchField } from '#/views/input/SearchField';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { EmptyState } from '#/views/loading/EmptyState';
@@ -20,7 +19,7 @@ export function SeeAllQuickLinksPage() {
   const idOf = ({ id, linkUrl }: QuicklinkData) => id || linkUrl;
   const links = usePagedQuery(fetchQuickLinkList, search.term, { idOf });
   return (
-    <AppScaffold topBar={<CommonAppBar title={text('quick_links')} />}>
+    <AppScaffold title={text('quick_links')}>
       <div className={styles.search}>
         <SearchField search={search} hint={text('search_quick_links_hint')} />
       </div>

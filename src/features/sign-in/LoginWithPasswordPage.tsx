@@ -5,7 +5,6 @@ import { useWork } from '#/core/state/useWork';
 import { text } from '#/messages/text';
 import { AppLogo } from '#/views/art/AppLogo';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
 import { WorkButton } from '#/views/input/WorkButton';
 import styles from './LoginWithPasswordPage.module.css';
@@ -39,7 +38,7 @@ export function LoginWithPasswordPage({ enter }: { readonly enter: () => Promise
   };
 
   return (
-    <AppScaffold topBar={<CommonAppBar title="" />}>
+    <AppScaffold title="">
       <form ref={form} className={styles.form} onSubmit={submit}>
         <h1>
           <AppLogo />

@@ -7,7 +7,6 @@ import { fetchPointsHistory } from '#/models/points/operations';
 import { pointUpdates } from '#/models/points/pointUpdates';
 import type { AccountStatementDataModel } from '#/models/points/records';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
@@ -23,7 +22,7 @@ export function AccountStatementPage() {
   const [opened, setOpened] = useState({ line: '', isOpen: false });
 
   return (
-    <AppScaffold background="canvas" topBar={<CommonAppBar title={text('account_statement')} />}>
+    <AppScaffold background="canvas" title={text('account_statement')}>
       {hasLines && <ClosingBalance />}
       {!hasLines && failure ? (
         <StatementFailed failure={failure} onRetry={() => void statement.retry()} />

@@ -4,7 +4,6 @@ import { text } from '#/messages/text';
 import { useAccessRights } from '#/models/access/accessRights';
 import { type Permission, useMay } from '#/models/access/may';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { PageContext } from '#/views/frame/PageContext';
 import { QueryView } from '#/views/query/QueryView';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
@@ -27,7 +26,7 @@ export function AccessGate({ needs, title, children }: AccessGateProps) {
   if (isOpen) return children;
   if (isSheet) return <ClosedPage />;
   return (
-    <AppScaffold topBar={<CommonAppBar title={title ? text(title) : ''} />}>
+    <AppScaffold title={title ? text(title) : ''}>
       <ClosedPage />
     </AppScaffold>
   );

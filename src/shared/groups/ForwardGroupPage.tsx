@@ -10,7 +10,6 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import type { Close } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { GroupRow } from './GroupRow';
@@ -38,7 +37,7 @@ export function ForwardGroupPage({ item, groupItem, close }: ForwardGroupPagePro
     close(await appNavigator().push(composer));
   };
   return (
-    <AppScaffold topBar={<CommonAppBar title={text('select_group').trim()} />}>
+    <AppScaffold title={text('select_group').trim()}>
       <AppPagedListView
         pagination={groups}
         loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />}

@@ -10,12 +10,15 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 're
 import { useGuard } from '#/core/state/useGuard';
 import { ShimmerHost } from '#/views/loading/ShimmerHost';
 import styles from './AppScaffold.module.css';
+import { CommonAppBar } from './CommonAppBar';
 import { ScrollElement } from './ScrollElement';
 
 interface AppScaffoldProps {
   readonly children: ReactNode;
   /** Which of its tabs the page shows: each begins at its top. */
   readonly part?: string;
+  /** For a page whose bar has nothing but this and the way back. Others have a `topBar`. */
+  readonly title?: string;
   readonly topBar?: ReactNode;
   /** An `IonFabButton`, over the lower end corner of the body. */
   readonly floatingButton?: ReactNode;
@@ -30,7 +33,8 @@ interface AppScaffoldProps {
 
 /** The frame of a page: bars above and below, a scrolling body between them. */
 export function AppScaffold(props: AppScaffoldProps) {
-  const { background = 'surface', part, isFullWidth, onRefresh } = props;
+  const { background = 'surface', part, title, isFullWidth, onRefresh } = props;
+  const topBar = title === undefined ? props.topBar : <CommonAppBar title={title} />;
   const guard = useGuard();
   const content = useRef<HTMLIonContentElement>(null);
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
@@ -43,7 +47,7 @@ export function AppScaffold(props: AppScaffoldProps) {
 
   return (
     <>
-      {props.topBar && <IonHeader>{props.topBar}</IonHeader>}
+      {topBar && <IonHeader>{topBar}</IonHeader>}
       <IonContent
         ref={content}
         className={`${styles[background]} ${isFullWidth ? '' : styles.column}`}

@@ -8,7 +8,6 @@ import type { PageProps } from '#/navigation/pages/pageTable';
 import { ChoiceRow } from '#/shared/pick/ChoiceRow';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
 import { QueryView } from '#/views/query/QueryView';
@@ -26,7 +25,7 @@ export function AwardPickerPage({ selectedAwardList, close }: PageProps<'awardLi
     );
   return (
     <AppScaffold
-      topBar={<CommonAppBar title={text('award_list')} />}
+      title={text('award_list')}
       bottomBar={
         <ActionBar>
           <IonButton expand="block" onClick={() => close(chosen)}>

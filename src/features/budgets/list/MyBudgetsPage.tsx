@@ -11,7 +11,6 @@ import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
@@ -32,7 +31,7 @@ export function MyBudgetsPage() {
   return (
     <AppScaffold
       background="canvas"
-      topBar={<CommonAppBar title={text('my_budgets')} />}
+      title={text('my_budgets')}
       onRefresh={() => Promise.all([requests.reload(), budgets.refetch()])}
       floatingButton={
         <IonFabButton aria-label={text('create_new_budget')} onClick={create}>

@@ -5,7 +5,6 @@ import { tellAndClose } from '#/navigation/tellAndClose';
 import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import page from '#/views/theme/page.module.css';
 import { BudgetView } from '../BudgetView';
 import { mayFill } from '../details/budgetActions';
@@ -26,7 +25,7 @@ export function FillBudget({ budgetId, known, close }: FillBudgetProps) {
   });
   const title = text('add_coins', pointsName);
   return (
-    <AppScaffold topBar={<CommonAppBar title={title} />}>
+    <AppScaffold title={title}>
       <BudgetView query={query} isAllowed={mayFill}>
         {({ name, balance, general, payerId }) => {
           const most = formatBalance(general.balance);

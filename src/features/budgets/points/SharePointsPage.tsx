@@ -7,7 +7,6 @@ import { PersonRow } from '#/shared/people/PersonRow';
 import { formatBalance } from '#/views/format/points';
 import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import page from '#/views/theme/page.module.css';
 import { BudgetView } from '../BudgetView';
 import { useOpenBudget } from '../useOpenBudget';
@@ -29,7 +28,7 @@ export function SharePointsPage({
   });
   const person = fullNameOf(receiver);
   return (
-    <AppScaffold topBar={<CommonAppBar title={text('enter_coins', pointsName)} />}>
+    <AppScaffold title={text('enter_coins', pointsName)}>
       <BudgetView query={query}>
         {({ balance, name }) => (
           <div className={page.parts}>

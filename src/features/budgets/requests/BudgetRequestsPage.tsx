@@ -6,7 +6,6 @@ import { budgetRequestUpdates } from '#/models/budgets/budgetUpdates';
 import { getRequestsFromYou } from '#/models/budgets/operations';
 import { openSheet } from '#/navigation/openSheet';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
@@ -19,10 +18,7 @@ const load = inOnePage(async () => (await run(getRequestsFromYou)).requestedFrom
 export function BudgetRequestsPage() {
   const requests = usePagedQuery(load, undefined, { follows: budgetRequestUpdates });
   return (
-    <AppScaffold
-      topBar={<CommonAppBar title={text('budget_requests')} />}
-      onRefresh={() => requests.refetch()}
-    >
+    <AppScaffold title={text('budget_requests')} onRefresh={() => requests.refetch()}>
       <AppPagedListView
         pagination={requests}
         loading={<LoadingPlaceholderList tile="avatarAndLine" />}

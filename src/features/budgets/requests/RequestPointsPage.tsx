@@ -2,7 +2,6 @@ import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { usePointsName } from '#/views/format/usePointsName';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import page from '#/views/theme/page.module.css';
 import { BudgetView } from '../BudgetView';
 import { mayAsk } from '../details/budgetActions';
@@ -15,7 +14,7 @@ export function RequestPointsPage({ budgetId, known, close }: PageProps<'request
   const pointsName = usePointsName();
   const query = useOpenBudget(budgetId, known);
   return (
-    <AppScaffold topBar={<CommonAppBar title={text('request_for_points', pointsName)} />}>
+    <AppScaffold title={text('request_for_points', pointsName)}>
       <BudgetView query={query} isAllowed={mayAsk}>
         {({ name, budgetOwner }) => (
           <div className={page.parts}>

@@ -3,7 +3,6 @@ import { text } from '#/messages/text';
 import { useShownGroup } from '#/models/groups/shownGroup';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { PartMissing } from '#/views/query/PartMissing';
 import { QueryView } from '#/views/query/QueryView';
@@ -35,10 +34,7 @@ export function FeedDetailsPage(route: PageProps<'feedDetail'>) {
     />
   );
   return (
-    <AppScaffold
-      topBar={<CommonAppBar title={text('view_comments')} />}
-      bottomBar={missing || commentBox}
-    >
+    <AppScaffold title={text('view_comments')} bottomBar={missing || commentBox}>
       <QueryView query={post} loading={<LoadingPlaceholderList tile="avatarAndThreeBars" />}>
         {(found) => (
           <>

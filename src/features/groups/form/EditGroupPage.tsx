@@ -8,7 +8,6 @@ import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { useEditForm } from '#/views/form/useEditForm';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { WorkButton } from '#/views/input/WorkButton';
 import { QueryView } from '#/views/query/QueryView';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
@@ -26,7 +25,7 @@ interface EditGroupPageProps {
 export function EditGroupPage({ groupId, close }: EditGroupPageProps) {
   const group = useQuery(fetchGroup, groupId, { follows: groupUpdates });
   return (
-    <AppScaffold topBar={<CommonAppBar title={text('edit_group')} />}>
+    <AppScaffold title={text('edit_group')}>
       <QueryView query={group}>{(found) => <EditForm group={found} close={close} />}</QueryView>
     </AppScaffold>
   );

@@ -10,7 +10,6 @@ import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
 import { AboutCard } from './AboutCard';
@@ -27,7 +26,7 @@ export function GroupInformationPage({ groupId, close }: PageProps<'groupInforma
   return (
     <AppScaffold
       background="canvas"
-      topBar={<CommonAppBar title={value?.groupName ?? text('group_info')} />}
+      title={value?.groupName ?? text('group_info')}
       floatingButton={mayInvite && <InviteButton groupId={groupId} />}
       onRefresh={group.reload}
     >

@@ -8,7 +8,6 @@ import { isGroupAdmin } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { PartMissing } from '#/views/query/PartMissing';
@@ -42,7 +41,7 @@ export function GroupMembersPage({ groupId }: { readonly groupId: string }) {
   const isComplete = value !== undefined || !group.isLoading;
   return (
     <AppScaffold
-      topBar={<CommonAppBar title={text('members')} />}
+      title={text('members')}
       onRefresh={() => Promise.all([group.reload(), waiting.reload(), members.refetch()])}
     >
       {group.loadFailure && !value && <PartMissing query={group} list={members.list} />}

@@ -3,7 +3,6 @@ import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { text } from '#/messages/text';
 import { fetchPendingUsers } from '#/models/groups/operations';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { RequestRow } from './RequestRow';
@@ -29,7 +28,7 @@ export function GroupPendingRequestsPage({ groupId, close }: GroupPendingRequest
   /** Another admin may have answered them all. */
   const reload = () => requests.refetch().then(closeAfterLast);
   return (
-    <AppScaffold topBar={<CommonAppBar title={text('pending_request')} />} onRefresh={reload}>
+    <AppScaffold title={text('pending_request')} onRefresh={reload}>
       <AppPagedListView
         pagination={requests}
         loading={<LoadingPlaceholderList tile="avatarAndLine" count={5} />}

@@ -5,7 +5,6 @@ import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroup, fetchMemberPermission } from '#/models/groups/operations';
 import { isGroupAdmin } from '#/models/groups/standing';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { QueryView } from '#/views/query/QueryView';
 import { RightsCards } from './RightsCards';
 import { RightsForm } from './RightsForm';
@@ -20,7 +19,7 @@ interface GroupRestrictionsPageProps {
 export function GroupRestrictionsPage({ groupId, close }: GroupRestrictionsPageProps) {
   const settings = useQuery(fetchSettings, groupId, { follows: groupUpdates });
   return (
-    <AppScaffold background="canvas" topBar={<CommonAppBar title={text('content_restriction')} />}>
+    <AppScaffold background="canvas" title={text('content_restriction')}>
       <QueryView query={settings}>
         {({ rights, mayChange }) =>
           mayChange ? (

@@ -4,7 +4,6 @@ import { text } from '#/messages/text';
 import { fetchEventList } from '#/models/leaderboard/operations';
 import type { LeaderboardEventModel } from '#/models/leaderboard/records';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
 import { QueryView } from '#/views/query/QueryView';
@@ -18,7 +17,7 @@ const askForEvents = async () => highestFirst(await run(fetchEventList));
 export function EventsPage() {
   const events = useQuery(askForEvents, undefined);
   return (
-    <AppScaffold topBar={<CommonAppBar title={text('list_of_events')} />}>
+    <AppScaffold title={text('list_of_events')}>
       <QueryView query={events} loading={<LoadingPlaceholderList />}>
         {(found) =>
           found.length > 0 ? <EventTable events={found} /> : <NoResultView list="leaderboard" />

@@ -3,7 +3,6 @@ import { text } from '#/messages/text';
 import { fetchFilters } from '#/models/leaderboard/operations';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { QueryView } from '#/views/query/QueryView';
 import { FilterForm } from './FilterForm';
 
@@ -11,7 +10,7 @@ import { FilterForm } from './FilterForm';
 export function FilterPage({ filterMap, close }: PageProps<'leaderboardFilterPage'>) {
   const filters = useQuery(fetchFilters, undefined);
   return (
-    <AppScaffold topBar={<CommonAppBar title={text('filter')} />}>
+    <AppScaffold title={text('filter')}>
       <QueryView query={filters}>
         {(offered) => <FilterForm offered={offered} before={filterMap} onDone={close} />}
       </QueryView>

@@ -16,7 +16,6 @@ import { FormTextField } from '#/views/form/FormTextField';
 import { useEditForm } from '#/views/form/useEditForm';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { ClearButton } from '#/views/input/ClearButton';
 import { WorkButton } from '#/views/input/WorkButton';
 import { linksEdit, OWN } from './changes';
@@ -62,7 +61,7 @@ function LinksForm({ person, close }: LinksFormProps) {
   const submit = handleSubmit(save);
   return (
     <AppScaffold
-      topBar={<CommonAppBar title={text('edit_social')} />}
+      title={text('edit_social')}
       bottomBar={
         <ActionBar>
           <WorkButton isRunning={isSaving} onClick={submit}>

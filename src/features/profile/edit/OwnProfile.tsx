@@ -4,7 +4,6 @@ import { fetchOwnProfile } from '#/models/profile/operations';
 import { ownProfileUpdates } from '#/models/profile/ownProfileUpdates';
 import type { ProfileUserEntity } from '#/models/profile/records';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { QueryView } from '#/views/query/QueryView';
 
 interface OwnProfileProps {
@@ -25,7 +24,7 @@ export function OwnProfile({ title, known, children }: OwnProfileProps) {
   });
   if (own.value) return children(own.value);
   return (
-    <AppScaffold topBar={<CommonAppBar title={title} />}>
+    <AppScaffold title={title}>
       <QueryView query={own}>{children}</QueryView>
     </AppScaffold>
   );

@@ -6,7 +6,6 @@ import type { SearchChoice, SearchFilter } from '#/models/search/routes';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { ActionBar } from '#/views/frame/ActionBar';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { everything } from '../feedSearch';
 import { fixedChoices } from '../fixedFilters';
 import { ChoiceList } from './ChoiceList';
@@ -54,7 +53,7 @@ function FilterPage({
 
   return (
     <AppScaffold
-      topBar={<CommonAppBar title={text('filters')} />}
+      title={text('filters')}
       bottomBar={
         <ActionBar>
           <IonButton fill="outline" color="medium" onClick={() => close(everything)}>

@@ -14,7 +14,6 @@ import type { PageProps } from '#/navigation/pages/pageTable';
 import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { LabeledTextField } from '#/views/input/LabeledTextField';
 import { WorkButton } from '#/views/input/WorkButton';
 import { NetworkImageView } from '#/views/media/NetworkImageView';
@@ -47,7 +46,7 @@ export function ShareOnLinkedinPage({ item, close }: PageProps<'shareOnLinkedinS
   const { value } = connection;
   return (
     <AppScaffold
-      topBar={<CommonAppBar title={text('shared_on_linkedin')} />}
+      title={text('shared_on_linkedin')}
       bottomBar={
         value && <LinkedinAccount account={value.authData} onLogout={() => startDisconnecting()} />
       }

@@ -1,7 +1,6 @@
 import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { CelebrantListCard } from './CelebrantListCard';
 import styles from './CelebrationListPage.module.css';
 import { occasionOf } from './occasions';
@@ -12,7 +11,7 @@ export function CelebrationListPage({ item: post }: PageProps<'celebrationListSc
   const { postType, tags } = post;
   const title = `${text(occasionOf(postType).title)}(${tags.length})`;
   return (
-    <AppScaffold background="canvas" topBar={<CommonAppBar title={title} />}>
+    <AppScaffold background="canvas" title={title}>
       <ul className={styles.people}>
         {tags.map((person, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a person may be named without an id
