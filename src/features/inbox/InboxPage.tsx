@@ -8,7 +8,6 @@ import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
 import { SwipeTabs } from '#/views/small/SwipeTabs';
-import { Tabs } from '#/views/small/Tabs';
 import { CelebrationRow } from './celebrations/CelebrationRow';
 import { NotificationRow } from './notifications/NotificationRow';
 import { NotificationsMenu } from './notifications/NotificationsMenu';
@@ -36,22 +35,18 @@ export function InboxPage({ isForWishes, notificationsTab }: PageProps<'allInbox
   const inbox = useInbox(tab);
   return (
     <AppScaffold
-      part={tab}
       topBar={
-        <>
-          <CommonAppBar
-            title={text(isForWishes ? 'home_wish_someone' : 'notifications')}
-            action={tab === 'all' && <NotificationsMenu />}
-          />
-          <Tabs
-            labels={labels as Record<Tab, string>}
-            selected={tab}
-            onSelect={setTab}
-            isWide
-            areMany
-          />
-        </>
+        <CommonAppBar
+          title={text(isForWishes ? 'home_wish_someone' : 'notifications')}
+          action={tab === 'all' && <NotificationsMenu />}
+        />
       }
+      tabs={{
+        labels: labels as Record<Tab, string>,
+        selected: tab,
+        onSelect: setTab,
+        areMany: true,
+      }}
       onRefresh={() => inbox[tab].refetch()}
     >
       <SwipeTabs names={Object.keys(labels) as Tab[]} selected={tab} onSelect={setTab} />

@@ -9,7 +9,6 @@ import {
   getOverallLeaderboard,
 } from '#/models/leaderboard/operations';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { Tabs } from '#/views/small/Tabs';
 import { LeaderboardBar } from './LeaderboardBar';
 import { askForWinners } from './monthly/askForWinners';
 import { MonthlyWinners } from './monthly/MonthlyWinners';
@@ -35,18 +34,12 @@ export function LeaderboardPage() {
     isOverall ? Promise.all([ranking.refetch(), ownPlace.reload()]) : winners.reload();
   return (
     <AppScaffold
-      part={tab}
-      topBar={
-        <>
-          <LeaderboardBar filter={filter} onFilter={setFilter} />
-          <Tabs
-            labels={{ monthly: text('monthly_winners'), overall: text('overall') }}
-            selected={tab}
-            onSelect={setTab}
-            isWide
-          />
-        </>
-      }
+      topBar={<LeaderboardBar filter={filter} onFilter={setFilter} />}
+      tabs={{
+        labels: { monthly: text('monthly_winners'), overall: text('overall') },
+        selected: tab,
+        onSelect: setTab,
+      }}
       bottomBar={isOverall && hasRanking && <OwnPlace place={ownPlace} />}
       onRefresh={refresh}
     >

@@ -9,17 +9,18 @@ import {
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useGuard } from '#/core/state/useGuard';
 import { ShimmerHost } from '#/views/loading/ShimmerHost';
+import { Tabs, type TabsProps } from '#/views/small/Tabs';
 import styles from './AppScaffold.module.css';
 import { CommonAppBar } from './CommonAppBar';
 import { ScrollElement } from './ScrollElement';
 
-interface AppScaffoldProps {
+interface AppScaffoldProps<Tab extends string> {
   readonly children: ReactNode;
-  /** Which of its tabs the page shows: each begins at its top. */
-  readonly part?: string;
   /** For a page whose bar has nothing but this and the way back. Others have a `topBar`. */
   readonly title?: string;
   readonly topBar?: ReactNode;
+  /** They stand below the bar. What each of them shows begins at its top. */
+  readonly tabs?: Omit<TabsProps<Tab>, 'isWide'>;
   /** An `IonFabButton`, over the lower end corner of the body. */
   readonly floatingButton?: ReactNode;
   readonly bottomBar?: ReactNode;
@@ -32,8 +33,8 @@ interface AppScaffoldProps {
 }
 
 /** The frame of a page: bars above and below, a scrolling body between them. */
-export function AppScaffold(props: AppScaffoldProps) {
-  const { background = 'surface', part, title, isFullWidth, onRefresh } = props;
+export function AppScaffold<Tab extends string>(props: AppScaffoldProps<Tab>) {
+  const { background = 'surface', title, tabs, isFullWidth, onRefresh } = props;
   const topBar = title === undefined ? props.topBar : <CommonAppBar title={title} />;
   const guard = useGuard();
   const content = useRef<HTMLIonContentElement>(null);
@@ -41,13 +42,19 @@ export function AppScaffold(props: AppScaffoldProps) {
   useEffect(() => {
     content.current?.getScrollElement().then(setScroller);
   }, []);
+  const tab = tabs?.selected;
   useLayoutEffect(() => {
-    if (part) scroller?.scrollTo({ top: 0 });
-  }, [scroller, part]);
+    if (tab) scroller?.scrollTo({ top: 0 });
+  }, [scroller, tab]);
 
   return (
     <>
-      {topBar && <IonHeader>{topBar}</IonHeader>}
+      {topBar && (
+        <IonHeader>
+          {topBar}
+          {tabs && <Tabs {...tabs} isWide />}
+        </IonHeader>
+      )}
       <IonContent
         ref={content}
         className={`${styles[background]} ${isFullWidth ? '' : styles.column}`}

@@ -2,7 +2,7 @@ import type { KeyboardEvent } from 'react';
 import { smoothly } from '#/views/theme/smoothly';
 import styles from './Tabs.module.css';
 
-interface TabsProps<Name extends string> {
+export interface TabsProps<Name extends string> {
   /** What stands on each, in their order. */
   readonly labels: Readonly<Record<Name, string>>;
   readonly selected: Name;

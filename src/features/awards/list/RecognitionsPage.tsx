@@ -9,7 +9,6 @@ import type { PageProps } from '#/navigation/pages/pageTable';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { Tabs } from '#/views/small/Tabs';
 import { CoreValueList } from './CoreValueList';
 import { NominationList } from './NominationList';
 import styles from './RecognitionsPage.module.css';
@@ -30,14 +29,12 @@ export function RecognitionsPage({ initialIndex }: PageProps<'appreciateScreen'>
     <AppScaffold
       background="canvas"
       topBar={
-        <>
-          <CommonAppBar
-            title={text('past_recognitions')}
-            onSearch={tab === 'awards' ? search : undefined}
-          />
-          <Tabs labels={labels} selected={tab} onSelect={setTab} isWide />
-        </>
+        <CommonAppBar
+          title={text('past_recognitions')}
+          onSearch={tab === 'awards' ? search : undefined}
+        />
       }
+      tabs={{ labels, selected: tab, onSelect: setTab }}
       floatingButton={
         <IonButton shape="round" className={styles.recognise} onClick={openAppreciateFeed}>
           <Icon slot="start" icon={ribbon} />

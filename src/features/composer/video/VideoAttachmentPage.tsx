@@ -11,7 +11,6 @@ import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { Tabs } from '#/views/small/Tabs';
 import { mayErase } from '../addVideos';
 import { EmbedVideo } from './EmbedVideo';
 import { isEmbeddable } from './isEmbeddable';
@@ -71,8 +70,8 @@ export function VideoAttachmentPage({ close }: PageProps<'createVideoPost'>) {
           action={action}
         />
       }
+      tabs={{ labels, selected: tab, onSelect: show }}
     >
-      <Tabs labels={labels} selected={tab} onSelect={show} isWide />
       {isUpload ? (
         <UploadVideo bloc={bloc} />
       ) : (

@@ -11,7 +11,6 @@ import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { SearchAppBar } from '#/views/frame/SearchAppBar';
-import { Tabs } from '#/views/small/Tabs';
 import { GroupGrid } from './GroupGrid';
 import { useGroups } from './useGroups';
 
@@ -33,17 +32,12 @@ export function GroupsPage() {
   return (
     <AppScaffold
       background="canvas"
-      topBar={
-        <>
-          <SearchAppBar title={text('groups')} hint={text('search_group')} search={search} />
-          <Tabs
-            labels={{ mine: text('my_group'), others: text('other_group') }}
-            selected={tab}
-            onSelect={showTab}
-            isWide
-          />
-        </>
-      }
+      topBar={<SearchAppBar title={text('groups')} hint={text('search_group')} search={search} />}
+      tabs={{
+        labels: { mine: text('my_group'), others: text('other_group') },
+        selected: tab,
+        onSelect: showTab,
+      }}
       onRefresh={() => groups.refetch()}
       floatingButton={mayCreate && <CreateButton />}
     >

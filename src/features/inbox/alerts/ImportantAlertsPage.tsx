@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { text } from '#/messages/text';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
-import { Tabs } from '#/views/small/Tabs';
 import { AlertRow } from './AlertRow';
 import { SwipeToArchive } from './SwipeToArchive';
 import { useAlerts } from './useAlerts';
@@ -16,18 +14,12 @@ export function ImportantAlertsPage() {
   const alerts = useAlerts(tab);
   return (
     <AppScaffold
-      part={tab}
-      topBar={
-        <>
-          <CommonAppBar title={text('home_important_alerts')} />
-          <Tabs
-            labels={{ pending: text('pending'), reviewed: text('reviewed') }}
-            selected={tab}
-            onSelect={setTab}
-            isWide
-          />
-        </>
-      }
+      title={text('home_important_alerts')}
+      tabs={{
+        labels: { pending: text('pending'), reviewed: text('reviewed') },
+        selected: tab,
+        onSelect: setTab,
+      }}
       onRefresh={() => alerts[tab].refetch()}
     >
       <AppPagedListView

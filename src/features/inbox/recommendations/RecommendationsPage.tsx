@@ -6,11 +6,9 @@ import { text } from '#/messages/text';
 import { fetchRecommendedForYou } from '#/models/home/operations';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { EmptyState } from '#/views/loading/EmptyState';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { QueryView } from '#/views/query/QueryView';
-import { Tabs } from '#/views/small/Tabs';
 import { RecommendationRow } from './RecommendationRow';
 import styles from './RecommendationsPage.module.css';
 
@@ -28,19 +26,13 @@ export function RecommendationsPage() {
   const recommendations = useQuery(fetchBoth, undefined);
   return (
     <AppScaffold
-      part={tab}
       background="canvas"
-      topBar={
-        <>
-          <CommonAppBar title={text('recommendations')} />
-          <Tabs
-            labels={{ pending: text('pending'), reviewed: text('reviewed') }}
-            selected={tab}
-            onSelect={setTab}
-            isWide
-          />
-        </>
-      }
+      title={text('recommendations')}
+      tabs={{
+        labels: { pending: text('pending'), reviewed: text('reviewed') },
+        selected: tab,
+        onSelect: setTab,
+      }}
     >
       <QueryView
         query={recommendations}

@@ -3,10 +3,8 @@ import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { NoItemsFound } from '#/views/list/states';
 import { NoResultView } from '#/views/loading/NoResultView';
-import { Tabs } from '#/views/small/Tabs';
 import { RecognitionList } from './RecognitionList';
 import { appreciationsOf, awardsOf, keyOf } from './recognition';
 
@@ -24,12 +22,8 @@ export function AllRecognitionsPage({ userId }: PageProps<'userRewardRecognition
   return (
     <AppScaffold
       background="canvas"
-      topBar={
-        <>
-          <CommonAppBar title={text('reward_recognition')} />
-          <Tabs labels={labels} selected={shown} onSelect={setShown} isWide />
-        </>
-      }
+      title={text('reward_recognition')}
+      tabs={{ labels, selected: shown, onSelect: setShown }}
     >
       {hasAwards ? (
         <RecognitionList
