@@ -3,17 +3,12 @@ import { text } from '#/messages/text';
 import { useMay } from '#/models/access/may';
 import { appNavigator } from '#/navigation/appNavigator';
 import { OnceRightsAreKnown } from '#/navigation/pages/AccessGate';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { StoreEntrance } from './StoreEntrance';
 
-interface BenefitsPageProps {
-  /** The store opens with all its deals rather than on its first page. */
-  readonly isCouponsAndDeals: boolean;
-  readonly close: () => void;
-}
-
 /** Stands for a moment, until the rewards store has opened in a tab of the browser. */
-export function BenefitsPage({ isCouponsAndDeals, close }: BenefitsPageProps) {
+export function BenefitsPage({ isCouponsAndDeals, close }: PageProps<'benefitsPage'>) {
   const hasAccess = useMay('perks');
   return (
     <AppScaffold title={text('benefits')}>
@@ -28,7 +23,7 @@ export function BenefitsPage({ isCouponsAndDeals, close }: BenefitsPageProps) {
   );
 }
 
-function NoEntrance({ close }: Pick<BenefitsPageProps, 'close'>) {
+function NoEntrance({ close }: Pick<PageProps<'benefitsPage'>, 'close'>) {
   useDelayed(() => {
     appNavigator().showErrorSnackBar(text('no_page_access'));
     close();

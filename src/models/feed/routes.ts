@@ -39,6 +39,7 @@ export const feedRoutes = {
   /** Answers as the composer that it leads to. */
   forwardGroupScreen: {
     item: given<PostDetailsEntity>(),
+    /** The group in which the user sees the post, unless those of all groups stand together there. */
     groupItem: given<GroupDetailsEntity>().optional(),
     ...created,
   },

@@ -29,8 +29,10 @@ export const groupRoutes = {
   inviteMembersSheet: { groupId: text(), ...answers<true>() },
   /** What the home tab can show; an empty id stands for "Home". */
   groupSwitchSheet: {
+    /** The group that the home tab shows. */
     groupListEntity: given<GroupListEntity>(),
     onSeeAll: callback<(isMyGroup: boolean) => void>(),
+    /** Hears of a group that was created from here, and a blank id once the shown one was left. */
     onGroupSelected: callback<(groupId: string) => void>(),
     ...groupId,
   },

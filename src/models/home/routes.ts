@@ -7,6 +7,7 @@ export const homeRoutes = {
   feedMainPage: {},
   morePage: {},
   sideMenuPage: {},
+  /** The store opens on its first page, or with all its deals. */
   benefitsPage: { isCouponsAndDeals: truth() },
   seeAllQuickLinksPage: {},
   helpCenter: {},

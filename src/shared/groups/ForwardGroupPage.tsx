@@ -4,25 +4,18 @@ import { text } from '#/messages/text';
 import type { PostDetailsEntity } from '#/models/feed/records';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { searchGroups } from '#/models/groups/operations';
-import type { GroupDetailsEntity, GroupListEntity } from '#/models/groups/records';
+import type { GroupListEntity } from '#/models/groups/records';
 import { mayPostIn } from '#/models/groups/standing';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import type { Close } from '#/navigation/pages/pageTable';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { GroupRow } from './GroupRow';
 
-interface ForwardGroupPageProps {
-  readonly item: PostDetailsEntity;
-  /** The group in which the user sees the post, unless those of all groups stand together there. */
-  readonly groupItem?: GroupDetailsEntity;
-  readonly close: Close<'created'>;
-}
-
 /** Picks the group that a post is sent on to. Closes with what came of it, as the composer says. */
-export function ForwardGroupPage({ item, groupItem, close }: ForwardGroupPageProps) {
+export function ForwardGroupPage({ item, groupItem, close }: PageProps<'forwardGroupScreen'>) {
   const fromGroupId = groupItem?.groupId || item.groupId;
   const joined = { joined: true, searchTerm: '' };
   const groups = usePagedQuery(searchGroups, joined, {

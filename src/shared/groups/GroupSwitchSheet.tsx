@@ -4,27 +4,17 @@ import { useBloc } from '#/core/state/useBloc';
 import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { text } from '#/messages/text';
 import { pickedGroup } from '#/models/groups/pickedGroup';
-import type { GroupListEntity } from '#/models/groups/records';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
-import type { Close } from '#/navigation/pages/pageTable';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { GroupSection } from './GroupSection';
 import styles from './GroupSwitchSheet.module.css';
 import { GroupSelectionPageInitiated, GroupSwitchBloc } from './groupSwitchBloc';
 import { PickerRow, RowSign } from './PickerRow';
 
-interface GroupSwitchSheetProps {
-  /** The group that the home tab shows. */
-  readonly groupListEntity: GroupListEntity;
-  readonly onSeeAll?: (isMyGroup: boolean) => void;
-  /** Hears of a group that was created from here, and a blank id once the shown one was left. */
-  readonly onGroupSelected?: (groupId: string) => void;
-  readonly close: Close<string>;
-}
-
 /** Lets the user choose what the home tab shows; closes with a group's id, a blank one for "Home". */
-export function GroupSwitchSheet(props: GroupSwitchSheetProps) {
+export function GroupSwitchSheet(props: PageProps<'groupSwitchSheet'>) {
   const { groupListEntity: selected, close } = props;
   const bloc = useOwnedBloc(() => new GroupSwitchBloc());
   useEffect(() => {

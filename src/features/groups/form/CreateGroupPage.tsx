@@ -1,7 +1,7 @@
 import { useChange } from '#/core/changes/useChange';
 import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
-import type { Close } from '#/navigation/pages/pageTable';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { useDraftForm } from '#/views/form/useDraftForm';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -13,7 +13,7 @@ import { goOnEditing } from './goOnEditing';
 import { emptyForm } from './groupForm';
 
 /** Closes with the id of the new group. */
-export function CreateGroupPage({ close }: { readonly close: Close<string> }) {
+export function CreateGroupPage({ close }: PageProps<'createGroupScreen'>) {
   const { control, handleSubmit, formState, watch, draft } = useDraftForm('a new group', emptyForm);
   const groupName = watch('groupName').trim();
   const [create, isRunning] = useChange(groupCreation, {

@@ -4,6 +4,7 @@ import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroup } from '#/models/groups/operations';
 import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 import { isGroupAdmin } from '#/models/groups/standing';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { useEditForm } from '#/views/form/useEditForm';
@@ -17,12 +18,7 @@ import styles from './EditGroupPage.module.css';
 import { GroupFormFields } from './GroupFormFields';
 import { formOf } from './groupForm';
 
-interface EditGroupPageProps {
-  readonly groupId: string;
-  readonly close: () => void;
-}
-
-export function EditGroupPage({ groupId, close }: EditGroupPageProps) {
+export function EditGroupPage({ groupId, close }: PageProps<'editGroupPage'>) {
   const group = useQuery(fetchGroup, groupId, { follows: groupUpdates });
   return (
     <AppScaffold title={text('edit_group')}>

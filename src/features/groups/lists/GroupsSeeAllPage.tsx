@@ -1,18 +1,13 @@
 import { useSearchText } from '#/core/state/useSearchText';
 import { text } from '#/messages/text';
-import type { Close } from '#/navigation/pages/pageTable';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { SearchAppBar } from '#/views/frame/SearchAppBar';
 import { GroupGrid } from './GroupGrid';
 import { useGroups } from './useGroups';
 
-interface GroupsSeeAllPageProps {
-  readonly isMyGroup: boolean;
-  readonly close: Close<string>;
-}
-
 /** Closes with the group that was chosen for the home tab. */
-export function GroupsSeeAllPage({ isMyGroup, close }: GroupsSeeAllPageProps) {
+export function GroupsSeeAllPage({ isMyGroup, close }: PageProps<'seeAllGroup'>) {
   const search = useSearchText();
   const wanted = { joined: isMyGroup, searchTerm: search.term };
   const groups = useGroups(wanted);

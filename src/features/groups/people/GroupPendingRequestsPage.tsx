@@ -2,20 +2,19 @@ import { inOnePage } from '#/core/paging/inOnePage';
 import { usePagedQuery } from '#/core/paging/usePagedQuery';
 import { text } from '#/messages/text';
 import { fetchPendingUsers } from '#/models/groups/operations';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { RequestRow } from './RequestRow';
 
-interface GroupPendingRequestsPageProps {
-  readonly groupId: string;
-  readonly close: () => void;
-}
-
 const fetchRequests = inOnePage(fetchPendingUsers);
 
 /** The people who wait to be let into a group. It closes with the last of them. */
-export function GroupPendingRequestsPage({ groupId, close }: GroupPendingRequestsPageProps) {
+export function GroupPendingRequestsPage({
+  groupId,
+  close,
+}: PageProps<'groupPendingRequestScreen'>) {
   const requests = usePagedQuery(fetchRequests, groupId, { idOf: ({ id }) => id });
   const closeAfterLast = () => {
     const { items, failure } = requests.list.value;

@@ -4,19 +4,15 @@ import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroup, fetchMemberPermission } from '#/models/groups/operations';
 import { isGroupAdmin } from '#/models/groups/standing';
+import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { QueryView } from '#/views/query/QueryView';
 import { RightsCards } from './RightsCards';
 import { RightsForm } from './RightsForm';
 import { rightsOf } from './rights';
 
-interface GroupRestrictionsPageProps {
-  readonly groupId: string;
-  readonly close: () => void;
-}
-
 /** Who may post and comment in a group. Its admins decide, everybody else can read it. */
-export function GroupRestrictionsPage({ groupId, close }: GroupRestrictionsPageProps) {
+export function GroupRestrictionsPage({ groupId, close }: PageProps<'groupRestrictionScreen'>) {
   const settings = useQuery(fetchSettings, groupId, { follows: groupUpdates });
   return (
     <AppScaffold background="canvas" title={text('content_restriction')}>
