@@ -15,7 +15,6 @@ export function ValidityFields({ control }: { readonly control: Control<BudgetEn
   return (
     <div className={styles.validity}>
       <IonCheckbox
-        className={styles.choice}
         labelPlacement="end"
         justify="start"
         checked={field.value}
