@@ -7,13 +7,12 @@ import { PostActionBar } from '../parts/PostActionBar';
 import { CelebrantStrip } from './CelebrantStrip';
 import styles from './CelebrationPostCard.module.css';
 import { celebrationPicture, eventDay } from './celebration';
-import { FestiveGround } from './FestiveGround';
 import { occasionOf } from './occasions';
 
 /** A birthday, a work anniversary or a first day: a picture with the people before it. */
 export function CelebrationPostCard({ post, callbacks }: PostCardProps) {
   const hasWishes = useMay('wishboards');
-  const { title, icon } = occasionOf(post.postType);
+  const { title, icon, Drawing } = occasionOf(post.postType);
   return (
     <>
       <div className={styles.head}>
@@ -25,7 +24,11 @@ export function CelebrationPostCard({ post, callbacks }: PostCardProps) {
       <div className={post.tags.length > 2 ? styles.stage : styles.smallStage}>
         <Picture
           address={celebrationPicture(post)}
-          placeholder={<FestiveGround postType={post.postType} isAlone={post.tags.length === 0} />}
+          placeholder={
+            <div className={post.tags.length > 0 ? styles.ground : styles.lonelyGround}>
+              <Drawing />
+            </div>
+          }
         />
         <CelebrantStrip post={post} callbacks={callbacks} />
       </div>
