@@ -6,12 +6,12 @@ import { openAppreciateFeed } from '#/navigation/openPath';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
-import { ToolButton } from '#/shared/compose/files/AttachmentButtons';
 import { areFilesReady } from '#/shared/compose/files/areFilesReady';
 import { useWriting } from '#/shared/compose/useWriting';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import { IconButton } from '#/views/small/IconButton';
 import { NoRightNote } from '#/views/small/NoRightNote';
 import { forwardedPost } from './forwardedPost';
 import { PostingIn } from './PostingIn';
@@ -71,7 +71,11 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
       bottomBar={
         <PostTools writing={writing} group={group} isOff={isForward || isPublishing}>
           {mayRecognise && (
-            <ToolButton label="home_recognize_someone" icon={ribbonOutline} onPress={recognise} />
+            <IconButton
+              label={text('home_recognize_someone')}
+              icon={ribbonOutline}
+              onClick={recognise}
+            />
           )}
         </PostTools>
       }

@@ -1,9 +1,8 @@
 import { attach, cameraOutline, imageOutline, videocamOutline } from 'ionicons/icons';
 import type { ReactNode } from 'react';
-import type { MessageKey } from '#/messages/table';
 import { text } from '#/messages/text';
 import { EventMediaType } from '#/models/enumerations';
-import { Icon } from '#/views/art/Icon';
+import { IconButton } from '#/views/small/IconButton';
 import { pickGif } from '../gifs/GifSearchSheet';
 import styles from './AttachmentButtons.module.css';
 import { type AttachmentsBloc, GifSelect, MediaSelect } from './attachmentsBloc';
@@ -30,35 +29,19 @@ export function AttachmentButtons(props: AttachmentButtonsProps) {
     <div className={styles.buttons}>
       {hasGifs === undefined && <span className={styles.place} />}
       {hasGifs && (
-        <ToolButton label="attach_gif" onPress={addGif}>
+        <button type="button" aria-label={text('attach_gif')} onClick={addGif}>
           <span className={styles.gif} aria-hidden="true">
             GIF
           </span>
-        </ToolButton>
+        </button>
       )}
-      <ToolButton label="add_image" icon={cameraOutline} onPress={select(camera)} />
-      <ToolButton label="photos" icon={imageOutline} onPress={select(gallery)} />
+      <IconButton label={text('add_image')} icon={cameraOutline} onClick={select(camera)} />
+      <IconButton label={text('photos')} icon={imageOutline} onClick={select(gallery)} />
       {onAddVideo && (
-        <ToolButton label="attach_video" icon={videocamOutline} onPress={onAddVideo} />
+        <IconButton label={text('attach_video')} icon={videocamOutline} onClick={onAddVideo} />
       )}
-      <ToolButton label="browse_here" icon={attach} onPress={select(document)} />
+      <IconButton label={text('browse_here')} icon={attach} onClick={select(document)} />
       {children}
     </div>
-  );
-}
-
-interface ToolButtonProps {
-  readonly label: MessageKey;
-  readonly onPress: () => unknown;
-  readonly icon?: string;
-  /** Stands for the icon. */
-  readonly children?: ReactNode;
-}
-
-export function ToolButton({ label, onPress, icon, children }: ToolButtonProps) {
-  return (
-    <button type="button" aria-label={text(label)} onClick={onPress}>
-      {icon ? <Icon icon={icon} /> : children}
-    </button>
   );
 }
