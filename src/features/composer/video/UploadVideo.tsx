@@ -1,6 +1,7 @@
 import { IonButton, IonProgressBar } from '@ionic/react';
 import { useBloc } from '#/core/state/useBloc';
 import { text } from '#/messages/text';
+import film from '#/shared/posts/cards/attachments/PostVideoPlayerView.module.css';
 import { DashedBorderBox } from '#/views/small/DashedBorderBox';
 import page from '#/views/theme/page.module.css';
 import styles from './UploadVideo.module.css';
@@ -51,7 +52,7 @@ export function UploadVideo({ bloc }: { readonly bloc: VideoUploadBloc }) {
           </div>
         )}
       </DashedBorderBox>
-      <ul className={styles.videos}>
+      <ul className={film.videos}>
         {!isUploading &&
           videoList.map(({ path, name }) => (
             <VideoRow

@@ -1,5 +1,6 @@
 import { trashOutline, videocamOutline } from 'ionicons/icons';
 import { text } from '#/messages/text';
+import film from '#/shared/posts/cards/attachments/PostVideoPlayerView.module.css';
 import { Icon } from '#/views/art/Icon';
 import { IconButton } from '#/views/small/IconButton';
 import styles from './VideoRow.module.css';
@@ -13,9 +14,9 @@ interface VideoRowProps {
 export function VideoRow({ name, onDelete }: VideoRowProps) {
   return (
     <li className={styles.row}>
-      <span className={styles.video}>
+      <span className={film.video}>
         <Icon icon={videocamOutline} />
-        <bdi className={styles.name}>{name}</bdi>
+        <bdi className={film.name}>{name}</bdi>
       </span>
       <IconButton
         icon={trashOutline}
