@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { AppException } from '#/core/failures/appException';
+import type { AppExceptionWrapper } from '#/core/failures/appExceptionWrapper';
 import { OutcomeUnknown, Unsettled } from '#/core/failures/outcomeUnknown';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { pause } from '#/core/pause';
@@ -207,12 +208,15 @@ test('however many runs fail together, the user answers each kind of failure onc
   expect(shown).toEqual([offline, refused, refused]);
 });
 
-test('a closed page still tells what the user was waiting for, and nothing else', async () => {
+test('a closed page still tells what the user was waiting for, by its name, and nothing else', async () => {
   const bloc = new SearchBloc();
   const page = new CommonBloc();
+  page.title = 'Search';
   bloc.commonBloc = page;
   const shown: unknown[] = [];
-  new FailureQueue(async ({ appException }) => shown.push(appException)).watch(page);
+  const show = async ({ appException }: AppExceptionWrapper) =>
+    shown.push([appException.subject, appException]);
+  new FailureQueue(show).watch(page);
   const fail = (failure: Error) => async () => {
     await pause(0);
     throw failure;
@@ -221,7 +225,7 @@ test('a closed page still tells what the user was waiting for, and nothing else'
   const background = bloc.runGuarded(fail(offline));
   page.close();
   await Promise.all([decision, background]);
-  expect(shown).toEqual([refused]);
+  expect(shown).toEqual([['Search', refused]]);
 });
 
 test('the loader shows from the first of several runs to the last', async () => {

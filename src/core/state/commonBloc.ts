@@ -28,6 +28,8 @@ export class CommonBloc extends BaseFeatureBloc<
 > {
   /** Has the user answer a failure. It is set by the queue that shows the failures of this page. */
   present: ((wrapper: AppExceptionWrapper, isAwaited: boolean) => void) | undefined;
+  /** What the user calls the page. */
+  title = '';
   /** Loads again what the page shows when the user comes back to it. */
   readonly freshness = new Freshness();
   /** Retries the parts of the page that have failed and say so in place. */
@@ -73,6 +75,8 @@ export class CommonBloc extends BaseFeatureBloc<
   reportException({ appException, doOnRetry, doAnyway, isAwaited }: Report): Promise<void> {
     return new Promise((resolve) => {
       if (!this.present || (this.isClosed && !isAwaited)) return resolve();
+      // The user is doing something else by now.
+      if (this.isClosed) appException.subject ||= this.title;
       const retry = doOnRetry && (() => this.#retryWithAll(doOnRetry));
       const wrapper = new AppExceptionWrapper(appException, { complete: resolve }, retry, doAnyway);
       if (!this.isClosed) void this.add(new ExceptionEmitted({ appExceptionWrapper: wrapper }));

@@ -27,7 +27,7 @@ export function PageFrame({ place, children }: PageFrameProps) {
   useEffect(moveClock, []);
   useEffect(() => place && keepFresh(commonBloc.freshness, place), [commonBloc, place]);
   const outside = use(PageContext);
-  const [around] = useState(() => (place ? aroundOf(place) : outside));
+  const [around] = useState(() => (place ? aroundOf(place, commonBloc) : outside));
   return (
     <PageContext value={around}>
       <CommonBlocContext value={commonBloc}>
@@ -39,10 +39,13 @@ export function PageFrame({ place, children }: PageFrameProps) {
 }
 
 /** What the bars and forms in a page or a sheet can do with it. */
-const aroundOf = (place: OpenPage | OpenPopup) => ({
+const aroundOf = (place: OpenPage | OpenPopup, commonBloc: CommonBloc) => ({
   goBack: () => void appNavigator().back(),
-  // Only popups that show a page have a title in the browser's history, not questions and menus.
-  setTitle: (title: string) => place.route && appNavigator().setTitle(place, title),
+  setTitle(title: string) {
+    commonBloc.title = title;
+    // Only popups that show a page have a title in the browser's history, not questions and menus.
+    if (place.route) appNavigator().setTitle(place, title);
+  },
   beforeLeaving: place.beforeLeaving.bind(place),
   isOnTop: () => appNavigator().top === place,
   isSheet: place instanceof OpenPopup,

@@ -3,7 +3,8 @@ import { run } from '#/core/operations/run';
 import { arrived } from '#/messages/arrived';
 import { text } from '#/messages/text';
 import { answerPoll, getPoll } from '#/models/polls/operations';
-import { keepPoll } from './knownPolls';
+import { firstWordsOf, named } from '../../changes';
+import { keepPoll, knownPolls } from './knownPolls';
 
 interface Vote {
   readonly pollId: string;
@@ -15,7 +16,10 @@ interface Vote {
 export const voting = change({
   kind: 'vote',
   thing: ({ pollId }: Vote) => pollId,
-  name: () => text('cast_vote'),
+  name({ pollId }) {
+    const { question = '' } = knownPolls().value.get(pollId) ?? {};
+    return named(text('cast_vote'), firstWordsOf(question));
+  },
   async send(vote) {
     keepPoll(vote.pollId, await run(answerPoll, vote));
     return arrived();
