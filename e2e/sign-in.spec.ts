@@ -42,8 +42,9 @@ test('an account with a password signs in; what is not right is said, and what w
   await expect(page.getByRole('button', { name: 'Profile' })).toBeVisible();
 });
 
-test('a sign-in on the web comes back through its link', async ({ page, company }) => {
-  await company.useWebSignIn();
+test('a sign-in on the web comes back through its link', async ({ page, company, address }) => {
+  const url = `${address}/accounts/login?pltfm=2`;
+  await company.configure({ login_endpoint: { url } });
   await page.goto('/');
   const opening = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Sign In' }).click();

@@ -127,10 +127,11 @@ describe('the company', () => {
     ['a page that hides where it comes from', 'http://localhost', { origin: 'null' }, 404],
     ['a stranger whose name leads here', 'http://x.example', { origin: 'http://x.example' }, 404],
   ])('answers %s that wants to direct it from %s', async (_, server, headers, status) => {
-    const url = `${server}/__company/web-sign-in`;
-    const reply = await answer(new Request(url, { method: 'POST', headers, body: 'true' }));
+    const url = `${server}/__company/configuration`;
+    const body = '{"budget":{}}';
+    const reply = await answer(new Request(url, { method: 'POST', headers, body }));
     expect(reply.status).toBe(status);
-    expect(local.webSignIn).toBe(status === 200);
+    expect(local.configuration).toEqual(status === 200 ? { budget: {} } : {});
   });
 });
 

@@ -25,7 +25,6 @@ export interface Received {
 /** What the company's backend knows, and what its day is like. */
 export class LocalCompany {
   company: Company;
-  webSignIn: boolean;
   /** Changes to the operators' switches, by key. */
   configuration: Readonly<Record<string, object>> = {};
   readonly badDays = new BadDays();
@@ -33,13 +32,11 @@ export class LocalCompany {
 
   constructor(readonly settings: Settings = {}) {
     this.company = new Company(settings.feedLength);
-    this.webSignIn = settings.webSignIn ?? false;
   }
 
   /** Begins anew: everybody signed out, everything said and done forgotten, no more bad days. */
   reset(): void {
     this.company = new Company(this.settings.feedLength);
-    this.webSignIn = this.settings.webSignIn ?? false;
     this.configuration = {};
     this.badDays.replace({});
     this.received = [];

@@ -23,9 +23,6 @@ export class CompanyControl {
   /** Makes operations slow, lost or refused; `{}` takes all troubles back. */
   trouble = (troubles: Troubles) => this.tell('troubles', troubles);
 
-  /** Lets the configuration name a sign-in page on the web; without one, the app has its own form. */
-  useWebSignIn = () => this.tell('web-sign-in', true);
-
   /** Changes the operators' switches: `{ application_version: { min_version: 2 } }`. */
   configure = (changes: Readonly<Record<string, object>>) => this.tell('configuration', changes);
 

@@ -15,9 +15,6 @@ const controls: Record<string, (local: LocalCompany, body: never) => unknown> = 
   },
   'end-sessions': ({ company }) => accounts(company).endAllSessions(),
   troubles: (local, troubles) => local.badDays.replace(troubles),
-  'web-sign-in': (local, isOn) => {
-    local.webSignIn = isOn;
-  },
   configuration: (local, changes) => {
     local.configuration = changes;
   },

@@ -7,7 +7,7 @@ const forAll = (section: object) =>
   JSON.stringify(Object.fromEntries(environments.map((name) => [name, section])));
 
 /** What the operators have set, by key. */
-const sections = (origin: string, webSignIn: boolean): Readonly<Record<string, object>> => ({
+const sections = (origin: string, webSignIn?: boolean): Readonly<Record<string, object>> => ({
   application_version: { current_version: 1, min_version: 1, new: '' },
   budget: {
     enable_budget: true,
@@ -27,10 +27,9 @@ const sections = (origin: string, webSignIn: boolean): Readonly<Record<string, o
 
 /** The operators' switches, which native builds get from their configuration service. */
 export const remoteConfiguration: Handler = ({ url, local }) => {
-  const values = Object.entries(sections(url.origin, local.webSignIn)).map(([key, section]) => [
-    key,
-    forAll({ ...section, ...local.configuration[key] }),
-  ]);
+  const values = Object.entries(sections(url.origin, local.settings.webSignIn)).map(
+    ([key, section]) => [key, forAll({ ...section, ...local.configuration[key] })],
+  );
   return Response.json(
     { ...Object.fromEntries(values), isLogEnabled: false },
     { headers: { 'cache-control': 'no-store' } },
