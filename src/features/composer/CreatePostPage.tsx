@@ -80,6 +80,7 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
         </PostTools>
       }
     >
+      {isClosed && <NoRightNote reason={text('no_posts_here')} />}
       <PostText
         writing={writing}
         groupId={groupId}
@@ -95,7 +96,6 @@ export function CreatePostPage(route: PageProps<'createPost'>) {
           onChange={change}
           isWriting={hasChanged}
         />
-        {isClosed && <NoRightNote reason={text('no_posts_here')} />}
       </PostText>
     </AppScaffold>
   );
