@@ -3,7 +3,7 @@ import { text } from '#/messages/text';
 import { BrowserWindow } from '#/views/art/BrowserWindow';
 import { Signpost } from '#/views/art/Signpost';
 import { AppScaffold } from '#/views/frame/AppScaffold';
-import styles from './ScreenNotFoundPage.module.css';
+import { EmptyState } from '#/views/loading/EmptyState';
 
 interface ScreenNotFoundPageProps {
   /** The link leads to something that only the website can do. */
@@ -12,20 +12,13 @@ interface ScreenNotFoundPageProps {
 }
 
 /** Where a link ends that the app can't follow. */
-export function ScreenNotFoundPage({ adminUrl = false, close }: ScreenNotFoundPageProps) {
-  return (
-    <AppScaffold>
-      <div className={styles.page}>
-        <h1 className={styles.heading}>{text('oops')}</h1>
-        {adminUrl ? <BrowserWindow /> : <Signpost />}
-        <h2 className={styles.heading}>
-          {text(adminUrl ? 'we_sincerely_apologise' : 'something_wrong_here')}
-        </h2>
-        <p className={styles.explanation}>
-          {text(adminUrl ? 'action_not_available_sub_title' : 'page_not_found_description')}
-        </p>
-        <IonButton onClick={close}>{text('go_back')}</IonButton>
-      </div>
-    </AppScaffold>
-  );
-}
+export const ScreenNotFoundPage = ({ adminUrl = false, close }: ScreenNotFoundPageProps) => (
+  <AppScaffold title={text('oops')}>
+    <EmptyState
+      picture={adminUrl ? <BrowserWindow /> : <Signpost />}
+      title={text(adminUrl ? 'we_sincerely_apologise' : 'something_wrong_here')}
+      message={text(adminUrl ? 'action_not_available_sub_title' : 'page_not_found_description')}
+      action={<IonButton onClick={close}>{text('go_back')}</IonButton>}
+    />
+  </AppScaffold>
+);

@@ -1,18 +1,18 @@
 import { IonButton } from '@ionic/react';
 import { text } from '#/messages/text';
 import { BrowserWindow } from '#/views/art/BrowserWindow';
-import styles from './ActionNotAvailableView.module.css';
+import { EmptyState } from '#/views/loading/EmptyState';
 
 /** The body of a sheet: this can only be done on the website. */
-export function ActionNotAvailableView({ onClose }: { readonly onClose: () => void }) {
-  return (
-    <div className={styles.view}>
-      <BrowserWindow />
-      <h2 className={styles.title}>{text('action_not_available_title')}</h2>
-      <p className={styles.explanation}>{text('action_not_available_sub_title')}</p>
+export const ActionNotAvailableView = ({ onClose }: { readonly onClose: () => void }) => (
+  <EmptyState
+    picture={<BrowserWindow />}
+    title={text('action_not_available_title')}
+    message={text('action_not_available_sub_title')}
+    action={
       <IonButton fill="clear" onClick={onClose}>
         {text('close')}
       </IonButton>
-    </div>
-  );
-}
+    }
+  />
+);
