@@ -1,8 +1,8 @@
 import { IonButton } from '@ionic/react';
 import { text } from '#/messages/text';
 import { languageOfCode } from '#/models/language';
+import { TitledCard } from '#/views/small/TitledCard';
 import styles from './LanguageCard.module.css';
-import { SettingCard } from './SettingCard';
 
 interface LanguageCardProps {
   /** The language's code at the service. */
@@ -12,12 +12,12 @@ interface LanguageCardProps {
 
 export function LanguageCard({ code, onChange }: LanguageCardProps) {
   return (
-    <SettingCard title={text('language_password')}>
+    <TitledCard title={text('language_password')}>
       <p className={styles.description}>{text('language_description')}</p>
       <div className={styles.choice}>
         <bdi className={styles.name}>{languageOfCode(code).displayName}</bdi>
         <IonButton onClick={onChange}>{text('change')}</IonButton>
       </div>
-    </SettingCard>
+    </TitledCard>
   );
 }

@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
 import type { AccountSettingFetchUserDetailsModel } from '#/models/account/records';
 import { EmailText } from '#/views/small/EmailText';
+import { TitledCard } from '#/views/small/TitledCard';
 import styles from './LoginDetailsCard.module.css';
-import { SettingCard } from './SettingCard';
 
 /** The ways to sign in, as the service numbers them. */
 const PASSWORD = '0';
@@ -18,7 +18,7 @@ interface LoginDetailsCardProps {
 export function LoginDetailsCard({ account, onChangePassword }: LoginDetailsCardProps) {
   const { email, userLoginType } = account;
   return (
-    <SettingCard title={text('login_details')}>
+    <TitledCard title={text('login_details')}>
       <dl className={styles.details}>
         <Detail label={text('login_id')}>
           <EmailText>{email}</EmailText>
@@ -38,7 +38,7 @@ export function LoginDetailsCard({ account, onChangePassword }: LoginDetailsCard
           </Detail>
         )}
       </dl>
-    </SettingCard>
+    </TitledCard>
   );
 }
 

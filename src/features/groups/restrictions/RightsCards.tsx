@@ -1,7 +1,7 @@
 import { text } from '#/messages/text';
+import { TitledCard } from '#/views/small/TitledCard';
 import page from '#/views/theme/page.module.css';
 import { RightRow } from './RightRow';
-import styles from './RightsCards.module.css';
 import { type Rights, roles } from './rights';
 
 interface RightsCardsProps {
@@ -18,11 +18,10 @@ export function RightsCards({ rights, onChange }: RightsCardsProps) {
   return (
     <div className={page.parts}>
       {roles.map(({ title, post, comment }) => (
-        <section key={title} className={styles.card} aria-label={text(title)}>
-          <h2 className={styles.title}>{text(title)}</h2>
+        <TitledCard key={title} title={text(title)}>
           <RightRow label={text('start_discussion_thread')} {...rowOf(post)} />
           <RightRow label={text('comment_discussion_thread')} {...rowOf(comment)} />
-        </section>
+        </TitledCard>
       ))}
     </div>
   );

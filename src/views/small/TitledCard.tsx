@@ -1,12 +1,12 @@
 import { type ReactNode, useId } from 'react';
-import styles from './SettingCard.module.css';
+import styles from './TitledCard.module.css';
 
-interface SettingCardProps {
+interface TitledCardProps {
   readonly title: string;
   readonly children: ReactNode;
 }
 
-export function SettingCard({ title, children }: SettingCardProps) {
+export function TitledCard({ title, children }: TitledCardProps) {
   const id = useId();
   return (
     <section className={styles.card} aria-labelledby={id}>
