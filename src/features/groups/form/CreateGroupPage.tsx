@@ -7,6 +7,7 @@ import { useDraftForm } from '#/views/form/useDraftForm';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
+import page from '#/views/theme/page.module.css';
 import { groupCreation } from './changes';
 import { GroupFormFields } from './GroupFormFields';
 import { goOnEditing } from './goOnEditing';
@@ -44,7 +45,7 @@ export function CreateGroupPage({ close }: PageProps<'createGroupScreen'>) {
         />
       }
     >
-      <div inert={isRunning}>
+      <div inert={isRunning} className={page.parts}>
         <GroupFormFields control={control} />
       </div>
     </AppScaffold>

@@ -13,8 +13,8 @@ import { WorkButton } from '#/views/input/WorkButton';
 import { QueryView } from '#/views/query/QueryView';
 import { NoPageAccessView } from '#/views/small/NoPageAccessView';
 import { NoRightNote } from '#/views/small/NoRightNote';
+import page from '#/views/theme/page.module.css';
 import { groupEdit } from './changes';
-import styles from './EditGroupPage.module.css';
 import { GroupFormFields } from './GroupFormFields';
 import { formOf } from './groupForm';
 
@@ -43,16 +43,10 @@ function EditForm({ group, close }: EditFormProps) {
   const isAdmin = isGroupAdmin(group);
   if (!isAdmin && !formState.isDirty) return <NoPageAccessView />;
   return (
-    <form onSubmit={handleSubmit(save)} inert={isSaving}>
+    <form className={page.parts} onSubmit={handleSubmit(save)} inert={isSaving}>
       {!isAdmin && <NoRightNote />}
       <GroupFormFields control={control} isOfCompany={groupType === 'default'} />
-      <WorkButton
-        className={styles.save}
-        type="submit"
-        expand="block"
-        isRunning={isSaving}
-        disabled={!isAdmin}
-      >
+      <WorkButton type="submit" expand="block" isRunning={isSaving} disabled={!isAdmin}>
         {text('update')}
       </WorkButton>
     </form>

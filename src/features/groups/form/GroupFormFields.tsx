@@ -1,7 +1,6 @@
 import type { Control } from 'react-hook-form';
 import { text } from '#/messages/text';
 import { FormTextField } from '#/views/form/FormTextField';
-import styles from './GroupFormFields.module.css';
 import type { GroupForm } from './groupForm';
 import { PictureField } from './PictureField';
 import { PrivacyField } from './PrivacyField';
@@ -14,7 +13,7 @@ interface GroupFormFieldsProps {
 
 export function GroupFormFields({ control, isOfCompany }: GroupFormFieldsProps) {
   return (
-    <div className={styles.fields}>
+    <>
       <PictureField control={control} />
       <FormTextField
         control={control}
@@ -34,6 +33,6 @@ export function GroupFormFields({ control, isOfCompany }: GroupFormFieldsProps) 
         showCounter
       />
       {!isOfCompany && <PrivacyField control={control} />}
-    </div>
+    </>
   );
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
 import { TitledCard } from '#/views/small/TitledCard';
 import page from '#/views/theme/page.module.css';
@@ -8,9 +9,11 @@ interface RightsCardsProps {
   readonly rights: Rights;
   /** Left out for those who may only read them. */
   readonly onChange?: (right: keyof Rights, isAllowed: boolean) => void;
+  /** What can be done with them. */
+  readonly children?: ReactNode;
 }
 
-export function RightsCards({ rights, onChange }: RightsCardsProps) {
+export function RightsCards({ rights, onChange, children }: RightsCardsProps) {
   const rowOf = (right: keyof Rights | undefined) => ({
     isAllowed: right !== undefined && rights[right],
     onChange: right && onChange && ((isAllowed: boolean) => onChange(right, isAllowed)),
@@ -23,6 +26,7 @@ export function RightsCards({ rights, onChange }: RightsCardsProps) {
           <RightRow label={text('comment_discussion_thread')} {...rowOf(comment)} />
         </TitledCard>
       ))}
+      {children}
     </div>
   );
 }

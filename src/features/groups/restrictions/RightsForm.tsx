@@ -4,7 +4,6 @@ import { useEditForm } from '#/views/form/useEditForm';
 import { WorkButton } from '#/views/input/WorkButton';
 import { rightsEdit } from './changes';
 import { RightsCards } from './RightsCards';
-import styles from './RightsForm.module.css';
 import type { Rights } from './rights';
 
 interface RightsFormProps {
@@ -22,10 +21,11 @@ export function RightsForm({ groupId, known, close }: RightsFormProps) {
       <RightsCards
         rights={watch()}
         onChange={(right, isAllowed) => setValue(right, isAllowed, { shouldDirty: true })}
-      />
-      <WorkButton className={styles.save} expand="block" isRunning={isSaving} onClick={save}>
-        {text('update')}
-      </WorkButton>
+      >
+        <WorkButton expand="block" isRunning={isSaving} onClick={save}>
+          {text('update')}
+        </WorkButton>
+      </RightsCards>
     </div>
   );
 }

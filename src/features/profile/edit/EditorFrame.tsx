@@ -4,7 +4,7 @@ import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { BarButton } from '#/views/frame/BarButton';
 import { CancelBar } from '#/views/frame/CancelBar';
-import styles from './EditorFrame.module.css';
+import page from '#/views/theme/page.module.css';
 
 interface EditorFrameProps {
   readonly form: {
@@ -36,7 +36,7 @@ export function EditorFrame(props: EditorFrameProps) {
         />
       }
     >
-      <div className={styles.body} inert={isSaving}>
+      <div className={page.parts} inert={isSaving}>
         {children}
       </div>
     </AppScaffold>
