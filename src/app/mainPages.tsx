@@ -21,8 +21,6 @@ import { FeedPageAppStartUpEvent, ForceLogoutButtonPressed } from './appState';
 import { useHomeShortcuts } from './home/homeShortcuts';
 import { registerDevice } from './push/registerDevice';
 
-/** The main page, its home tab and its menu, joined with what the app and other features bring. */
-
 /** What the main page asks first, asked while the app still finds out who its user is. */
 export function askForMainPage(): void {
   const input = { isRecommended: may('recommendedPosts') };

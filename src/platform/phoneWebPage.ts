@@ -2,18 +2,13 @@ import type { InAppBrowserPlugin, ToolBarType } from '@capgo/inappbrowser';
 import { reaches } from './connectivity';
 import { stopLater } from './listening';
 import { inOrder, takeScreen } from './phoneScreen';
-import type { OpenWebPage, WebPage, WebPageRequest } from './webPage';
+import type { WebPage, WebPageRequest } from './webPage';
 
 /**
  * A phone lays a view of its own over the whole app. Only one page has one: an iPhone shows nothing above
  * a view that is hidden.
  */
-export const webPagesOfPhone =
-  (plugin: InAppBrowserPlugin): OpenWebPage =>
-  (request) =>
-    open(plugin, request);
-
-function open(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPage {
+export function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest): WebPage {
   const { address, leaving } = request;
   takeScreen(() => end('without room'));
   /** The page's own view, and above it those that its links have opened. */

@@ -1,9 +1,9 @@
 import type { InAppBrowserPlugin } from '@capgo/inappbrowser';
 import { nativePlugin } from './nativePlugin';
-import { webPagesOfPhone } from './phoneWebPage';
+import { openOnPhone } from './phoneWebPage';
 import { type OpenWebPage, openInFrame } from './webPage';
 
 export function createWebPages(): OpenWebPage {
   const plugin = nativePlugin<InAppBrowserPlugin>('InAppBrowser');
-  return plugin ? webPagesOfPhone(plugin) : openInFrame;
+  return plugin ? (request) => openOnPhone(plugin, request) : openInFrame;
 }

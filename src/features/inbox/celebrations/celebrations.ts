@@ -25,40 +25,34 @@ export interface Celebration {
 }
 
 export const birthdays = inOnePage(async () => {
-  const { todayEvents, upcomingEvents } = await run(fetchCelebrations, 1);
-  const row = (person: EventModel) => ({
+  const { today, coming } = await celebrating('birthday');
+  const row = (person: EventModel, group: string) => ({
     person,
+    group,
     postType: 'today_birthday',
     words: text('birthday_list_subtitle'),
     dateInfo: dayOf(person),
   });
   return withHeadings([
-    ...kind(todayEvents, 'birthday')
-      .filter(isColleague)
-      .map((person) => ({ ...row(person), group: text('birthdays_today') })),
-    ...kind(upcomingEvents.filter(hasDay), 'birthday')
-      .filter(isColleague)
-      .map((person) => ({ ...row(person), group: comingDay(person) })),
+    ...today.filter(isColleague).map((person) => row(person, text('birthdays_today'))),
+    ...coming.filter(isColleague).map((person) => row(person, comingDay(person))),
   ]);
 });
 
 /** One's own anniversary stands among them. */
 export const workAnniversaries = inOnePage(async () => {
-  const { todayEvents, upcomingEvents } = await run(fetchCelebrations, 1);
+  const { today, coming } = await celebrating('work anniversary');
   const company = preferences().get('companyName');
-  const row = (person: EventModel, companyName: string) => ({
+  const row = (person: EventModel, group: string, companyName: string) => ({
     person,
+    group,
     postType: 'today_work_anniversary',
     words: yearsText(person, companyName),
     dateInfo: dayOf(person),
   });
   return withHeadings([
-    ...kind(todayEvents, 'work anniversary').map((person) => {
-      return { ...row(person, company), group: text('work_anniverasries_today') };
-    }),
-    ...kind(upcomingEvents.filter(hasDay), 'work anniversary').map((person) => {
-      return { ...row(person, titleCaseWords(company)), group: comingDay(person) };
-    }),
+    ...today.map((person) => row(person, text('work_anniverasries_today'), company)),
+    ...coming.map((person) => row(person, comingDay(person), titleCaseWords(company))),
   ]);
 });
 
@@ -83,8 +77,15 @@ const withHeadings = (rows: readonly Celebration[]): readonly Celebration[] =>
     row.group === rows[place - 1]?.group ? row : { ...row, heading: row.group },
   );
 
-const kind = (events: readonly EventModel[], name: string) =>
-  events.filter(({ event }) => event.toLowerCase() === name);
+/** Who has such a day today, and who will have it on a day that is known. */
+async function celebrating(name: string) {
+  const { todayEvents, upcomingEvents } = await run(fetchCelebrations, 1);
+  const isMeant = ({ event }: EventModel) => event.toLowerCase() === name;
+  return {
+    today: todayEvents.filter(isMeant),
+    coming: upcomingEvents.filter((person) => isMeant(person) && hasDay(person)),
+  };
+}
 
 const isColleague = ({ id }: EventModel) => plainUserId(id) !== preferences().get('user_id');
 
