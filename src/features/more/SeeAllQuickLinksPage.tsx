@@ -28,7 +28,11 @@ export function SeeAllQuickLinksPage() {
         loading={<LoadingPlaceholderList tile="avatarAndTwoThinBars" count={5} />}
         empty={<NothingFound />}
       >
-        {(link) => <QuickLinkRow link={link} />}
+        {(link) => (
+          <div className={styles.link}>
+            <QuickLinkRow link={link} />
+          </div>
+        )}
       </AppPagedListView>
     </AppScaffold>
   );
