@@ -12,7 +12,7 @@ import styles from './ClosingBalance.module.css';
 
 /** What the user can spend, and what that is worth in money: the same as on the home page. */
 export function ClosingBalance() {
-  // That has asked for it a while ago: points may have moved since.
+  // The home page has asked a while ago: points may have moved since.
   useQuery(loadStartUpFigures, undefined, { outdatedBy: pointUpdates, isQuiet: true });
   const points = formatPointsNumber(usePreference('userRedeemPoints'));
   const pointsName = usePointsName();

@@ -2,7 +2,7 @@ import { text } from '#/messages/text';
 import type { NominationDetailsDomain } from '#/models/awards/records';
 import { formatPointsNumber } from '#/views/format/points';
 
-/** What each nominee gets, in the company's own word for points where the nomination says it. */
+/** What each nominee gets: by the nomination, in the company's own word for points, or else by its award. */
 export function pointsTextOf(nomination: NominationDetailsDomain, pointsName: string): string {
   const { points, nominationAwardDetails: award } = nomination;
   if (points >= 0) return `${formatPointsNumber(String(points))} ${pointsName}`;

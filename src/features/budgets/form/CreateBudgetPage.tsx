@@ -13,7 +13,7 @@ import { goOnEditing } from './goOnEditing';
 /** A new budget for something special. */
 export function CreateBudgetPage({ close }: PageProps<'createBudgetPage'>) {
   const { control, handleSubmit, formState, draft } = useDraftForm('a new budget', emptyForm);
-  // By these a new one is known; nobody has to wait for them when they save.
+  // The new budget is the one that isn't among these. Whoever saves it needn't wait for them.
   const others = useQuery(fetchOwnBudgets, undefined);
   const [create, isCreating] = useChange(budgetCreation, {
     draft,

@@ -24,7 +24,7 @@ export function RequestForm({ budgetId, budget, close }: RequestFormProps) {
   const [ask, isSending] = useChange(asking, {
     draft,
     done(result, _, now) {
-      // What was written since an earlier one got lost is another request: its writer sends it or leaves it.
+      // What has been written since an earlier request got lost is one of its own, and stays.
       tellAndClose(() => !now && close(true), 'showSuccessSnackBar')(result);
     },
   });
