@@ -58,7 +58,7 @@ export function PostsShelf() {
       {kind === 'core values' &&
         sampleCoreValues.map((post) => (
           <div key={post.feedId} style={{ padding: '8px 16px' }}>
-            <CoreValueCard post={post} onPress={() => log('core value')(post)} />
+            <CoreValueCard post={post} />
           </div>
         ))}
       {kind === 'all of the company' && <CompanyFeed />}

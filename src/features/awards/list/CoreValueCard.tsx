@@ -1,17 +1,13 @@
 import { readContent } from '#/core/rich-text/readContent';
 import { text } from '#/messages/text';
 import type { CoreValueDomain } from '#/models/awards/records';
+import { openPostById } from '#/shared/posts/actions/openPost';
 import { feedRelativeTimeText } from '#/views/format/ages';
 import { useClock } from '#/views/format/clock';
 import { RecognitionCard } from './RecognitionCard';
 
-interface CoreValueCardProps {
-  readonly post: CoreValueDomain;
-  readonly onPress: () => void;
-}
-
 /** Colleagues who were thanked for living one of the company's values, in a list of such posts. */
-export function CoreValueCard({ post, onPress }: CoreValueCardProps) {
+export function CoreValueCard({ post }: { readonly post: CoreValueDomain }) {
   const { attachments, tags, updatedAt } = post;
   const [value] = attachments;
   return (
@@ -24,7 +20,7 @@ export function CoreValueCard({ post, onPress }: CoreValueCardProps) {
       names={tags.length < 2 ? tags[0]?.employeeFullName : text('teams')}
       reasons={[[text('for_'), value?.name ?? '']]}
       message={readContent(post.message).blocks[0]?.text}
-      onPress={onPress}
+      onPress={() => openPostById(post.feedId, post.groupId)}
     />
   );
 }

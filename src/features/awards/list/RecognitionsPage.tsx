@@ -9,7 +9,9 @@ import type { PageProps } from '#/navigation/pages/pageTable';
 import { Icon } from '#/views/art/Icon';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
-import { CoreValueList } from './CoreValueList';
+import { NoResultView } from '#/views/loading/NoResultView';
+import { CardList } from './CardList';
+import { CoreValueCard } from './CoreValueCard';
 import { NominationList } from './NominationList';
 import styles from './RecognitionsPage.module.css';
 import { useCoreValues, useNominations } from './useRecognitions';
@@ -46,7 +48,9 @@ export function RecognitionsPage({ initialIndex }: PageProps<'appreciateScreen'>
       {tab === 'awards' ? (
         <NominationList nominations={nominations} />
       ) : (
-        <CoreValueList posts={coreValues} />
+        <CardList pagination={coreValues} empty={<NoResultView list="coreValues" />}>
+          {(post) => <CoreValueCard post={post} />}
+        </CardList>
       )}
     </AppScaffold>
   );
