@@ -30,7 +30,8 @@ const pullDown = (page: Page) =>
 
 test('a clap made while the feed is refreshed stays', async ({ page }) => {
   await openFeed(page);
-  const heart = page.getByRole('article').first().getByRole('button', { name: /^Like/ });
+  // On some days a celebration stands first, which has no such button.
+  const heart = page.getByRole('article').getByRole('button', { name: /^Like/ }).first();
   const before = await heart.getAttribute('aria-pressed');
   const now = before === 'true' ? 'false' : 'true';
   const feeds = await holdAnswers(page, 'fetch_relevant_feeds');
