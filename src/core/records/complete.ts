@@ -10,12 +10,16 @@ type Complete<F extends Fields> = {
  *
  *     class VoucherEntity extends record('VoucherEntity', complete(Voucher)) {}
  *
- * What differs stands behind them: `{ ...complete(Order), items: list(ItemEntity) }`.
+ * What differs stands behind them: `{ ...complete(Order, { without: ['user'] }), items: list(ItemEntity) }`.
  */
-export function complete<F extends Fields>({ fields }: { readonly fields: F }): Complete<F> {
-  const entries = Object.entries(fields).map(([name, { kind, isSecret, isCompared }]) => [
+export function complete<F extends Fields, Unwanted extends keyof F = never>(
+  { fields }: { readonly fields: F },
+  { without = [] }: { readonly without?: readonly Unwanted[] } = {},
+): Omit<Complete<F>, Unwanted> {
+  const wanted = Object.entries(fields).filter(([name]) => !without.some((one) => one === name));
+  const completed = wanted.map(([name, { kind, isSecret, isCompared }]) => [
     name,
     new Field(kind, undefined, kind.empty, isSecret, isCompared),
   ]);
-  return Object.fromEntries(entries);
+  return Object.fromEntries(completed);
 }

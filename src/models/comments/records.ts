@@ -19,22 +19,10 @@ class CommentsByCommentInfoEntity extends record(
 ) {}
 
 export class CommentDetailEntity extends record('CommentDetailEntity', {
-  commentId: text(),
-  commentType: text(),
+  ...complete(CommentDetail, { without: ['tags'] }),
   attachments: list(Attachment),
   thumbnail: nested(ThumbnailInfo),
-  message: text(),
-  isReported: truth(),
   commentsBy: nested(CommentsByCommentInfoEntity),
-  createdAt: text(),
-  updatedAt: text(),
-  isCreator: truth(),
-  isLiked: truth(),
-  isClapped: truth(),
-  likeCount: integer(),
-  clapCount: integer(),
-  isReactLiked: truth(),
-  reactLikeCount: integer(),
 }) {}
 
 class CommentResponseEntity extends record('CommentResponseEntity', {

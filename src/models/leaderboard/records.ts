@@ -29,14 +29,9 @@ export class MonthlyWinnerListModel extends record('MonthlyWinnerListModel', {
 
 /** Something that earns karma. */
 export class LeaderboardEventModel extends record('LeaderboardEventModel', {
+  ...complete(EventResponse, { without: ['activityMessageIdRequiredParams'] }),
   eventId: integer().or(-1),
-  feature: text(),
   groupId: integer().or(-1),
-  groupName: text(),
-  groupIcon: text(),
-  groupDescription: text(),
-  activity: text(),
-  karma: text(),
   companyId: integer().or(-1),
   status: integer().or(-1),
 }) {}

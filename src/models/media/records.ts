@@ -1,20 +1,16 @@
 import { required } from '#/core/operations/operation';
-import { choice, list, text, truth } from '#/core/records/fields';
+import { complete } from '#/core/records/complete';
+import { choice, text, truth } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import { ImageType } from '#/models/enumerations';
 import { FetchGifDatum, GetThumbnailData } from './replies';
 
 /** The preview of a link, as the composer shows it. */
-export class GetThumbnailModel extends record('GetThumbnailModel', {
-  title: text(),
-  description: text(),
-  images: list(text()),
-  type: text(),
-  url: text(),
-  ogImage: text(),
-  groupName: text(),
-}) {}
+export class GetThumbnailModel extends record(
+  'GetThumbnailModel',
+  complete(GetThumbnailData, { without: ['secureImages'] }),
+) {}
 
 export class GifInfo extends record('GifInfo', {
   url: text(),

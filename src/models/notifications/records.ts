@@ -12,13 +12,7 @@ import {
 class SenderDetailsEntity extends record('SenderDetailsEntity', complete(SenderDetails)) {}
 
 class ListingParamsEntity extends record('ListingParamsEntity', {
-  title: text(),
-  body: text(),
-  htmlBody: text(),
-  image: text(),
-  link: text(),
-  recommendationTitle: text(),
-  recommendationBody: text(),
+  ...complete(ListingParamsData, { without: ['recommendationListingCtaTitle'] }),
   recommendationCta: text(),
 }) {}
 

@@ -1,6 +1,6 @@
 import { fullNameOf } from '#/core/format/names';
 import { complete } from '#/core/records/complete';
-import { integer, list, nested, text, truth } from '#/core/records/fields';
+import { list, nested, text } from '#/core/records/fields';
 import { mapper } from '#/core/records/mapper';
 import { record } from '#/core/records/record';
 import {
@@ -23,21 +23,7 @@ class PointsBalanceEntity extends record('PointsBalanceEntity', {
 }) {}
 
 export class ProfileUserEntity extends record('ProfileUserEntity', {
-  employeeFirstName: text(),
-  employeeMiddleName: text(),
-  employeeLastName: text(),
-  employeeEmail: text(),
-  employeePrimaryMobile: text(),
-  employeeAlternateEmail: text(),
-  profileImageDp: text(),
-  designationName: text(),
-  departmentName: text(),
-  employeeJoindate: text(),
-  employeeBirthdate: text(),
-  leaderboardrank: integer(),
-  sendbirduserid: text(),
-  gender: integer(),
-  orgChartAccess: truth(),
+  ...complete(DatumUser, { without: ['userProfileDetails', 'pointsBalance'] }),
   userProfileDetailEntity: list(UserProfileDetailEntity),
   pointsBalanceEntity: list(PointsBalanceEntity),
 }) {

@@ -6,6 +6,7 @@ import {
   AttachmentSearch,
   DatumSearchRecent,
   DefaultAttachmentDatum,
+  DefaultFeedDatum,
   EmployeeDetailFilter,
   GetAttachmentResult,
   GetTextSearchResult,
@@ -13,17 +14,10 @@ import {
 } from './replies';
 
 /** A post or comment that matches the search. */
-export class DefaultFeedDatumEntity extends record('DefaultFeedDatumEntity', {
-  postId: text(),
-  groupId: text(),
-  commentId: text(),
-  createdAt: text(),
-  isTownhall: integer(),
-  type: text(),
-  message: text(),
-  createdBy: text(),
-  createdByFirstName: text(),
-}) {}
+export class DefaultFeedDatumEntity extends record(
+  'DefaultFeedDatumEntity',
+  complete(DefaultFeedDatum, { without: ['tags'] }),
+) {}
 
 /** Matches in the user's default group, and those in the groups of the search filter. */
 class SearchTextEntity extends record('SearchTextEntity', {
