@@ -2,30 +2,43 @@ import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import { HttpError } from '#/core/network/httpError';
 import { onReturn } from '#/core/state/useReconnect';
 import { pictures, showsByItself } from './pictures';
-import { whenNear } from './whenNear';
+import { whenNear, whenNearAgain } from './whenNear';
 
 interface PictureSource {
   /** Absent until there is something to show. */
   readonly source: string | undefined;
-  /** There is none, unless another try brings it: when the user comes back, or the network. */
+  /** There is none, unless another try brings it: when the user comes back to it, or the network. */
   readonly isMissing: boolean;
   /** To be called when the source turns out to be no picture. */
   readonly onFailure: () => void;
 }
 
-/** Where an `<img>` finds the picture of an address: the address itself, or what the store has loaded for it. */
+/**
+ * Where an `<img>` finds the picture of an address: the address itself, or what the store has
+ * loaded for it. A picture that the `<img>` refuses gets a second chance from the store, which
+ * knows a vector picture even where its server calls it something else.
+ */
 export function usePictureSource(
   address: string,
   image: RefObject<HTMLImageElement | null>,
 ): PictureSource {
   const store = pictures();
-  const [fromStore] = useState(() => !showsByItself(address));
-  const [source, setSource] = useState(() => (fromStore ? store.ready(address) : address));
+  const [fromStore, setFromStore] = useState(() => !showsByItself(address));
+  const [loaded, setLoaded] = useState(() => (fromStore ? store.ready(address) : undefined));
   const [isMissing, setMissing] = useState(false);
 
   useEffect(() => {
-    if (isMissing) return onReturn(() => setMissing(false));
-  }, [isMissing]);
+    if (!isMissing || !image.current) return;
+    const tryAgain = () => {
+      // Some websites give their pictures to an `<img>` only.
+      setFromStore(!showsByItself(address));
+      setMissing(false);
+    };
+    const stops = [onReturn(tryAgain), whenNearAgain(image.current, tryAgain)];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [address, isMissing, image]);
 
   useLayoutEffect(() => {
     const { current: element } = image;
@@ -35,7 +48,7 @@ export function usePictureSource(
     const take = () => {
       const held = store.take(address);
       release = held.release;
-      held.source.then(setSource, (failure) => {
+      held.source.then(setLoaded, (failure) => {
         const isBrokenOff = failure instanceof HttpError && failure.kind === 'receiveTimeout';
         if (isBrokenOff) stopWaiting = whenNear(element, take);
         else setMissing(true);
@@ -50,8 +63,8 @@ export function usePictureSource(
   }, [address, fromStore, isMissing, image, store]);
 
   return {
-    source: isMissing ? undefined : source,
+    source: isMissing ? undefined : fromStore ? loaded : address,
     isMissing,
-    onFailure: () => setMissing(true),
+    onFailure: () => (fromStore ? setMissing(true) : setFromStore(true)),
   };
 }
