@@ -4,6 +4,7 @@ import type { GroupListEntity } from '#/models/groups/records';
 import type { Close } from '#/navigation/pages/pageTable';
 import { GroupPicture } from '#/views/media/GroupPicture';
 import { IconButton } from '#/views/small/IconButton';
+import { SectionHeading } from '#/views/small/SectionHeading';
 import styles from './GroupSection.module.css';
 import { PickerRow, RowSign } from './PickerRow';
 
@@ -26,14 +27,9 @@ export function GroupSection(props: GroupSectionProps) {
   if (groups.length === 0) return null;
   return (
     <section>
-      <header className={styles.header}>
-        <h3 className={styles.title}>{title}</h3>
-        {groups.length > SHOWN && (
-          <button type="button" className={styles.all} onClick={onSeeAll}>
-            {text('see_all')}
-          </button>
-        )}
-      </header>
+      <div className={styles.header}>
+        <SectionHeading title={title} onSeeAll={groups.length > SHOWN ? onSeeAll : undefined} />
+      </div>
       {groups.slice(0, SHOWN).map((group) => (
         <SwitchRow
           key={group.groupId}
