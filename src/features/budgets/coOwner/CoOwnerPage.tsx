@@ -54,27 +54,30 @@ function CoOwnerActions({ share, budget, close, onRemove }: CoOwnerActionsProps)
         <ShareRow share={share} name={name} />
       </div>
       <h2 className={styles.question}>{text('what_do_want_budget', name)}</h2>
-      <section className={card.rows}>
+      <div className={card.rows}>
         <InfoRow
           icon={addCircleOutline}
           label={text('add_budget')}
           note={text('you_have_balance_share', formatBalance(budget.balance), pointsName)}
           onPress={() => adjust(true)}
         />
+      </div>
+      <div className={card.rows}>
         <InfoRow
           icon={removeCircleOutline}
           label={text('deduct_coins', pointsName)}
           note={text('deduct_points_name_credited_budget', pointsName)}
           onPress={() => adjust(false)}
         />
+      </div>
+      <div className={card.rows}>
         <InfoRow
           icon={personRemoveOutline}
           label={text('remove_name_coowner', name)}
           note={text('remove_name_coowner_description', name, pointsName)}
           onPress={onRemove}
-          isEnding
         />
-      </section>
+      </div>
     </>
   );
 }

@@ -9,6 +9,7 @@ import { AppScaffold } from '#/views/frame/AppScaffold';
 import { AppPagedListView } from '#/views/list/AppPagedListView';
 import { LoadingPlaceholderList } from '#/views/loading/LoadingPlaceholderList';
 import { NoResultView } from '#/views/loading/NoResultView';
+import styles from './BudgetRequestsPage.module.css';
 import { RequesterRow } from './RequesterRow';
 import { RequestSheet } from './RequestSheet';
 
@@ -25,10 +26,12 @@ export function BudgetRequestsPage() {
         empty={<NoResultView list="budgetRequests" />}
       >
         {(request) => (
-          <RequesterRow
-            request={request}
-            onPress={() => openSheet((close) => <RequestSheet request={request} close={close} />)}
-          />
+          <div className={styles.request}>
+            <RequesterRow
+              request={request}
+              onPress={() => openSheet((close) => <RequestSheet request={request} close={close} />)}
+            />
+          </div>
         )}
       </AppPagedListView>
     </AppScaffold>
