@@ -32,33 +32,35 @@ export function AwardsField({ control }: { readonly control: Control<BudgetEntri
         {text('select_award_for_the_budget')}
       </span>
       <div className={error ? box.invalidBox : box.box}>
-        <button
-          ref={field.ref}
-          type="button"
-          className={styles.choose}
-          aria-describedby={`${id} ${id}-note`}
-          onClick={choose}
-        >
-          {text('select_award_hint')}
-          <Icon icon={chevronForward} flipRtl />
-        </button>
+        <div className={styles.inside}>
+          {awards.length > 0 && (
+            <ul className={styles.awards}>
+              {awards.map((award) => (
+                <li key={award.awardId}>
+                  <AwardChip award={award}>
+                    <IconButton
+                      className={styles.remove}
+                      icon={closeCircle}
+                      label={`${text('delete')}: ${award.name}`}
+                      onClick={() => onChange(awards.filter((other) => other !== award))}
+                    />
+                  </AwardChip>
+                </li>
+              ))}
+            </ul>
+          )}
+          <button
+            ref={field.ref}
+            type="button"
+            className={styles.choose}
+            aria-describedby={`${id} ${id}-note`}
+            onClick={choose}
+          >
+            {text('select_award_hint')}
+            <Icon icon={chevronForward} flipRtl />
+          </button>
+        </div>
       </div>
-      {awards.length > 0 && (
-        <ul className={styles.awards}>
-          {awards.map((award) => (
-            <li key={award.awardId}>
-              <AwardChip award={award}>
-                <IconButton
-                  className={styles.remove}
-                  icon={closeCircle}
-                  label={`${text('delete')}: ${award.name}`}
-                  onClick={() => onChange(awards.filter((other) => other !== award))}
-                />
-              </AwardChip>
-            </li>
-          ))}
-        </ul>
-      )}
       <p id={`${id}-note`} className={box.below} role={error && 'alert'}>
         <span className={error && box.error}>{error?.message ?? text('selected_award_desc')}</span>
       </p>
