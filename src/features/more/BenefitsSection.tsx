@@ -1,10 +1,10 @@
-import { pricetagsOutline, storefrontOutline } from 'ionicons/icons';
+import { pricetags, storefront } from 'ionicons/icons';
 import { text } from '#/messages/text';
 import { useMay } from '#/models/access/may';
 import { openPath } from '#/navigation/openPath';
-import { InfoRow } from '#/views/small/InfoRow';
+import { Icon } from '#/views/art/Icon';
 import { SectionHeading } from '#/views/small/SectionHeading';
-import card from '#/views/theme/card.module.css';
+import styles from './BenefitsSection.module.css';
 
 /** The ways into the store, for companies that have benefits but no rewards to redeem. */
 export function BenefitsSection() {
@@ -14,19 +14,25 @@ export function BenefitsSection() {
   return (
     <section>
       <SectionHeading title={text('benefits')} />
-      <div className={card.rows}>
-        <InfoRow
-          icon={storefrontOutline}
-          label={text('super_saver_store')}
-          onPress={() => openPath('/superSaver')}
-          isOutside
-        />
-        <InfoRow
-          icon={pricetagsOutline}
-          label={text('coupons_deals')}
-          onPress={() => openPath('/couponsDeals')}
-          isOutside
-        />
+      <div className={styles.tiles}>
+        <button
+          type="button"
+          className={styles.tile}
+          data-tint={4}
+          onClick={() => openPath('/superSaver')}
+        >
+          <Icon icon={storefront} />
+          <span className={styles.label}>{text('super_saver_store')}</span>
+        </button>
+        <button
+          type="button"
+          className={styles.tile}
+          data-tint={1}
+          onClick={() => openPath('/couponsDeals')}
+        >
+          <Icon icon={pricetags} />
+          <span className={styles.label}>{text('coupons_deals')}</span>
+        </button>
       </div>
     </section>
   );
