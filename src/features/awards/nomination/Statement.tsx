@@ -23,7 +23,11 @@ export function Statement({ person, userId, message, children }: StatementProps)
     <div className={styles.statement}>
       <div className={styles.person}>
         <AvatarImageView address={person?.profileImageDp} name={fullName} size={40} />
-        <NameLines name={isUser ? text('you') : fullName} detail={person?.employeeEmail ?? ''} />
+        <NameLines
+          name={isUser ? text('you') : fullName}
+          detail={person?.employeeEmail ?? ''}
+          areCut
+        />
       </div>
       {message && <Citation message={message} />}
       {children}
