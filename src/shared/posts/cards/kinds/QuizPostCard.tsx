@@ -25,7 +25,7 @@ export function QuizPostCard(props: PostCardProps) {
           <p className={card.description} dir="auto">
             {description}
           </p>
-          <p className={card.address} dir="auto">
+          <p className={styles.address} dir="auto">
             <AddressLink address={url} onTap={() => openLink(url)}>
               {url}
             </AddressLink>
