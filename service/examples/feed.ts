@@ -3,7 +3,7 @@ import type { Group } from '../company/groups/group';
 import { groups } from '../company/groups/groups';
 import { asRichText } from '../company/plain-text';
 import { comment } from '../company/posts/answering';
-import type { Post, WithPoll } from '../company/posts/post';
+import { type Post, theCompany, type WithPoll } from '../company/posts/post';
 import { publish } from '../company/posts/posting';
 import { posts } from '../company/posts/posts';
 import type { Scene } from './scene';
@@ -28,7 +28,9 @@ export function ownPost({ company, user }: Scene): Post {
 export const livelyPost = (scene: Scene) =>
   postThat(scene, 'lively post', ({ authorId, claps, comments, groupId }) => {
     const isForAll = groupId === groups(scene.company).everyone.id;
-    return isForAll && authorId !== scene.user.id && claps.size > 0 && comments.length > 0;
+    // The company's own celebrations can be read with comments, but not be commented on.
+    const isColleague = authorId !== scene.user.id && authorId !== theCompany;
+    return isForAll && isColleague && claps.size > 0 && comments.length > 0;
   });
 
 /** A comment of the user's, written just now, and the post that it stands below. */
