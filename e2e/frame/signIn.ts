@@ -24,8 +24,12 @@ export async function signOut(page: Page): Promise<void> {
   // A short message stays for as long as the mouse rests on it.
   await page.mouse.move(0, 0);
   // The rows above it follow what the user may do: one that comes late would move it from under a finger.
-  await button(page, 'Logout').press('Enter');
-  await button(opened(page, 'Are you sure?'), 'Logout').click();
+  const leave = button(opened(page, 'Are you sure?'), 'Logout');
+  await expect(async () => {
+    // Put away together with a question that came up at the same moment, it has to be asked for again.
+    if (!(await leave.isVisible())) await button(page, 'Logout').press('Enter');
+    await leave.click({ timeout: 5000 });
+  }).toPass();
 }
 
 /** Opens the app with a session, as after an earlier sign-in. */
