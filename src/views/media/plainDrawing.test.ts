@@ -60,6 +60,10 @@ test.each([
     'a clip of many corners for many parts',
     `<clipPath id="a"><path d="${'M1 1'.repeat(1_000)}"/></clipPath>${'<path clip-path="url(#a)"/>'.repeat(20)}`,
   ],
+  [
+    'a gradient of many colours for the parts of a group',
+    `<linearGradient id="a">${'<stop/>'.repeat(50)}</linearGradient><g fill="url(#a)">${circle.repeat(100)}</g>`,
+  ],
   ['hundreds of pale groups', `${'<g opacity=".9">'.repeat(400)}${circle}${'</g>'.repeat(400)}`],
   ['hundreds of parts that turn', `<g>${turning}${circle.repeat(500)}</g>`],
   ['an endless line', `<path stroke="red" d="${'M1 1'.repeat(50_000)}"/>`],

@@ -22,15 +22,12 @@ const places = new Set(
   dur begin repeatCount keyTimes keySplines calcMode additive`.split(/\s+/),
 );
 
-/**
- * Of a clip one shape: the page would wait while the browser makes one of several. Of a gradient no endless
- * row of colours: it is worked out anew for each part of a group.
- */
+/** Of a clip one shape: the page would wait while the browser makes one of several. */
 const insideOf = (part: DrawingPart) =>
-  shared.has(part.name)
+  part.name === 'clipPath'
     ? partsIn(part)
         .filter(({ name }) => parts.has(name))
-        .slice(0, part.name === 'clipPath' ? 1 : 30)
+        .slice(0, 1)
     : part.inside;
 
 /**
@@ -47,6 +44,8 @@ export function plainDrawing(text: string): string | undefined {
   const stylesOf = stylesFrom(sheets.join('\n'));
   const looks = new Map<DrawingPart, string>();
   let length = 0;
+  /** How long the gradients of the groups around a part are. */
+  let gradients = 0;
 
   function count(letters: number): void {
     length += letters;
@@ -59,19 +58,28 @@ export function plainDrawing(text: string): string | undefined {
     const look = looks.get(part) ?? lookOf(part);
     looks.set(part, look);
     const tag = { a: 'g', use: 'g', symbol: 'svg' }[name] ?? name;
-    count(look.length + 2 * tag.length + 5);
+    count(look.length + 2 * tag.length + 5 + gradients);
     const isPale = partsIn(part).length > 0 && /[ ";]opacity[=:]/.test(look);
     if (isPale || tag === 'svg') count(DRAWN_APART);
-    // A browser works out clips and gradients anew for each part that has them.
-    for (const [, id = ''] of look.matchAll(/url\('?(#[^')]+)/g)) draw(named.get(id), '');
-
     const repeated = name === 'use' ? named.get(attributes.get('href') ?? '') : undefined;
     if (repeated && around === 'clipPath') return draw(repeated, around);
+
+    // A browser works out clips anew for each part that has them, and gradients also for each part inside.
+    const outer = gradients;
+    let own = 0;
+    for (const [, id = ''] of look.matchAll(/url\('?(#[^')]+)/g)) {
+      gradients = 0;
+      const before = length;
+      draw(named.get(id), '');
+      if (named.get(id)?.name !== 'clipPath') own += length - before;
+    }
+    gradients = outer + own;
     const inside = repeated
       ? draw(repeated, name)
       : insideOf(part)
           .map((one) => drawInside(one, name))
           .join('');
+    gradients = outer;
     return `<${tag}${look}>${inside}</${tag}>`;
   }
 
