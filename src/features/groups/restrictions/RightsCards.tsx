@@ -3,6 +3,7 @@ import { text } from '#/messages/text';
 import { TitledCard } from '#/views/small/TitledCard';
 import page from '#/views/theme/page.module.css';
 import { RightRow } from './RightRow';
+import styles from './RightsCards.module.css';
 import { type Rights, roles } from './rights';
 
 interface RightsCardsProps {
@@ -22,8 +23,10 @@ export function RightsCards({ rights, onChange, children }: RightsCardsProps) {
     <div className={page.parts}>
       {roles.map(({ title, post, comment }) => (
         <TitledCard key={title} title={text(title)}>
-          <RightRow label={text('start_discussion_thread')} {...rowOf(post)} />
-          <RightRow label={text('comment_discussion_thread')} {...rowOf(comment)} />
+          <div className={styles.rights}>
+            <RightRow label={text('start_discussion_thread')} {...rowOf(post)} />
+            <RightRow label={text('comment_discussion_thread')} {...rowOf(comment)} />
+          </div>
         </TitledCard>
       ))}
       {children}

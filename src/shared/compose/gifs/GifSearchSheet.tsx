@@ -2,6 +2,7 @@ import { downloadName } from '#/core/addresses/address';
 import { text } from '#/messages/text';
 import { openSheet } from '#/navigation/openSheet';
 import { Magnifier } from '#/views/art/Magnifier';
+import { ScrollArea } from '#/views/frame/ScrollArea';
 import { SearchField } from '#/views/input/SearchField';
 import { AppPagedGridView } from '#/views/list/AppPagedGridView';
 import { EmptyState } from '#/views/loading/EmptyState';
@@ -27,24 +28,26 @@ function GifSearchSheet({ onGifPicked }: GifSearchSheetProps) {
       <div className={styles.search}>
         <SearchField search={search} hint={text('search_gif')} />
       </div>
-      <AppPagedGridView
-        pagination={gifs}
-        cardWidth={8.5}
-        empty={
-          <EmptyState picture={<Magnifier />} title="No Gif" message="No gif found for search" />
-        }
-      >
-        {({ url }) => (
-          <button
-            type="button"
-            className={styles.choice}
-            aria-label={downloadName(url) ?? 'GIF'}
-            onClick={() => onGifPicked(url)}
-          >
-            <NetworkImageView className={styles.gif} source={url} />
-          </button>
-        )}
-      </AppPagedGridView>
+      <ScrollArea className={styles.found}>
+        <AppPagedGridView
+          pagination={gifs}
+          cardWidth={8.5}
+          empty={
+            <EmptyState picture={<Magnifier />} title="No Gif" message="No gif found for search" />
+          }
+        >
+          {({ url }) => (
+            <button
+              type="button"
+              className={styles.choice}
+              aria-label={downloadName(url) ?? 'GIF'}
+              onClick={() => onGifPicked(url)}
+            >
+              <NetworkImageView className={styles.gif} source={url} />
+            </button>
+          )}
+        </AppPagedGridView>
+      </ScrollArea>
     </div>
   );
 }
