@@ -4,6 +4,7 @@ import { BrowserWindow } from '#/views/art/BrowserWindow';
 import { Signpost } from '#/views/art/Signpost';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { EmptyState } from '#/views/loading/EmptyState';
+import styles from './ScreenNotFoundPage.module.css';
 
 interface ScreenNotFoundPageProps {
   /** The link leads to something that only the website can do. */
@@ -13,12 +14,15 @@ interface ScreenNotFoundPageProps {
 
 /** Where a link ends that the app can't follow. */
 export const ScreenNotFoundPage = ({ adminUrl = false, close }: ScreenNotFoundPageProps) => (
-  <AppScaffold title={text('oops')}>
-    <EmptyState
-      picture={adminUrl ? <BrowserWindow /> : <Signpost />}
-      title={text(adminUrl ? 'we_sincerely_apologise' : 'something_wrong_here')}
-      message={text(adminUrl ? 'action_not_available_sub_title' : 'page_not_found_description')}
-      action={<IonButton onClick={close}>{text('go_back')}</IonButton>}
-    />
+  <AppScaffold>
+    <div className={styles.page}>
+      <h1 className={styles.heading}>{text('oops')}</h1>
+      <EmptyState
+        picture={adminUrl ? <BrowserWindow /> : <Signpost />}
+        title={text(adminUrl ? 'we_sincerely_apologise' : 'something_wrong_here')}
+        message={text(adminUrl ? 'action_not_available_sub_title' : 'page_not_found_description')}
+        action={<IonButton onClick={close}>{text('go_back')}</IonButton>}
+      />
+    </div>
   </AppScaffold>
 );
