@@ -82,7 +82,9 @@ const cases: Readonly<Record<string, Case>> = {
   'the app is opened anew meanwhile': {
     edited: group,
     trouble: slow,
-    next: async (phone, { told }) => {
+    next: async (phone, { call, told }) => {
+      const company = new CompanyControl(phone.page.request);
+      await expect.poll(() => company.countOf(call)).toBe(1);
       await openFeed(phone.page);
       await expect(phone.page.getByText(told)).toBeVisible();
     },

@@ -1,5 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { Unsettled } from '#/core/failures/outcomeUnknown';
+import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import type { AnyChange, Change } from './change';
 import { BadBackend, PlayedBrowser, type Random, randomFrom } from './playedBrowser';
 
@@ -197,4 +198,15 @@ it('what was sent again in one tab is not sent once more by the question left op
     await vi.advanceTimersByTimeAsync(3_600_000);
   }
   expect(backend.made('lunch')).toHaveLength(2);
+});
+
+it('what breaks off because its page closes waits for whoever comes next', async () => {
+  const browser = new PlayedBrowser(new BadBackend(([first]) => first as never));
+  const { sent, outbox, payment } = browser.open('left');
+  const send = async () => {
+    sent.leave();
+    throw new RemoteException(RemoteExceptionKind.noInternet);
+  };
+  await expect(outbox.make({ ...payment, send }, 'lunch')).rejects.toThrow();
+  expect(browser.open('left').sent.left).toMatchObject([{ given: 'lunch' }]);
 });

@@ -58,6 +58,8 @@ export class SentChanges extends Shelf<Sent> {
     try {
       return this.#end(sent, await change.send(next.given, next.before));
     } catch (failure) {
+      // A page that closes breaks off what is on its way. Whoever comes next finds out about it.
+      if (this.find(sent.id)?.tab !== this.place.tab) throw failure;
       if (failure instanceof OutcomeUnknown) {
         throw await this.unsettled(change, sent, next.given, failure);
       }
