@@ -16,9 +16,10 @@ export const QuickLinkRow = ({ link }: { readonly link: QuicklinkData }) => (
         className={styles.picture}
       />
     }
-    label={link.linkName}
-    note={link.linkDescription}
+    label={link.linkName.trim()}
+    note={link.linkDescription.trim()}
     onPress={() => openBrowserUrl(wholeAddress(link.linkUrl)?.href ?? '')}
     isOutside
+    areCut
   />
 );

@@ -15,16 +15,18 @@ interface InfoRowProps {
   readonly isEnding?: boolean;
   /** It leads out of the app. */
   readonly isOutside?: boolean;
+  /** Its label and its note keep to one line each. */
+  readonly areCut?: boolean;
 }
 
 /** One line of a card that says something, or leads on from it. */
 export function InfoRow(props: InfoRowProps) {
-  const { icon, label, note, badge, onPress, isEnding, isOutside } = props;
+  const { icon, label, note, badge, onPress, isEnding, isOutside, areCut } = props;
   const arrow = isOutside ? openOutline : chevronForward;
   const content = (
     <>
       {typeof icon === 'string' ? <Icon className={styles.icon} icon={icon} /> : icon}
-      <span className={styles.words}>
+      <span className={areCut ? styles.cutWords : styles.words}>
         <bdi className={styles.label}>{label}</bdi>
         {note && <bdi className={styles.note}>{note}</bdi>}
       </span>
