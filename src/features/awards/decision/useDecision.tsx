@@ -53,5 +53,5 @@ function tellOfInactive(failure: AppException): void {
     name: nominee.employeeFullName,
     detail: nominee.employeeEmail,
   }));
-  void openSheet(() => <PeopleSheet people={people} />, { title: text('approval_failed_msg') });
+  void openSheet(() => <PeopleSheet people={people} reason={text('approval_failed_msg')} />);
 }
