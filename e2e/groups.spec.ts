@@ -111,7 +111,11 @@ test('a request to join a private group makes a member once its founder agrees',
 
   const stranger = await another(browser, ingrid);
   await stranger.getByRole('tab', { name: 'Other Groups' }).click();
-  await button(stranger, /Night Owls/).click();
+  // The newest group is the last to come: while the list makes room for it, a press can miss it.
+  await expect(async () => {
+    await button(stranger, /Night Owls/).click({ timeout: 10_000 });
+    await expect(heading(stranger, 'Night Owls').first()).toBeVisible({ timeout: 10_000 });
+  }).toPass();
   await expect(stranger.getByText('Discussions can only be viewed')).toBeVisible();
   await openInformation(stranger);
   await button(opened(stranger, 'Night Owls'), 'Join Group').click();

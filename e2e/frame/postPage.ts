@@ -8,7 +8,12 @@ export const commentButton = (page: Page): Locator =>
     .first();
 
 export async function openFirstPost(page: Page): Promise<void> {
-  await commentButton(page).click();
+  const title = page.getByRole('heading', { name: 'View Comments' });
+  // While the feed fills, a press can fall between two drawings of the post.
+  await expect(async () => {
+    if (!(await title.isVisible())) await commentButton(page).click({ timeout: 10_000 });
+    await expect(title).toBeVisible({ timeout: 10_000 });
+  }).toPass();
   await arriveAtPost(page);
 }
 
