@@ -3,8 +3,6 @@ import { browserAddress, browserTitle, pageAddress } from './browserPlace';
 import { awaitedLink } from './links/awaitedLink';
 import type { AppNavigator } from './navigator';
 
-/** The browser goes back soon, but on a busy phone it may take a while. */
-const LONGEST_WAY_BACK = 5000;
 const SILENT_MILLISECONDS = 500;
 
 interface Entry {
@@ -59,8 +57,7 @@ export function followBrowserHistory(navigator: AppNavigator): void {
   const returnTo = (wanted: number) => {
     history.go(wanted - depth);
     // A web page that was open inside the app has left steps of its own, which end without an event.
-    const longest = history.length === length ? LONGEST_WAY_BACK : SILENT_MILLISECONDS;
-    returning = setTimeout(() => onMoved(history), longest);
+    returning = setTimeout(() => onMoved(history), SILENT_MILLISECONDS);
   };
 
   const onUsed = () => {
