@@ -19,6 +19,8 @@ class BrowserWindow extends EventTarget {
   /** Of the entries, those that were added while nobody used the page: Safari's way back leaves them out. */
   readonly unused = new Set<unknown>();
   readonly navigator = { userActivation: { isActive: true } };
+  /** How long it takes to go back, in milliseconds. */
+  slowness = 20;
   readonly document = { title: 'Tavrin' };
   readonly location = { origin: 'http://localhost', pathname: '/', search: '' };
   readonly history = {
@@ -28,7 +30,7 @@ class BrowserWindow extends EventTarget {
       if (!this.navigator.userActivation.isActive) this.unused.add(state);
       this.history.state = state;
     },
-    go: (steps: number) => void setTimeout(() => this.#go(steps), 20),
+    go: (steps: number) => void setTimeout(() => this.#go(steps), this.slowness),
   };
 
   /** Presses a key when nobody has touched anything for a while. */
@@ -59,6 +61,22 @@ it('pages that close one soon after the other take no third one with them', asyn
   await vi.advanceTimersByTimeAsync(1000);
   expect(navigator.depth).toBe(1);
   expect(browser.history.state).toEqual({ depth: 1 });
+});
+
+it('a page that opens before a busy browser has gone back stays open', async () => {
+  const browser = new BrowserWindow();
+  browser.slowness = 1500;
+  vi.stubGlobal('window', browser);
+  const navigator = new AppNavigator(AppRouteInfo.main());
+  followBrowserHistory(navigator);
+  for (let page = 0; page < 2; page++) navigator.push(AppRouteInfo.helpCenter());
+  await vi.advanceTimersByTimeAsync(0);
+
+  navigator.replaceAll([AppRouteInfo.main()]);
+  await vi.advanceTimersByTimeAsync(1000);
+  navigator.push(AppRouteInfo.helpCenter());
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect([navigator.depth, browser.history.state]).toEqual([1, { depth: 1 }]);
 });
 
 it('the way back from above a page whose work is done leads past that', async () => {

@@ -4,6 +4,8 @@ import { awaitedLink } from './links/awaitedLink';
 import type { AppNavigator } from './navigator';
 
 const SILENT_MILLISECONDS = 500;
+/** A busy phone may take so long to go back. */
+const LONGEST_WAY_BACK = 5000;
 
 interface Entry {
   /** How many things are open above the first page. */
@@ -36,12 +38,14 @@ export function followBrowserHistory(navigator: AppNavigator): void {
   let awaited = depth > 0 ? placeShown() : undefined;
   /** While the browser goes back as it was told to. */
   let returning: ReturnType<typeof setTimeout> | undefined;
+  /** It takes its time, or has been kept from it by something else. Told again, it might leave the app. */
+  let isLate = false;
 
   const follow = () => {
     const { trail } = navigator;
     const wanted = trail.length - 1;
     if (browserAddress(trail) === awaited) awaited = undefined;
-    if (returning || (awaited && depth > wanted)) return;
+    if ((returning && !isLate) || (awaited && depth > wanted)) return;
     for (const opened of trail.slice(depth + 1)) {
       depth += 1;
       const page = navigator.isOfTabBar(opened) ? undefined : pageAddress(opened);
@@ -51,13 +55,20 @@ export function followBrowserHistory(navigator: AppNavigator): void {
       ({ length } = history);
     }
     if (depth === wanted) label();
-    else returnTo(wanted);
+    else if (!isLate) returnTo(wanted);
   };
 
   const returnTo = (wanted: number) => {
     history.go(wanted - depth);
-    // A web page that was open inside the app has left steps of its own, which end without an event.
-    returning = setTimeout(() => onMoved(history), SILENT_MILLISECONDS);
+    returning = setTimeout(() => {
+      // A web page that was open inside the app has left steps of its own, which end without an event. So
+      // does a step during which the browser is sent elsewhere.
+      const hasMoved = (history.state?.depth ?? 0) !== depth;
+      if (hasMoved || history.length !== length) return onMoved(history);
+      isLate = true;
+      returning = setTimeout(() => onMoved(history), LONGEST_WAY_BACK);
+      follow();
+    }, SILENT_MILLISECONDS);
   };
 
   const onUsed = () => {
@@ -93,6 +104,7 @@ export function followBrowserHistory(navigator: AppNavigator): void {
     }
     clearTimeout(returning);
     returning = undefined;
+    isLate = false;
     follow();
   };
 
