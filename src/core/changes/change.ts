@@ -23,6 +23,11 @@ export interface Change<Given, Result extends Done = Done, Before = void> {
    * new it says what is made: a second one alike is only sent when the user says so.
    */
   readonly thing: (given: Given) => string;
+  /**
+   * For something new that people know by its name, which `thing` gives: what they begin under another name,
+   * while the first is still on its way, is a second one. Without this, it is the first one corrected.
+   */
+  readonly isNamed?: boolean;
   /** What the person calls it: 50 points for Ana from Buddies. */
   readonly name: (given: Given) => string;
   /** Asked right before sending, for what can be recognised only beside what was there before. */

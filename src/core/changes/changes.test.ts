@@ -210,3 +210,32 @@ it('what breaks off because its page closes waits for whoever comes next', async
   await expect(outbox.make({ ...payment, send }, 'lunch')).rejects.toThrow();
   expect(browser.open('left').sent.left).toMatchObject([{ given: 'lunch' }]);
 });
+
+it.each([
+  ['another one', 'Owls', false, ['Larks', 'Owls']],
+  ['the same again', 'Larks', false, ['Larks']],
+  // What has been changed since is a correction: its page goes on editing what has arrived.
+  ['another name for what got lost', 'Owls', true, ['Larks']],
+])(
+  'after a reload, a form that still shows what is on its way gives %s',
+  async (_, name, isTold, made) => {
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    onTestFinished(() => void vi.useRealTimers());
+    const backend = new BadBackend(
+      ([first]) => (first === 'answered' ? fates.shift() : first) as never,
+    );
+    const fates = ['reply lost', 'answered'];
+    const browser = new PlayedBrowser(backend);
+    const page = browser.open('left');
+    const draft = 'a new group';
+    const group = { ...page.post, isNamed: true };
+    const lost = page.outbox.make(group, 'Larks', { draft }).catch((failure) => failure.onRead());
+    // The backend has it after 20 ms.
+    await (isTold ? lost : vi.advanceTimersByTimeAsync(10));
+    page.close();
+    await vi.advanceTimersByTimeAsync(1000);
+    const later = browser.open('left');
+    await later.outbox.make({ ...later.post, isNamed: true }, name, { draft });
+    expect(backend.posts.map(({ what }) => what)).toEqual(made);
+  },
+);

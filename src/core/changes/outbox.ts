@@ -83,6 +83,7 @@ export class Outbox {
     const { draft, unsettled } = about;
     const thing = thingOf(change, given);
     const step = whileSignedIn(this.sent.place);
+    if (change.isNamed) this.sent.partFrom(draft, thing);
     const isTriedAgain = (one: Sent) =>
       one.id === unsettled || (draft !== undefined && one.draft === draft);
     const isRecent = ({ at }: Sent) => Date.now() - at < LONGEST_DOUBT;

@@ -47,6 +47,14 @@ export class SentChanges extends Shelf<Sent> {
     return this.all.findLast((one) => one.thing === thing);
   }
 
+  /** After a reload, a form still shows what is on its way. What is made of it now is something else. */
+  partFrom(draft: string | undefined, thing: string): void {
+    for (const one of this.all) {
+      const isAnother = one.draft === draft && one.thing !== thing && !one.isTold;
+      if (isAnother) this.change(one.id, { draft: undefined });
+    }
+  }
+
   /** @param earlier what is sent again, or grows by this */
   async send(
     change: AnyChange,

@@ -16,6 +16,7 @@ const nameOf = ({ name }: BudgetEntries) => name;
 export const budgetCreation = change({
   kind: 'new budget',
   thing: nameOf,
+  isNamed: true,
   name: nameOf,
   prepare: async (): Promise<readonly number[] | undefined> =>
     (await fetchOwnBudgets()).map(({ budgetId }) => budgetId),

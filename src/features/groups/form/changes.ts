@@ -17,6 +17,7 @@ const created = (groupId: string) => ({
 export const groupCreation = change({
   kind: 'new group',
   thing: nameOf,
+  isNamed: true,
   name: nameOf,
   prepare: async (form: GroupForm) => (await ownGroupsNamed(form)).map(({ groupId }) => groupId),
   send: async (form) => created(await createFrom(form)),
