@@ -1,61 +1,57 @@
-import type { DrawingPart } from './drawingParts';
+import type { XmlElement } from '@rgrove/parse-xml';
 
-/** Colours, lines, letters, and where a part stands. */
+/** Lines, colours, letters, where a part stands, and how it moves: whether as an attribute or as a style. */
 const properties = new Set(
-  `clip-path clip-rule color color-scheme display dominant-baseline fill fill-opacity fill-rule
-  font-size font-style font-weight letter-spacing opacity paint-order stop-color stop-opacity stroke
-  stroke-linecap stroke-linejoin stroke-miterlimit stroke-opacity stroke-width text-anchor transform
-  transform-box transform-origin visibility`.split(/\s+/),
+  `additive attributeName begin by calcMode clip-path clip-rule clipPathUnits color color-scheme cx cy d
+  display dominant-baseline dur dx dy fill fill-opacity fill-rule font-size font-style font-weight from fx fy
+  gradientTransform gradientUnits height id keySplines keyTimes letter-spacing offset opacity paint-order
+  points preserveAspectRatio r repeatCount rx ry spreadMethod stop-color stop-opacity stroke stroke-linecap
+  stroke-linejoin stroke-miterlimit stroke-opacity stroke-width text-anchor to transform transform-box
+  transform-origin type values viewBox visibility width x x1 x2 xml:space y y1 y2`.split(/\s+/),
 );
 
 /** Words and numbers, but no lengths for which a font must be made. The only address is that of another part. */
-export const isPlain = (value: string) =>
-  /^(url\('?#[\p{L}\p{N}_.:-]+'?\)|(?!.*(url|\dr?(ex|ch|ic|cap|lh)))[\p{L}\p{N}\s_.,:;%#()/+'-]*)$/isu.test(
-    value,
-  );
+const plain =
+  /^(url\('?#[\p{L}\p{N}_.:-]+'?\)|(?!.*(url|\dr?(ex|ch|ic|cap|lh)))[\p{L}\p{N}\s_.,:;%#()/+'-]*)$/isu;
 
-/** Whether a style, or an attribute that says the same, may stand in a picture. */
-export const maySet = (property: string, value: string) =>
-  properties.has(property) && isPlain(value) && (property !== 'clip-path' || /^url/.test(value));
+/** Whether a part may have an attribute, or a style. */
+export const mayHave = (property: string, value: string) =>
+  properties.has(property) && plain.test(value) && (property !== 'clip-path' || /^url/.test(value));
 
-const plainStyle = (style: string) =>
+const plainStyle = (style = '') =>
   style
-    .replace(/&#?\w+;|"/g, "'")
+    .replaceAll('"', "'")
     .split(';')
     .map((one) => /^\s*([\w-]+)\s*:\s*([^!]*)/.exec(one)?.slice(1) ?? [])
-    .filter(([property = '', value = '']) => maySet(property, value.trim()))
+    .filter(([property = '', value = '']) => mayHave(property, value.trim()))
     .map((one) => `${one.join(':')};`)
     .join('');
-
-const nameOf = (selector: string) => selector.trim().replace(/^:root$/, 'svg');
 
 /**
  * Finds the styles of a part in the sheets of its picture and on itself. Of the sheets count rules for a
  * name, a class or an id, which is what drawing programs write.
  */
-export function stylesFrom(sheets: string): (part: DrawingPart) => string {
-  const rules = new Map<string, { readonly rank: number; readonly style: string }[]>();
-  const plain = sheets
+export function stylesFrom(sheets: string): (part: XmlElement) => string {
+  const rules = new Map<string, { readonly place: number; style: string }>();
+  const tidy = sheets
     .replace(/\/\*.*?(\*\/|$)/gs, '')
     .replace(/@[^@{};]*(;|\{([^{}]|\{[^{}]*\})*\}|$)/g, '');
-  let place = 0;
-  for (const [, selectors = '', found = ''] of plain.matchAll(/([^{}]+)(?:\{([^{}]*)\}?|\}|$)/g)) {
+  for (const [, selectors = '', found] of tidy.matchAll(/([^{}]+)(?:\{([^{}]*)\}?|\}|$)/g)) {
     const style = plainStyle(found);
-    place += 1;
-    for (const selector of style ? selectors.split(',').map(nameOf) : []) {
-      const rank = place + ({ '#': 2e6, '.': 1e6 }[selector.charAt(0)] ?? 0);
-      const known = rules.get(selector);
-      if (known) known.push({ rank, style });
-      else rules.set(selector, [{ rank, style }]);
+    for (const one of style ? selectors.split(',') : []) {
+      const selector = one.trim().replace(/^:root$/, 'svg');
+      const rule = rules.get(selector) ?? { place: rules.size, style: '' };
+      rule.style += style;
+      rules.set(selector, rule);
     }
   }
+  const ruleOf = (selector: string) => rules.get(selector) ?? [];
   return ({ name, attributes }) => {
-    const classes = new Set(attributes.get('class')?.split(/\s+/));
-    return [name, `#${attributes.get('id')}`, ...[...classes].map((one) => `.${one}`)]
-      .flatMap((selector) => rules.get(selector) ?? [])
-      .sort((a, b) => a.rank - b.rank)
-      .map(({ style }) => style)
-      .concat(plainStyle(attributes.get('style') ?? ''))
-      .join('');
+    const classes = [...new Set(attributes.class?.split(/\s+/))].flatMap((one) =>
+      ruleOf(`.${one}`),
+    );
+    classes.sort((a, b) => a.place - b.place);
+    const all = [ruleOf(name), classes, ruleOf(`#${attributes.id}`)].flat();
+    return all.map(({ style }) => style).join('') + plainStyle(attributes.style);
   };
 }

@@ -9,7 +9,7 @@ import { session } from '#/core/session/session';
 import { ownServer } from '#/platform/ownServer';
 import { PictureStore } from './pictureStore';
 import { plainPhoto } from './plainPhoto';
-import { asVector } from './vectorPicture';
+import { plainVector } from './plainVector';
 
 /** A browser sends no session, so a file that needs one is loaded beside it. */
 export function needsSession(address: string): boolean {
@@ -36,10 +36,7 @@ async function loadPicture(address: string, signal: AbortSignal): Promise<Blob> 
     // A phone's own way to the network reads a file of any size to its end.
     const way = session().isOwn(url) ? transport() : webTransport;
     const file = await fetchFile(url, session().headersForPicture(url), signal, way);
-    if (/^image\/(?!svg)/.test(file.type)) return await plainPhoto(file);
-    const picture = await asVector(file);
-    if (!picture) throw new TypeError(`${file.type} is no picture`);
-    return picture;
+    return await (/^image\/(?!svg)/.test(file.type) ? plainPhoto(file) : plainVector(file));
   } catch (error) {
     if (!signal.aborted) AppLogger.error(`Common Image Failed:: ${address}`, { error });
     throw error;

@@ -27,17 +27,18 @@ test.each([
   [
     'clips and gradients, also those that say “the same as that one”',
     svg(
-      '<rect id="r"/><clipPath id="c"><use href="#r"/></clipPath><linearGradient id="g" href="#h"/><path clip-path="url(#c)" fill="url(#g)"/>',
+      `<rect id="r"/><clipPath id="c"><use href="#r"/></clipPath><radialGradient id="h"><stop/></radialGradient>
+      <linearGradient id="g" href="#h"/><path clip-path="url(#c)" fill="url(#g)"/>`,
     ),
-    '<rect></rect><clipPath id="c"><rect></rect></clipPath><linearGradient id="g" href="#h"></linearGradient><path clip-path="url(#c)" fill="url(#g)"></path>',
+    '<rect></rect><clipPath id="c"><rect></rect></clipPath><radialGradient id="h"><stop></stop></radialGradient><linearGradient id="g" href="#h"></linearGradient><path clip-path="url(#c)" fill="url(#g)"></path>',
   ],
   [
     'nothing that runs, loads, or is drawn in a way of its own',
     svg(
       `<script>x()</script><foreignObject><p/></foreignObject><image href="data:image/svg+xml,x"/><mask id="m"/>
-      <path onclick="x()" mask="url(#m)" fill="url(https://a.example)" style="filter:blur(9px);fill:u\\rl(x)"/><text>a &amp; b & c</text>`,
+      <path onclick="x()" mask="url(#m)" fill="url(https://a.example)" style="filter:blur(9px);fill:u\\rl(x)"/><text>a &amp; b &lt; c</text>`,
     ),
-    '<path></path><text font-family="sans-serif">a &amp; b &amp; c</text>',
+    '<path></path><text font-family="sans-serif">a &amp; b &lt; c</text>',
   ],
 ])('of a picture stays %s', (_, picture, inside, attributes = '') => {
   const drawn = plainDrawing(picture)?.replace(/>\s+</g, '><');
@@ -78,7 +79,7 @@ test.each([
 
 test('a picture makes no browser look for fonts or join the shapes of a clip', () => {
   const letters = '<text font-family="A,B" x="1ex" style="font-family:C;stroke-width:1lh">a</text>';
-  const clip = '<clipPath id="c"><title/><path d="M0.12345 1"/><path d="M9 9"/></clipPath>';
+  const clip = '<clipPath id="c"><title/><path d="M0.123456 1"/><path d="M9 9"/></clipPath>';
   expect(plainDrawing(svg(letters + clip))).toBe(
     svg(
       '<text font-family="sans-serif">a</text><clipPath id="c"><path d="M0.123 1"></path></clipPath>',
@@ -90,15 +91,17 @@ test('hundreds of parts at rest are a picture like any other', () => {
   expect(plainDrawing(svg(circle.repeat(500)))).toContain('<circle');
 });
 
-test.each([
-  ['<!--'],
-  ['<a '],
-  ['<g>'],
-  [`<a "<a '`],
-  ['<svg a'],
-  ['<svg><style>{'],
-  ['<svg><style>@a{b{'],
-  ['<svg><style>@'],
-])('a file of nothing but "%s" is read without a pause', (text) => {
-  expect(plainDrawing(text.repeat(1_000_000 / text.length)) ?? svg('')).toBe(svg(''));
-});
+test.each(['<', '<!--', '<a ', '<g>', `<a "<a '`, '<svg a'])(
+  'a file of nothing but "%s" is no picture',
+  (text) => {
+    expect(() => plainDrawing(text.repeat(100_000 / text.length))).toThrow();
+  },
+);
+
+test.each(['a\r', '{', '@a{b{', '@', '/*'])(
+  'a style sheet of nothing but "%s" is read without a pause',
+  (text) => {
+    const sheet = text.repeat(100_000 / text.length);
+    expect(plainDrawing(svg(`<style>${sheet}</style>`))).toBe(svg(''));
+  },
+);

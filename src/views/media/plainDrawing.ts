@@ -1,5 +1,5 @@
-import { type DrawingPart, partsIn, readDrawing } from './drawingParts';
-import { isPlain, maySet, stylesFrom } from './drawingStyles';
+import { parseXml, XmlElement, XmlText } from '@rgrove/parse-xml';
+import { mayHave, stylesFrom } from './drawingStyles';
 
 /** How long a picture may be, with all that it repeats written out. */
 const MOST_LETTERS = 60_000;
@@ -10,119 +10,118 @@ const DRAWN_APART = 200;
 /** What the font of a text takes: the page waits while the browser makes one of its size. */
 const LETTERS_FOR_FONT = 4;
 
-const shared = new Set(['clipPath', 'linearGradient', 'radialGradient']);
-const parts = new Set([
-  ...'svg g a switch defs symbol use path rect circle ellipse line polyline polygon'.split(' '),
-  ...'text tspan stop animateTransform'.split(' '),
-  ...shared,
-]);
-const places = new Set(
-  `x y x1 y1 x2 y2 dx dy cx cy r rx ry fx fy width height viewBox preserveAspectRatio d points offset
-  gradientTransform gradientUnits spreadMethod clipPathUnits xml:space attributeName type from to by values
-  dur begin repeatCount keyTimes keySplines calcMode additive`.split(/\s+/),
+/** What other parts look like, or are cut out by. */
+const isShared = ({ name }: XmlElement) => /^(clipPath|(linear|radial)Gradient)$/.test(name);
+const parts = new Set(
+  `svg g a switch defs symbol use path rect circle ellipse line polyline polygon text tspan clipPath
+  linearGradient radialGradient stop animateTransform`.split(/\s+/),
 );
+/** Drawing programs write more decimals than anybody can see. */
+const unseen = /(?<=\.\d{3})\d+/g;
 
-/** Of a clip one shape: the page would wait while the browser makes one of several. */
-const insideOf = (part: DrawingPart) =>
-  part.name === 'clipPath'
-    ? partsIn(part)
-        .filter(({ name }) => parts.has(name))
-        .slice(0, 1)
-    : part.inside;
+const isPart = (one: unknown): one is XmlElement =>
+  one instanceof XmlElement && parts.has(one.name);
+
+/** Also the words of a text, but not the blanks between its lines. */
+const isLettering = (one: unknown): one is XmlElement | XmlText =>
+  isPart(one) || (one instanceof XmlText && (one.text.trim() !== '' || !one.text.includes('\n')));
 
 /**
  * A vector picture with nothing but shapes, plain text, colours and clips, much as phones know them. What it
  * repeats is written out in full, so that its length says what a browser will have to do.
  */
-export function plainDrawing(text: string): string | undefined {
-  const drawing = readDrawing(text);
-  if (!drawing) return undefined;
-  const all = [drawing];
-  for (const part of all) for (const inner of partsIn(part)) all.push(inner);
-  const named = new Map(all.map((part) => [`#${part.attributes.get('id')}`, part]));
-  const sheets = all.filter(({ name }) => name === 'style').flatMap(({ inside }) => inside);
+export function plainDrawing(text: string): string {
+  // Thousands of old line ends would keep the parser busy for minutes.
+  const tidy = text.replaceAll('\r', ' ').replace(/(<\/?)\w+:/g, '$1');
+  const { root } = parseXml(tidy, { ignoreUndefinedEntities: true });
+  if (root?.name !== 'svg') throw new TypeError('This is no picture');
+  const all = [root];
+  for (const part of all) all.push(...part.children.filter((one) => one instanceof XmlElement));
+  const named = new Map(all.map((part) => [`#${part.attributes.id}`, part]));
+  const sheets = all.filter(({ name }) => name === 'style').map((sheet) => sheet.text);
   const stylesOf = stylesFrom(sheets.join('\n'));
-  const looks = new Map<DrawingPart, string>();
+  const known = new Map<XmlElement, { look: string; inside: readonly (XmlElement | XmlText)[] }>();
   let length = 0;
-  /** How long the gradients of the groups around a part are. */
-  let gradients = 0;
 
   function count(letters: number): void {
     length += letters;
     if (length > MOST_LETTERS) throw new TypeError('The picture is too long to be drawn');
   }
 
-  function draw(part: DrawingPart | undefined, around: string): string {
-    if (!part || !parts.has(part.name)) return '';
-    const { name, attributes } = part;
-    const look = looks.get(part) ?? lookOf(part);
-    looks.set(part, look);
-    const tag = { a: 'g', use: 'g', symbol: 'svg' }[name] ?? name;
-    count(look.length + 2 * tag.length + 5 + gradients);
-    const isPale = partsIn(part).length > 0 && /[ ";]opacity[=:]/.test(look);
-    if (isPale || tag === 'svg') count(DRAWN_APART);
-    const repeated = name === 'use' ? named.get(attributes.get('href') ?? '') : undefined;
-    if (repeated && around === 'clipPath') return draw(repeated, around);
+  /** `colours` is how long the gradients of the groups around a part are. */
+  function draw(part: XmlElement, colours = 0): string {
+    const own = known.get(part) ?? { look: lookOf(part), inside: insideOf(part) };
+    known.set(part, own);
+    const { look, inside } = own;
+    const tag = { a: 'g', use: 'g', symbol: 'svg' }[part.name] ?? part.name;
+    const isApart = tag === 'svg' || (inside.length > 0 && /[ ";]opacity[=:]/.test(look));
+    count(look.length + 2 * tag.length + 5 + colours + (isApart ? DRAWN_APART : 0));
 
     // A browser works out clips anew for each part that has them, and gradients also for each part inside.
-    const outer = gradients;
-    let own = 0;
+    let inherited = colours;
     for (const [, id = ''] of look.matchAll(/url\('?(#[^')]+)/g)) {
-      gradients = 0;
+      const used = named.get(id);
       const before = length;
-      draw(named.get(id), '');
-      if (named.get(id)?.name !== 'clipPath') own += length - before;
+      if (used && isShared(used)) draw(used);
+      if (used?.name !== 'clipPath') inherited += length - before;
     }
-    gradients = outer + own;
-    const inside = repeated
-      ? draw(repeated, name)
-      : insideOf(part)
-          .map((one) => drawInside(one, name))
-          .join('');
-    gradients = outer;
-    return `<${tag}${look}>${inside}</${tag}>`;
+    const drawn = inside.map((one) =>
+      one instanceof XmlElement ? draw(one, inherited) : drawText(one.text),
+    );
+    return `<${tag}${look}>${drawn.join('')}</${tag}>`;
   }
 
-  function drawInside(one: DrawingPart | string, around: string): string {
-    count(1);
-    if (typeof one !== 'string') {
-      const isForLater = one.name === 'symbol' || (around === 'defs' && !shared.has(one.name));
-      return isForLater ? '' : draw(one, around);
+  function insideOf(part: XmlElement): readonly (XmlElement | XmlText)[] {
+    const inner = part.children.filter(isPart);
+    const original = originalOf(part);
+    switch (part.name) {
+      case 'use':
+        return original ? [original] : [];
+      case 'defs':
+        return inner.filter(isShared);
+      case 'clipPath':
+        // The page would wait while the browser makes one of several shapes.
+        return inner.slice(0, 1).map((one) => originalOf(one) ?? one);
+      case 'text':
+      case 'tspan':
+        return part.children.filter(isLettering);
+      default:
+        return inner.filter(({ name }) => name !== 'symbol');
     }
-    if (!/^t(ext|span)$/.test(around)) return '';
-    const isBetweenLines = one.includes('\n') && one.trim() === '';
-    if (isBetweenLines) return '';
-    const letters = one.replace(/\s+/g, ' ');
-    count(one.length + (letters.length + LETTERS_FOR_FONT) * DRAWN_APART);
-    return letters.replace(/&(?!#?\w+;)/g, '&amp;');
   }
 
-  function lookOf(part: DrawingPart): string {
-    const { name, attributes } = part;
-    const mayHave = (key: string, value: string) => {
-      if (maySet(key, value)) return true;
-      if (!isPlain(value)) return false;
-      if (key === 'href') return shared.has(name) && !named.get(value)?.attributes.has('href');
-      return places.has(key) || (key === 'id' && shared.has(name));
-    };
-    const written = new Map([...attributes].filter(([key, value]) => mayHave(key, value)));
-    for (const key of ['d', 'points']) {
-      const line = written.get(key);
-      // Drawing programs write more decimals than anybody can see.
-      if (line) written.set(key, line.replace(/(\.\d{3})\d+/g, '$1'));
-    }
+  function originalOf({ attributes }: XmlElement): XmlElement | undefined {
+    const original = named.get(attributes.href ?? attributes['xlink:href'] ?? '');
+    return isPart(original) ? original : undefined;
+  }
+
+  function drawText(words: string): string {
+    const letters = words.replace(/\s+/g, ' ');
+    count(words.length + (letters.length + LETTERS_FOR_FONT) * DRAWN_APART);
+    return letters.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+  }
+
+  function lookOf(part: XmlElement): string {
+    const { x = 0, y = 0, transform = '' } = part.attributes;
+    const moved = part.name === 'use' && { transform: `${transform} translate(${x} ${y})` };
+    const look = Object.entries({ ...part.attributes, ...moved }).filter(
+      ([key, value]) => mayHave(key, value) && (key !== 'id' || isShared(part)),
+    );
+    const original = isShared(part) && originalOf(part);
+    if (original && !originalOf(original)) look.push(['href', `#${original.attributes.id}`]);
     // The page would wait while the browser looks for each font that is named.
-    if (name === 'text') written.set('font-family', 'sans-serif');
+    if (part.name === 'text') look.push(['font-family', 'sans-serif']);
     const style = stylesOf(part);
-    if (style) written.set('style', style);
-    if (name === 'use') {
-      const [x, y] = ['x', 'y'].map((key) => Number.parseFloat(written.get(key) ?? '') || 0);
-      written.set('transform', `${written.get('transform') ?? ''} translate(${x} ${y})`);
-    }
-    return [...written].map(([key, value]) => ` ${key}="${value}"`).join('');
+    if (style) look.push(['style', style]);
+    return look
+      .map(
+        ([key, value]) =>
+          ` ${key}="${/^(d|points)$/.test(key) ? value.replace(unseen, '') : value}"`,
+      )
+      .join('');
   }
 
-  const drawn = draw(drawing, '');
+  const drawn = draw(root);
   if (drawn.includes('<animateTransform')) count(MOST_LETTERS - MOST_MOVING);
   return drawn.replace('<svg', '<svg xmlns="http://www.w3.org/2000/svg"');
 }

@@ -11,8 +11,8 @@ const kinds = /^(\xff\xd8|\x89PNG|GIF8|RIFF.{4}WEBP|BM)/s;
 
 /** Some frames need all those before them. */
 const MOST_FRAMES = 1_000;
-/** What begins a frame in a GIF, PNG or WebP picture. */
-const frameStarts = ['!\xf9\x04', 'fcTL', 'ANMF'];
+/** What begins one in a GIF, PNG or WebP picture. */
+const frameStart = /!\xf9|fcTL|ANMF/;
 /** As much of a file as is read before the page may go on. */
 const AT_ONCE = 1_000_000;
 
@@ -42,15 +42,13 @@ async function hasManyFrames(photo: Blob): Promise<boolean> {
   let frames = 0;
   for (let start = 0; start < photo.size; start += AT_ONCE) {
     const piece = await photo.slice(start, start + AT_ONCE).arrayBuffer();
-    const letters = new TextDecoder('latin1').decode(piece);
-    for (const one of frameStarts) frames += letters.split(one).length - 1;
+    frames += new TextDecoder('latin1').decode(piece).split(frameStart).length - 1;
   }
   return frames > MOST_FRAMES;
 }
 
 async function plainPng(file: Blob): Promise<Blob> {
   const bytes = new DataView(await file.slice(0, LONGEST_START).arrayBuffer());
-  if (bytes.byteLength < 24) return file;
   const mayMove = bytes.getUint32(16) * bytes.getUint32(20) <= MOST_MOVING;
   const wanted = new Set([...needed, ...(mayMove ? moving : [])]);
   const parts = [file.slice(0, 8)];

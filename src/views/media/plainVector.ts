@@ -4,22 +4,20 @@ import { plainDrawing } from './plainDrawing';
 const MOST_BYTES = 100_000;
 
 /**
- * A vector picture as an `<img>` may have it; nothing where the file is something else. An `<img>` draws
- * in the app's own time, and a few lines are enough to keep it busy for minutes.
+ * A vector picture as an `<img>` may have it. An `<img>` draws in the app's own time, and a few lines are
+ * enough to keep it busy for minutes.
  */
-export async function asVector(file: Blob): Promise<Blob | undefined> {
-  const start = await file.slice(0, 64).text();
-  const isNamed = file.type.startsWith('image/svg');
-  if (file.size > MOST_BYTES || (!isNamed && !/^\s*</.test(start))) return undefined;
-  const drawing = plainDrawing(await textOf(file, isNamed ? 'utf-8' : 'iso-8859-1'));
-  return drawing ? new Blob([drawing], { type: 'image/svg+xml' }) : undefined;
+export async function plainVector(file: Blob): Promise<Blob> {
+  if (file.size > MOST_BYTES) throw new TypeError('The picture is too large');
+  return new Blob([plainDrawing(await textOf(file))], { type: 'image/svg+xml' });
 }
 
 /**
  * Text without a character set is Latin-1, as it always was on the web. A vector picture says in its first
  * line, if at all, how it is written.
  */
-async function textOf(file: Blob, otherwise: string): Promise<string> {
+async function textOf(file: Blob): Promise<string> {
+  const otherwise = file.type.startsWith('image/svg') ? 'utf-8' : 'iso-8859-1';
   const bytes = new Uint8Array(await file.arrayBuffer());
   const start = String.fromCharCode(...bytes.subarray(0, 200));
   const marked = { '\xff\xfe': 'utf-16le', '\xfe\xff': 'utf-16be' }[start.slice(0, 2)];
