@@ -32,7 +32,8 @@ export interface Change<Given, Result extends Done = Done, Before = void> {
   readonly name: (given: Given) => string;
   /** Asked right before sending, for what can be recognised only beside what was there before. */
   readonly prepare?: (given: Given) => Promise<Before>;
-  readonly send: (given: Given, before: Before) => Promise<Result>;
+  /** @param note for what is only known while sending: what there was before, should it be tried again */
+  readonly send: (given: Given, before: Before, note?: (before: Before) => void) => Promise<Result>;
   /**
    * Finds out whether it was made, after its answer got lost. Only what belongs to this change proves that;
    * a balance that others move doesn't. To find nothing proves nothing, since it may still be on its way.

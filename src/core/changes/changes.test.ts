@@ -1,5 +1,6 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { Unsettled } from '#/core/failures/outcomeUnknown';
+import { Overtaken } from '#/core/failures/overtaken';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import type { AnyChange, Change } from './change';
 import { BadBackend, PlayedBrowser, type Random, randomFrom } from './playedBrowser';
@@ -237,5 +238,27 @@ it.each([
     const later = browser.open('left');
     await later.outbox.make({ ...later.post, isNamed: true }, name, { draft });
     expect(backend.posts.map(({ what }) => what)).toEqual(made);
+  },
+);
+
+it.each([
+  ['nothing', {}, { bio: 'mine', hobby: '' }],
+  ['something else', { hobby: 'theirs' }, { bio: 'mine', hobby: 'theirs' }],
+  ['the same', { bio: 'theirs' }, { bio: 'theirs', hobby: '' }],
+])(
+  'an edit that is tried again keeps what others have changed since: %s',
+  async (_, theirs, saved) => {
+    const fates = ['request lost', 'answered'];
+    const backend = new BadBackend(
+      ([first]) => (first === 'answered' ? fates.shift() : first) as never,
+    );
+    const { outbox, profile } = new PlayedBrowser(backend).open('left');
+    const before = backend.profileOf('ana');
+    const edit = { id: 'own', before, after: { ...before, bio: 'mine' } };
+    const lost = await outbox.make(profile, edit).catch((failure) => failure);
+    backend.profiles.set('ana', { ...before, ...theirs });
+    const again = outbox.make(profile, edit, { unsettled: lost.id });
+    await ('bio' in theirs ? expect(again).rejects.toThrow(Overtaken) : again);
+    expect(backend.profileOf('ana')).toEqual(saved);
   },
 );

@@ -1,6 +1,7 @@
+import { Overtaken } from '#/core/failures/overtaken';
 import { type Edit, type EntryIds, withEdit } from '#/core/records/edit';
 import { equals } from '#/core/records/equality';
-import type { Change } from './change';
+import type { Change, Done } from './change';
 
 /**
  * A thing that others may change as well, declared once. The backend mostly takes the whole record: it is
@@ -31,6 +32,8 @@ export interface Editable<T extends object> {
   readonly ids?: EntryIds<T>;
   /** Whether two say the same, where the backend may write that in more than one way. */
   readonly saysSame?: (one: T, other: T) => boolean;
+  /** Fields with a file, which gets another name on its way: nobody can tell whose is there by now. */
+  readonly uploads?: readonly (keyof T)[];
 }
 
 /** What the user has changed in the thing with this id. */
@@ -41,13 +44,22 @@ export interface EditOf<T> extends Edit<T> {
 /** Such an edit as a change. */
 export interface Editing<T extends object>
   extends Omit<Editable<T>, 'name' | 'message'>,
-    Change<EditOf<T>> {
+    Change<EditOf<T>, Done, T | undefined> {
   /** Where the draft of such an edit is written. */
   readonly placeOf: (id: string) => string;
 }
 
 export function editing<T extends object>(editable: Editable<T>): Editing<T> {
-  const { kind, name, fetch, save, message, ids, saysSame = equals } = editable;
+  const { kind, name, fetch, save, message, ids, saysSame = equals, uploads = [] } = editable;
+  /** Whether others have given something newer, which the user hasn't seen. */
+  const isOvertaken = (current: T, { before, after }: Edit<T>, known: T) =>
+    (Object.keys(current) as (keyof T)[]).some((name) => {
+      // Lists merge by entry.
+      const isBeyondTelling = Array.isArray(current[name]) || uploads.includes(name);
+      if (isBeyondTelling || equals(after[name], before[name])) return false;
+      const isThere = (one: T) => saysSame({ ...current, [name]: one[name] }, current);
+      return !isThere(known) && !isThere(after);
+    });
   return {
     ...editable,
     kind: `edit of ${kind}`,
@@ -55,8 +67,10 @@ export function editing<T extends object>(editable: Editable<T>): Editing<T> {
     thing: ({ id }) => id,
     name: ({ id, after }) => name(after, id),
     join: ({ before, after }, edit) => ({ ...edit, before, after: withEdit(after, edit, ids) }),
-    async send({ id, ...edit }) {
+    async send({ id, ...edit }, known, note) {
       const current = await fetch(id);
+      if (known && isOvertaken(current, edit, known)) throw new Overtaken();
+      note?.(current);
       const next = withEdit(current, edit, ids);
       const told = equals(next, current) ? undefined : await save(id, next, current);
       return { message: typeof told === 'string' && told ? told : message() };

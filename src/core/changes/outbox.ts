@@ -50,7 +50,7 @@ export class Outbox {
   }
 
   /** What has been changed in a thing, and isn't known to be saved. */
-  wishFor<Given>(change: Change<Given>, id: string): Given | undefined {
+  wishFor<Given, Before>(change: Change<Given, Done, Before>, id: string): Given | undefined {
     const { kind, join } = change as AnyChange;
     const thing = `${kind} ${id}`;
     const pressed = this.#presses.filter((one) => one.thing === thing).map(({ given }) => given);
@@ -138,7 +138,9 @@ export class Outbox {
       const wish = joinedBy(change.join, [unsavedIn(last), press.given]);
       if (!wish) return last?.result && madeOf(last, last.result);
       const earlier = await step(this.#outlast(change, thing, wish));
-      const sending = this.sent.send(change, { thing, draft, given: wish }, earlier);
+      // Whoever tries again hasn't seen what others have changed since.
+      const before = unsettled && earlier?.before;
+      const sending = this.sent.send(change, { thing, draft, given: wish, before }, earlier);
       const made = await step(sending.catch((failure) => this.#recover(change, thing, failure)));
       return made && { ...made, given };
     }).finally(() => {
@@ -172,7 +174,8 @@ export class Outbox {
 
 const thingOf = ({ kind, thing }: AnyChange, given: unknown) => `${kind} ${thing(given)}`;
 
-const unsavedIn = (sent: Sent | undefined) => (sent?.result ? undefined : sent?.given);
+const unsavedIn = (sent: Sent | undefined) =>
+  sent?.result || sent?.isOvertaken ? undefined : sent?.given;
 
 /** Some of them have nothing new. */
 function joinedBy(join: AnyChange['join'], edits: readonly unknown[]): unknown {

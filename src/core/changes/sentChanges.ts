@@ -1,4 +1,5 @@
 import { OutcomeUnknown, Unsettled } from '#/core/failures/outcomeUnknown';
+import { Overtaken } from '#/core/failures/overtaken';
 import type { RemoteException } from '#/core/failures/remoteException';
 import { WORK } from '#/core/preferences/appPreferences';
 import type { AnyChange, Done } from './change';
@@ -21,6 +22,8 @@ export interface Sent extends Kept {
   readonly result?: Done;
   /** The user knows that its outcome is unknown. */
   readonly isTold?: boolean;
+  /** Others have changed the same since, and the user knows that this stays. */
+  readonly isOvertaken?: boolean;
   /** The user has allowed to send it once more. */
   readonly isAllowedAgain?: boolean;
 }
@@ -64,14 +67,16 @@ export class SentChanges extends Shelf<Sent> {
     const calls = (earlier?.calls ?? 0) + 1;
     const sent = this.add({ ...next, kind: change.kind, calls }, earlier?.id);
     try {
-      return this.#end(sent, await change.send(next.given, next.before));
+      const note = (before: unknown) => this.change(sent.id, { before });
+      return this.#end(sent, await change.send(next.given, next.before, note));
     } catch (failure) {
       // A page that closes breaks off what is on its way. Whoever comes next finds out about it.
       if (this.find(sent.id)?.tab !== this.place.tab) throw failure;
       if (failure instanceof OutcomeUnknown) {
         throw await this.unsettled(change, sent, next.given, failure);
       }
-      if (earlier) this.replace(earlier);
+      const isOvertaken = earlier?.isOvertaken || failure instanceof Overtaken;
+      if (earlier) this.replace({ ...earlier, isOvertaken });
       else this.remove(sent.id);
       throw failure;
     }

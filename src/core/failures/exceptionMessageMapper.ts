@@ -1,9 +1,11 @@
 import { type AppException, AppExceptionType } from './appException';
 import { OutcomeUnknown, Unsettled } from './outcomeUnknown';
+import { Overtaken } from './overtaken';
 import { RemoteException, RemoteExceptionKind } from './remoteException';
 
 type Key =
   | 'beyond_proof'
+  | 'changed_meanwhile'
   | 'no_internet_message'
   | 'outcome_unknown'
   | 'something_went_wrong'
@@ -29,6 +31,7 @@ export class ExceptionMessageMapper {
   map(exception: AppException): string {
     if (!(exception instanceof RemoteException)) return this.#unexplained(exception.type);
     if (exception.generalServerMessage) return exception.generalServerMessage;
+    if (exception instanceof Overtaken) return this.text('changed_meanwhile');
     if (exception instanceof Unsettled && exception.decision) {
       const { isBeyondProof, hint } = exception.decision;
       const message = this.text(isBeyondProof ? 'beyond_proof' : 'still_unknown');

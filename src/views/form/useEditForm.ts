@@ -29,7 +29,7 @@ export function useEditForm<V extends FieldValues>(
   editing: Editing<V>,
   id: string,
   known: V,
-  options: ChangeOptions<EditOf<V>>,
+  options: Omit<ChangeOptions<EditOf<V>>, 'before'>,
 ) {
   const { ids } = editing;
   const draft = useDraft(editing.placeOf(id));

@@ -58,7 +58,8 @@ export async function updateWith(
   else await run(updateGroup, { ...group, groupIcon: builtInIconOf(picture) });
 }
 
-const tidy = ({ groupName, description, ...rest }: GroupForm) => ({
+/** Blanks around a text are not saved. */
+export const tidy = ({ groupName, description, ...rest }: GroupForm): GroupForm => ({
   ...rest,
   groupName: groupName.trim(),
   description: description.trim(),
