@@ -1,3 +1,4 @@
+import { inTime } from '#/platform/inTime';
 import en from './en.json';
 
 export type MessageKey = keyof typeof en;
@@ -21,8 +22,12 @@ export function tableNameFor(locale: string): string {
   return candidates.find((name) => Object.hasOwn(loaders, `./${name}.json`)) ?? 'en';
 }
 
+/** How long the app, which may not even have started, waits for another language, in milliseconds. */
+const PATIENCE = 10_000;
+
 export async function loadTable(name: string): Promise<MessageTable> {
-  return (await loaders[`./${name}.json`]?.()) ?? en;
+  const loading = loaders[`./${name}.json`]?.();
+  return loading ? inTime(loading, PATIENCE, `No texts for ${name}`) : en;
 }
 
 export { en as englishTable };

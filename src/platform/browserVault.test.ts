@@ -1,7 +1,11 @@
 import 'fake-indexeddb/auto';
 import { createStore, values } from 'idb-keyval';
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { openVault } from './browserVault';
+
+afterEach(() => {
+  vi.useRealTimers();
+});
 
 test('a secret survives a restart without ever lying in the clear', async () => {
   // Two tabs that start together must not lock each other out.
@@ -24,4 +28,31 @@ test('a secret survives a restart without ever lying in the clear', async () => 
 
   await reopened.remove('app_cookie');
   expect((await openVault()).keys()).toEqual(['user_id']);
+});
+
+test('another page that doesn’t let go of the database holds nobody up', async () => {
+  const vault = await openVault();
+  let isFrozen = true;
+  await createStore('vault', 'secrets')('readonly', (secrets) => {
+    const goOn = () => {
+      if (isFrozen) secrets.count().onsuccess = goOn;
+    };
+    goOn();
+  });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  let isOver = false;
+  const writing = vault.write('user_id', '43').then(() => {
+    isOver = true;
+  });
+  await vi.waitFor(() => {
+    vi.advanceTimersByTime(1000);
+    expect(isOver).toBe(true);
+  });
+  await writing;
+  expect(vault.read('user_id')).toBe('43');
+  vi.useRealTimers();
+
+  // What had to wait still arrives.
+  isFrozen = false;
+  await vi.waitFor(async () => expect((await openVault()).read('user_id')).toBe('43'));
 });

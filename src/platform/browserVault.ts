@@ -1,6 +1,6 @@
-import { createStore, del, entries, get, set, type UseStore, update } from 'idb-keyval';
+import { del, entries, get, promisifyRequest, set, type UseStore } from 'idb-keyval';
+import { openBox } from './database';
 import { type KeyValueStore, memoryStore, writeThrough } from './keyValueStore';
-import { openInTime } from './openInTime';
 import { readAtOnce } from './preferences';
 
 const keyName = 'key';
@@ -20,11 +20,10 @@ interface Sealed {
 export async function openVault(): Promise<KeyValueStore> {
   if (!globalThis.crypto?.subtle) return memoryStore();
   try {
-    const box = createStore('vault', 'secrets');
-    const opening = entries<string, CryptoKey | Sealed>(box);
     // Who is signed in would have to do it again, so a slow device gets more time.
     const isInUse = readAtOnce('isLoggedIn') === 'true';
-    const kept = new Map(await openInTime(opening, isInUse ? 20_000 : undefined));
+    const box = openBox('vault', 'secrets', isInUse ? 20_000 : undefined);
+    const kept = new Map(await entries<string, CryptoKey | Sealed>(box));
     const known = kept.get(keyName) as CryptoKey | undefined;
     kept.delete(keyName);
     // Without a key there are no secrets yet, and opening doesn't wait until it is made. Some browsers keep
@@ -49,18 +48,11 @@ export async function openVault(): Promise<KeyValueStore> {
 }
 
 /** Of two tabs that start together, both take the key of the first. */
-async function makeKey(box: UseStore): Promise<CryptoKey> {
+async function makeKey(box: UseStore): Promise<CryptoKey | undefined> {
   const usages = ['encrypt', 'decrypt'] as const;
-  let key = await crypto.subtle.generateKey({ name: algorithm, length: 256 }, false, usages);
-  await update<CryptoKey>(
-    keyName,
-    (first) => {
-      key = first ?? key;
-      return key;
-    },
-    box,
-  );
-  return key;
+  const key = await crypto.subtle.generateKey({ name: algorithm, length: 256 }, false, usages);
+  await box('readwrite', (kept) => promisifyRequest(kept.add(key, keyName))).catch(() => {});
+  return get<CryptoKey>(keyName, box);
 }
 
 /** What this key can't open was sealed by one that is gone, and is worth nothing. */

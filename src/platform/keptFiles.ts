@@ -1,4 +1,5 @@
-import { createStore, del, get, keys, set, type UseStore } from 'idb-keyval';
+import { del, get, keys, set, type UseStore } from 'idb-keyval';
+import { openBox } from './database';
 import { fileNameOf, pathOf, readFile } from './files';
 
 /**
@@ -21,7 +22,7 @@ export function createKeptFiles(): KeptFiles {
   let store: UseStore | undefined;
   const inStore = async <T>(work: (files: UseStore) => Promise<T>) => {
     try {
-      store ??= createStore('drafts', 'files');
+      store ??= openBox('drafts', 'files');
       return await work(store);
     } catch {
       return undefined;

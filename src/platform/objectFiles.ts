@@ -1,8 +1,8 @@
 import type { Directory, FilesystemPlugin } from '@capacitor/filesystem';
-import { clear, createStore, keys, set, values } from 'idb-keyval';
+import { clear, keys, set, values } from 'idb-keyval';
 import { fromBase64, toBase64 } from './base64';
+import { openBox } from './database';
 import { nativePlugin } from './nativePlugin';
-import { openInTime } from './openInTime';
 
 /** The stored objects of one kind: each a few bytes under its id. */
 export interface ObjectFiles {
@@ -31,10 +31,13 @@ export function openObjectFiles(kind: string): ObjectFiles {
 async function inBrowser(name: string): Promise<ObjectFiles> {
   const left = memoryObjectFiles();
   try {
-    const objects = createStore(name, 'objects');
-    await openInTime(keys(objects));
+    const objects = openBox(name, 'objects');
+    await keys(objects);
     return {
-      list: async () => [...(await values<Uint8Array>(objects)), ...(await left.list())],
+      list: async () => {
+        const kept = await values<Uint8Array>(objects).catch(() => []);
+        return [...kept, ...(await left.list())];
+      },
       put: (id, bytes) => set(id, bytes, objects).catch(() => left.put(id, bytes)),
       clear: () => Promise.all([clear(objects), left.clear()]).then(() => {}),
     };

@@ -16,7 +16,7 @@ import { getUserDetails } from './operations';
  */
 export async function loadUserDetails(): Promise<UserDetailsDataModel> {
   const user = await run(getUserDetails);
-  if (user.employeeUserId) await storeUserDetails(user);
+  if (user.employeeUserId) keepUser(user);
   return user;
 }
 
@@ -33,9 +33,10 @@ export async function keepUserPicture(profileImageDp: string): Promise<void> {
   if (user) keepForNextStart(user.copyWith({ profileImageDp }));
 }
 
-async function storeUserDetails(user: UserDetailsDataModel): Promise<void> {
+/** All know at once who it is. A device that is slow to write, or has no room, keeps nobody out. */
+function keepUser(user: UserDetailsDataModel): void {
   keepForNextStart(toLocalUserData(user));
-  await preferences().setAll({
+  const kept = preferences().setAll({
     pointsName: user.pointsName,
     tavrin_redemption_status: user.tavrinRedemptionStatus,
     backgroundColor: user.backgroundColor,
@@ -46,11 +47,12 @@ async function storeUserDetails(user: UserDetailsDataModel): Promise<void> {
     user_profile_image: user.profileImageDp,
     user_id: String(user.employeeUserId),
   });
+  logFailure(kept);
 }
 
-/** A device that is slow to write, or has no room, keeps nobody out. */
-function keepForNextStart(user: LocalUserData): void {
-  localObjectStore()
-    .putUserDetails(user)
-    .catch((error) => AppLogger.error('User details not stored', { error }));
+const keepForNextStart = (user: LocalUserData) =>
+  logFailure(localObjectStore().putUserDetails(user));
+
+function logFailure(keeping: Promise<void>): void {
+  keeping.catch((error) => AppLogger.error('User details not stored', { error }));
 }
