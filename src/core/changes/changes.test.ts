@@ -244,6 +244,7 @@ it.each([
 it.each([
   ['nothing', {}, { bio: 'mine', hobby: '' }],
   ['something else', { hobby: 'theirs' }, { bio: 'mine', hobby: 'theirs' }],
+  ['nothing but blanks', { bio: ' mine' }, { bio: 'mine', hobby: '' }],
   ['the same', { bio: 'theirs' }, { bio: 'theirs', hobby: '' }],
 ])(
   'an edit that is tried again keeps what others have changed since: %s',
@@ -258,7 +259,7 @@ it.each([
     const lost = await outbox.make(profile, edit).catch((failure) => failure);
     backend.profiles.set('ana', { ...before, ...theirs });
     const again = outbox.make(profile, edit, { unsettled: lost.id });
-    await ('bio' in theirs ? expect(again).rejects.toThrow(Overtaken) : again);
+    await (saved.bio === 'theirs' ? expect(again).rejects.toThrow(Overtaken) : again);
     expect(backend.profileOf('ana')).toEqual(saved);
   },
 );

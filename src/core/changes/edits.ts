@@ -50,7 +50,7 @@ export interface Editing<T extends object>
 }
 
 export function editing<T extends object>(editable: Editable<T>): Editing<T> {
-  const { kind, name, fetch, save, message, ids, saysSame = equals, uploads = [] } = editable;
+  const { kind, name, fetch, save, message, ids, saysSame = isAlike, uploads = [] } = editable;
   /** Whether others have given something newer, which the user hasn't seen. */
   const isOvertaken = (current: T, { before, after }: Edit<T>, known: T) =>
     (Object.keys(current) as (keyof T)[]).some((name) => {
@@ -83,3 +83,9 @@ export function editing<T extends object>(editable: Editable<T>): Editing<T> {
     isSameTwice: true,
   };
 }
+
+/** Blanks around a text may be gone once it is saved. */
+const isAlike = (one: object, other: object) => equals(withoutBlanks(one), withoutBlanks(other));
+
+const withoutBlanks = (thing: object) =>
+  Object.values(thing).map((value) => (typeof value === 'string' ? value.trim() : value));

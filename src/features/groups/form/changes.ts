@@ -2,11 +2,10 @@ import { change } from '#/core/changes/change';
 import { editing } from '#/core/changes/edits';
 import { certain } from '#/core/operations/certain';
 import { run } from '#/core/operations/run';
-import { equals } from '#/core/records/equality';
 import { text } from '#/messages/text';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { fetchGroup, searchGroups } from '#/models/groups/operations';
-import { createFrom, formOf, type GroupForm, tidy, updateWith } from './groupForm';
+import { createFrom, formOf, type GroupForm, updateWith } from './groupForm';
 
 const nameOf = ({ groupName }: GroupForm) => groupName.trim();
 
@@ -49,6 +48,5 @@ export const groupEdit = editing({
   fetch: async (groupId) => formOf(await run(fetchWholeGroup, groupId)),
   save: updateWith,
   message: () => text('group_updated_successfully'),
-  saysSame: (one, other) => equals(tidy(one), tidy(other)),
   uploads: ['picture'],
 });

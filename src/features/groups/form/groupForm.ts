@@ -58,8 +58,7 @@ export async function updateWith(
   else await run(updateGroup, { ...group, groupIcon: builtInIconOf(picture) });
 }
 
-/** Blanks around a text are not saved. */
-export const tidy = ({ groupName, description, ...rest }: GroupForm): GroupForm => ({
+const tidy = ({ groupName, description, ...rest }: GroupForm) => ({
   ...rest,
   groupName: groupName.trim(),
   description: description.trim(),
