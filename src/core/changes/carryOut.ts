@@ -2,7 +2,7 @@ import { AppException } from '#/core/failures/appException';
 import { Unsettled } from '#/core/failures/outcomeUnknown';
 import type { Change, Done } from './change';
 import type { Draft } from './drafts';
-import { outbox } from './home';
+import { outbox, sentChanges } from './home';
 import { lateOutcomes } from './lateOutcomes';
 import { isSame } from './waiting';
 
@@ -48,6 +48,7 @@ export async function carryOut<Given, Result extends Done, Before>(
   if (!outcome) return;
   const { result, given: made, now } = outcome;
   const message = `${change.name(made)}: ${result.message}`;
+  sentChanges().tell(outcome.id);
   if (!isOpen()) return lateOutcomes().set({ message });
   if (isSame(made, now)) await done?.(result, made);
   else await done?.({ ...result, message }, made, now);

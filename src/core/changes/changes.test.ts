@@ -81,7 +81,7 @@ class Game {
     for (let tries = 0; tries < 6 && known === this.#wanted.get(what); tries++) {
       try {
         const made = await tab.outbox.make(change, what, { unsettled });
-        return this.#told(made?.given ?? what);
+        return this.#told(tab, made?.given ?? what, made?.id);
       } catch (failure) {
         this.#read(what, failure);
         if (!known || !(failure instanceof Unsettled) || this.random([true, false])) return;
@@ -104,6 +104,7 @@ class Game {
         const done = await tab.outbox.make(tab.profile, edit, { unsettled });
         this.#note(`${field} ${count}: ${done ? 'saved' : 'taken along'}`);
         const key = `${by} ${field}`;
+        if (done) tab.sent.tell(done.id);
         if (done) this.#saved.set(key, Math.max(count, this.#saved.get(key) ?? 0));
         return;
       } catch (failure) {
@@ -115,7 +116,8 @@ class Game {
   }
 
   /** A tab that starts asks what has become of what was left. */
-  async #recall({ sent, outbox, payment, post, profile }: Tab): Promise<void> {
+  async #recall(tab: Tab): Promise<void> {
+    const { sent, outbox, payment, post, profile } = tab;
     const changes = [payment, post, profile] as readonly AnyChange[];
     for (const left of sent.left) {
       const change = changes.find(({ kind }) => kind === left.kind) as AnyChange;
@@ -123,11 +125,12 @@ class Game {
         this.#read(String(left.given), failure);
         return undefined;
       });
-      if (made && change !== profile) this.#told(String(made.given));
+      if (made && change !== profile) this.#told(tab, String(made.given), made.id);
     }
   }
 
-  #told(what: string): void {
+  #told({ sent }: Tab, what: string, id = ''): void {
+    sent.tell(id);
     this.#note(`${what}: made`);
     const known = this.#wanted.get(what);
     if (known) known.isMade = true;
@@ -201,15 +204,35 @@ it('what was sent again in one tab is not sent once more by the question left op
   expect(backend.made('lunch')).toHaveLength(2);
 });
 
-it('what breaks off because its page closes waits for whoever comes next', async () => {
-  const browser = new PlayedBrowser(new BadBackend(([first]) => first as never));
-  const { sent, outbox, payment } = browser.open('left');
-  const send = async () => {
+it.each([
+  ['breaks off because its page closes', false, 0],
+  ['is answered while its page closes', true, 0],
+  ['has shown for a moment only', true, 500],
+])('what %s waits for whoever comes next, once', async (_, isAnswered, shown) => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  const backend = new BadBackend(([first]) => first as never);
+  const browser = new PlayedBrowser(backend);
+  const { sent, outbox, post, close } = browser.open('left');
+  const send = async (what: string, count: number) => {
+    const done = await post.send(what, count);
+    if (isAnswered) return done;
     sent.leave();
     throw new RemoteException(RemoteExceptionKind.noInternet);
   };
-  await expect(outbox.make({ ...payment, send }, 'lunch')).rejects.toThrow();
-  expect(browser.open('left').sent.left).toMatchObject([{ given: 'lunch' }]);
+  const made = await outbox.make({ ...post, send }, 'lunch').catch(() => undefined);
+  if (made && shown) sent.tell(made.id);
+  await vi.advanceTimersByTimeAsync(shown);
+  close();
+
+  const next = browser.open('left');
+  const [left] = next.sent.left;
+  const found = left && (await next.outbox.recall(next.post as AnyChange, left));
+  expect(found).toMatchObject({ given: 'lunch', result: { message: 'done' } });
+  next.sent.tell(found?.id ?? '');
+  await vi.advanceTimersByTimeAsync(2000);
+  next.close();
+  expect(browser.open('left').sent.left).toEqual([]);
 });
 
 it.each([

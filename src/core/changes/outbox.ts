@@ -58,15 +58,16 @@ export class Outbox {
   }
 
   /** Finds out what has become of such a change, without sending anything. */
-  async recall(change: AnyChange, { id, thing, at }: Sent): Promise<Made | undefined> {
+  async recall(change: AnyChange, { id, thing, at, result }: Sent): Promise<Made | undefined> {
     const step = whileSignedIn(this.sent.place);
     // The balance that the user will read is to be that of afterwards. Whoever begins anew is asked at once.
-    if (!change.verify) await step(this.pause(at + USUAL_WAY - Date.now()));
+    if (!change.verify && !result) await step(this.pause(at + USUAL_WAY - Date.now()));
     return this.inTurn(thing, async () => {
       const sent = this.sent.find(id);
       // Another tab has asked already.
-      if (!sent || sent.result || sent.isTold || !this.sent.isLeft(sent)) return undefined;
+      if (!sent || !this.sent.isUntold(sent)) return undefined;
       this.sent.hold(id);
+      if (sent.result) return madeOf(sent, sent.result);
       const end = sent.at + USUAL_WAY;
       for (;;) {
         const made = await step(this.sent.prove(change, sent));
@@ -89,7 +90,8 @@ export class Outbox {
     const isRecent = ({ at }: Sent) => Date.now() - at < LONGEST_DOUBT;
     const isIt = (one: Sent) => isTriedAgain(one) || (one.thing === thing && isRecent(one));
     /** What came of any others, the user knows. */
-    const known = this.sent.all.flatMap((one) => (one.result && !isTriedAgain(one) ? one.id : []));
+    const isKnown = (one: Sent) => one.result && !isTriedAgain(one) && !this.sent.isUntold(one);
+    const known = this.sent.all.filter(isKnown).map(({ id }) => id);
 
     return this.inTurn(thing, async () => {
       const all = await step(this.sent.all);

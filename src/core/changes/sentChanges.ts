@@ -7,6 +7,8 @@ import { type Kept, type Place, Shelf } from './shelf';
 import { isSame, LONGEST_DOUBT, unlessEmpty } from './waiting';
 
 const DAY = 24 * 60 * 60_000;
+/** What has shown for less than that, before its page was loaded again, nobody has read. */
+const TIME_TO_READ = 1000;
 
 /** A change that was sent, perhaps more than once. */
 export interface Sent extends Kept {
@@ -20,6 +22,8 @@ export interface Sent extends Kept {
   readonly calls: number;
   /** What came of it, for others who wait for that. */
   readonly result?: Done;
+  /** The user has yet to learn of this result. */
+  readonly isUnread?: boolean;
   /** The user knows that its outcome is unknown. */
   readonly isTold?: boolean;
   /** Others have changed the same since, and the user knows that this stays. */
@@ -29,6 +33,7 @@ export interface Sent extends Kept {
 }
 
 export interface Made<Given = unknown, Result = Done> {
+  readonly id: string;
   readonly result: Result;
   /** What has been made: after a lost answer it may differ from what was given now. */
   readonly given: Given;
@@ -43,7 +48,18 @@ export class SentChanges extends Shelf<Sent> {
   /** What this tab has sent before it was loaded again, or another one that has closed. */
   get left(): readonly Sent[] {
     this.tidy();
-    return this.all.filter((one) => !one.result && !one.isTold && this.isLeft(one));
+    return this.all.filter((one) => this.isUntold(one));
+  }
+
+  /** Its page has closed before the user knew what came of it. */
+  isUntold(one: Sent): boolean {
+    return this.isLeft(one) && (one.result ? one.isUnread === true : !one.isTold);
+  }
+
+  /** This page shows now what came of it. */
+  tell(id: string): void {
+    this.hold(id);
+    setTimeout(() => this.change(id, { isUnread: undefined }), TIME_TO_READ);
   }
 
   latest(thing: string): Sent | undefined {
@@ -89,7 +105,7 @@ export class SentChanges extends Shelf<Sent> {
 
   #end(sent: Sent, result: Done): Made {
     const calls = sent.calls > 1 ? sent.calls : 0;
-    this.change(sent.id, { result, calls, before: undefined, at: Date.now() });
+    this.change(sent.id, { result, isUnread: true, calls, before: undefined, at: Date.now() });
     setTimeout(() => this.tidy(), LONGEST_DOUBT + 1000);
     return madeOf(sent, result);
   }
@@ -132,4 +148,4 @@ export class SentChanges extends Shelf<Sent> {
   }
 }
 
-export const madeOf = ({ given }: Sent, result: Done): Made => ({ result, given });
+export const madeOf = ({ id, given }: Sent, result: Done): Made => ({ id, result, given });
