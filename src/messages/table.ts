@@ -22,8 +22,11 @@ export function tableNameFor(locale: string): string {
   return candidates.find((name) => Object.hasOwn(loaders, `./${name}.json`)) ?? 'en';
 }
 
-/** How long the app, which may not even have started, waits for another language, in milliseconds. */
-const PATIENCE = 10_000;
+/**
+ * How long the app, which may not even have started, waits for a language, in milliseconds. What comes later
+ * is there when it is asked for again.
+ */
+const PATIENCE = 5000;
 
 export async function loadTable(name: string): Promise<MessageTable> {
   const loading = loaders[`./${name}.json`]?.();
