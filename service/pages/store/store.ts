@@ -17,7 +17,7 @@ import { ticket } from './ticket';
 export async function store(call: Call, visitor: Person): Promise<Response> {
   const { company, request } = call;
   const speaking = await speakingTo(call, visitor);
-  const { language } = speaking;
+  const { language, say } = speaking;
   const title = textIn(language, 'reward_store');
   if (request.method !== 'POST') {
     const content = purse(call, visitor, speaking) + shelf(call, visitor, speaking);
@@ -25,7 +25,7 @@ export async function store(call: Call, visitor: Person): Promise<Response> {
   }
   const wanted = Number((await request.formData()).get('voucher'));
   const voucher = vouchers.find(({ id }) => id === wanted);
-  if (!voucher) return page(title, '', { language, status: 404 });
+  if (!voucher) return page(title, `<p>${say('no_result')}</p>`, { language, status: 404 });
   try {
     const order = orders(company).place(visitor, voucher);
     const content = ordered(call, order, speaking, purse(call, visitor, speaking));

@@ -17,7 +17,7 @@ export async function wishboard(call: Call, visitor: Person): Promise<Response> 
   const { language, say, sayHere } = speaking;
   const title = textIn(language, 'home_wish_someone');
   const occasion = occasionAt(call);
-  if (!occasion) return page(title, '', { language, status: 404 });
+  if (!occasion) return page(title, `<p>${say('no_result')}</p>`, { language, status: 404 });
 
   const isSent = request.method === 'POST';
   if (isSent) {
