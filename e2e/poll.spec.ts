@@ -32,7 +32,7 @@ test('a clap for a poll and a vote on its own page both count in the feed', asyn
   await poll.getByRole('button', { name: /Comment/ }).click();
   await arriveAtPost(page);
   await poll.getByText('By the lake').click();
-  await poll.getByRole('button', { name: 'vote', exact: true }).click();
+  await poll.getByRole('button', { name: 'Vote', exact: true }).click();
   await expect(votes(97)).toBeVisible();
 
   await page.goBack();
@@ -46,7 +46,7 @@ test('after a vote the focus of the keyboard is not taken back to the poll', asy
   const poll = pollOn(page);
   await findPoll(page);
   await poll.getByText('By the lake').click();
-  await poll.getByRole('button', { name: 'vote', exact: true }).press('Enter');
+  await poll.getByRole('button', { name: 'Vote', exact: true }).press('Enter');
   await expect(poll.getByText('97 votes', { exact: true }).first()).toBeVisible();
   for (const _ of Array(6)) {
     await page.keyboard.press('PageDown');
