@@ -30,7 +30,9 @@ async function showFailure(wrapper: AppExceptionWrapper): Promise<void> {
     return showRefusal(title ? `${title}: ${reason}` : reason);
   }
   if (doOnRetry && mayPass(appException)) {
-    return offerRetry(message, doOnRetry, { title, ...decisionIn(appException, doAnyway) });
+    const hint = appException instanceof Unsettled && (await appException.decision?.hint());
+    const whole = [message, hint].filter(Boolean).join('\n\n');
+    return offerRetry(whole, doOnRetry, { title, ...decisionIn(appException, doAnyway) });
   }
   const whole = [title, message].filter(Boolean).join('\n\n');
   await appNavigator().showDialog(AppPopupInfo.confirmDialog({ message: whole }));

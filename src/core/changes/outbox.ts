@@ -72,8 +72,7 @@ export class Outbox {
       for (;;) {
         const made = await step(this.sent.prove(change, sent));
         if (made) return made;
-        if (Date.now() >= end)
-          throw await this.sent.unsettled(change, sent, sent.given, noAnswer());
+        if (Date.now() >= end) throw this.sent.unsettled(change, sent, sent.given, noAnswer());
         await step(this.pause(ASK_AGAIN_AFTER));
       }
     });
@@ -116,7 +115,7 @@ export class Outbox {
     }
     const made = await this.sent.prove(change, earlier);
     if (made || change.isSameTwice || earlier.isAllowedAgain) return made;
-    throw await this.sent.unsettled(change, earlier, now, noAnswer());
+    throw this.sent.unsettled(change, earlier, now, noAnswer());
   }
 
   /** An earlier call may have arrived meanwhile, and be the reason for a refusal. */

@@ -89,7 +89,7 @@ export class SentChanges extends Shelf<Sent> {
       // A page that closes breaks off what is on its way. Whoever comes next finds out about it.
       if (this.find(sent.id)?.tab !== this.place.tab) throw failure;
       if (failure instanceof OutcomeUnknown) {
-        throw await this.unsettled(change, sent, next.given, failure);
+        throw this.unsettled(change, sent, next.given, failure);
       }
       const isOvertaken = earlier?.isOvertaken || failure instanceof Overtaken;
       if (earlier) this.replace({ ...earlier, isOvertaken });
@@ -110,12 +110,12 @@ export class SentChanges extends Shelf<Sent> {
     return madeOf(sent, result);
   }
 
-  async unsettled(
+  unsettled(
     { verify, isSameTwice, name, hint }: AnyChange,
     sent: Sent,
     now: unknown,
     failure: RemoteException,
-  ): Promise<Unsettled> {
+  ): Unsettled {
     // The question is asked on this page now.
     this.hold(sent.id);
     const note = (changes: Partial<Sent>) => {
@@ -127,7 +127,7 @@ export class SentChanges extends Shelf<Sent> {
       ? undefined
       : {
           isBeyondProof: !verify,
-          hint: (await hint?.(now).catch(() => '')) ?? '',
+          hint: async () => (await hint?.(now).catch(() => '')) ?? '',
           next: isSame(sent.given, now) ? '' : name(now),
           allow: () => note({ isAllowedAgain: true }),
         };

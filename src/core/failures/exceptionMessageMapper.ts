@@ -33,9 +33,7 @@ export class ExceptionMessageMapper {
     if (exception.generalServerMessage) return exception.generalServerMessage;
     if (exception instanceof Overtaken) return this.text('changed_meanwhile');
     if (exception instanceof Unsettled && exception.decision) {
-      const { isBeyondProof, hint } = exception.decision;
-      const message = this.text(isBeyondProof ? 'beyond_proof' : 'still_unknown');
-      return [message, hint].filter(Boolean).join('\n\n');
+      return this.text(exception.decision.isBeyondProof ? 'beyond_proof' : 'still_unknown');
     }
     const isUnreadable = exception.kind === RemoteExceptionKind.decodeError;
     if (exception instanceof OutcomeUnknown && !isUnreadable) return this.text('outcome_unknown');

@@ -15,8 +15,8 @@ export class OutcomeUnknown extends RemoteException {
 interface Decision {
   /** Nothing can show whether it was made. */
   readonly isBeyondProof: boolean;
-  /** What the user should see when they decide, such as the balance that is left. */
-  readonly hint: string;
+  /** Loads what the user should see when they decide, such as the current balance; empty if that fails. */
+  readonly hint: () => Promise<string>;
   /** What would be sent now, where that is something else. */
   readonly next: string;
   /** From then on the same work may be sent once more. */
