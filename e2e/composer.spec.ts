@@ -65,7 +65,12 @@ test('a post mentions a colleague and a value, takes the photos that fit, and is
 
   const other = await asTomas(browser);
   const written = post(other, 'Thank you Tomás Ribeiro for #carefirst');
-  await expect(written.getByText('2 Photos')).toBeVisible();
+  await button(written, 'Photos 2').click();
+  const pictures = opened(other, 'Photos');
+  await expect(pictures).toContainText('2 / 2');
+  const second = pictures.getByRole('listitem').nth(1).locator('img');
+  await expect.poll(() => second.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBe(1);
+  await other.goBack();
   await written.getByText('Tomás Ribeiro').click();
   await expect(other.locator('ion-modal')).toBeVisible();
 });

@@ -40,7 +40,8 @@ test.each([
     png(small, part('PLTE'), points),
   ],
 ])('a PNG picture %s', async (_, written, drawn = written) => {
-  expect(await (await plainPhoto(fileOf(written))).arrayBuffer()).toEqual(
+  // `toEqual` finds any two array buffers equal.
+  expect(await (await plainPhoto(fileOf(written))).arrayBuffer()).toStrictEqual(
     await fileOf(drawn).arrayBuffer(),
   );
 });

@@ -310,15 +310,19 @@ it('finds a comment gone whose deletion was not confirmed', async () => {
 });
 
 it('finds a comment again though many newer ones have been deleted since', async () => {
+  const offsets: number[] = [];
   const { opened } = await openPost({
     comment_query: ({ body }) => {
-      const { offset = 0 } = JSON.parse(String(body)).variables;
-      return commentList(...comments.slice(Number(offset)));
+      const offset = Number(JSON.parse(String(body)).variables.offset ?? 0);
+      offsets.push(offset);
+      return commentList(...comments.slice(offset));
     },
   });
   const comment = opened.now.comments.items[1] as CommentDetailEntity;
   rememberPlace(comment, 40);
+  offsets.length = 0;
   expect(await findComment({ postId: 'p', commentId: 'b' })).toMatchObject({ commentId: 'b' });
+  expect(offsets).toEqual([35, 0]);
   expect(opened.now.comments.items).toHaveLength(3);
 });
 
