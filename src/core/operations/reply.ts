@@ -1,6 +1,6 @@
 import { nested } from '#/core/records/fields';
 import { type Fields, record } from '#/core/records/record';
 
-/** A reply of the backend: what it answers stands in its "data", each part under the name of its call. */
-export const reply = <F extends Fields>(printedName: string, fields: F) =>
-  record(printedName, { data: nested(record('Data', fields), 'data') });
+/** Declares a response of the backend. Its `data` is a record with a printed name of its own. */
+export const reply = <F extends Fields>(printedName: string, dataName: string, fields: F) =>
+  record(printedName, { data: nested(record(dataName, fields), 'data') });

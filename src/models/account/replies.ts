@@ -42,9 +42,13 @@ export class ResetPassword extends record('ResetPassword', {
   errcode: text('errcode'),
 }) {}
 
-export class AccountSettingChangePassword extends reply('AccountSettingChangePassword', {
-  resetPassword: nested(ResetPassword, 'resetPassword'),
-}) {}
+export class AccountSettingChangePassword extends reply(
+  'AccountSettingChangePassword',
+  'ChangePasswordData',
+  {
+    resetPassword: nested(ResetPassword, 'resetPassword'),
+  },
+) {}
 
 export class AccountSettingFetchUserDetails extends record('AccountSettingFetchUserDetails', {
   firstName: words('first_name'),
@@ -58,15 +62,23 @@ export class AccountSettingFetchUserDetails extends record('AccountSettingFetchU
   languagePreference: text('language_preference'),
 }) {}
 
-export class AccountSettingUserDetails extends reply('AccountSettingUserDetails', {
-  fetchUserDetails: nested(AccountSettingFetchUserDetails, 'fetchUserDetails'),
-}) {}
+export class AccountSettingUserDetails extends reply(
+  'AccountSettingUserDetails',
+  'AccountSettingUserDetailsData',
+  {
+    fetchUserDetails: nested(AccountSettingFetchUserDetails, 'fetchUserDetails'),
+  },
+) {}
 
-export class UpdateLanguageResponse extends reply('UpdateLanguageResponse', {
-  updateLanguagePreference: truth('updateLanguagePreference'),
-}) {}
+export class UpdateLanguageResponse extends reply(
+  'UpdateLanguageResponse',
+  'UpdateLanguageResponseData',
+  {
+    updateLanguagePreference: truth('updateLanguagePreference'),
+  },
+) {}
 
-export class EmployeeUseDetails extends reply('EmployeeUseDetails', {
+export class EmployeeUseDetails extends reply('EmployeeUseDetails', 'DataUser', {
   userDetails: nested(UserDetailsDataNetwork, 'user_details'),
 }) {}
 
@@ -97,7 +109,7 @@ export class GetTrackingData extends record('GetTrackingData', {
   googleTracker: nested(GoogleTracker, 'googleTracker'),
 }) {}
 
-export class UserTrackerDataResponse extends reply('UserTrackerDataResponse', {
+export class UserTrackerDataResponse extends reply('UserTrackerDataResponse', 'UserTrackerData', {
   getTrackingId: nested(GetTrackingData, 'getTrackingId'),
 }) {}
 
@@ -113,11 +125,11 @@ export class CheckOnboardingStatus extends record('CheckOnboardingStatus', {
   userSignupSource: text('user_signup_source'),
 }) {}
 
-export class DiyStatusResponse extends reply('DiyStatusResponse', {
+export class DiyStatusResponse extends reply('DiyStatusResponse', 'DiyData', {
   checkOnboardingStatus: nested(CheckOnboardingStatus, 'checkOnboardingStatus'),
 }) {}
 
-export class DiyLinkSentResponse extends reply('DiyLinkSentResponse', {
+export class DiyLinkSentResponse extends reply('DiyLinkSentResponse', 'DiyLinkData', {
   sendLogInLinkOnMail: nested(Outcome, 'sendLogInLinkOnMail'),
 }) {}
 
@@ -126,7 +138,7 @@ export class SSOToken extends record('SSOToken', {
   landingPage: text('landing_page').secret(),
 }) {}
 
-export class SSOTokenNetwork extends reply('SSOTokenNetwork', {
+export class SSOTokenNetwork extends reply('SSOTokenNetwork', 'SSOTokenData', {
   ssoToken: nested(SSOToken, 'ssoToken'),
 }) {}
 
@@ -143,14 +155,22 @@ export class UserIntegrationAuthStatus extends record('UserIntegrationAuthStatus
   authData: nested(AuthData, 'auth_data'),
 }) {}
 
-export class LinkedinResponseData extends reply('LinkedinResponseData', {
+export class LinkedinResponseData extends reply('LinkedinResponseData', 'DataLinkedin', {
   userIntegrationAuthStatus: nested(UserIntegrationAuthStatus, 'user_integration_auth_status'),
 }) {}
 
-export class LinkedinLogoutResponseData extends reply('LinkedinLogoutResponseData', {
-  userIntegrationAuthDisable: nested(Outcome, 'user_integration_auth_disable'),
-}) {}
+export class LinkedinLogoutResponseData extends reply(
+  'LinkedinLogoutResponseData',
+  'DataLinkedinLogout',
+  {
+    userIntegrationAuthDisable: nested(Outcome, 'user_integration_auth_disable'),
+  },
+) {}
 
-export class LinkedinMessageResponseData extends reply('LinkedinMessageResponseData', {
-  userIntegrationPostOnSocial: nested(Outcome, 'user_integration_post_on_social'),
-}) {}
+export class LinkedinMessageResponseData extends reply(
+  'LinkedinMessageResponseData',
+  'DataLinkedinMessage',
+  {
+    userIntegrationPostOnSocial: nested(Outcome, 'user_integration_post_on_social'),
+  },
+) {}

@@ -23,7 +23,7 @@ export class FetchAwardList extends record('FetchAwardList', {
   awardDataModelList: list(AwardFilterData, 'data'),
 }) {}
 
-export class AwardFilterResponse extends reply('AwardFilterResponse', {
+export class AwardFilterResponse extends reply('AwardFilterResponse', 'AwardFilterResponseData', {
   fetchAwardList: nested(FetchAwardList, 'fetchAwardList'),
   awardFilterList: list(AwardFilterData, 'getBadges'),
 }) {}
@@ -110,7 +110,7 @@ export class FetchNominationAppreciateData extends record('FetchNominationApprec
   awardsDataList: list(AwardDataNetwork, 'data'),
 }) {}
 
-export class AwardResponseData extends reply('AwardResponseData', {
+export class AwardResponseData extends reply('AwardResponseData', 'AwardNominationData', {
   fetchNominationAppreciateData: nested(
     FetchNominationAppreciateData,
     'fetchNominationAppreciateListV1',
@@ -217,7 +217,7 @@ export class NominationRecordById extends record('NominationRecordById', {
   nominationRecordData: nested(NominationRecordData, 'data'),
 }) {}
 
-export class NominationResponse extends reply('NominationResponse', {
+export class NominationResponse extends reply('NominationResponse', 'NominationResponseData', {
   nominationRecordById: nested(NominationRecordById, 'nominationRecordById'),
 }) {}
 
@@ -236,13 +236,17 @@ export class CreateNominationData extends record('CreateNominationData', {
 }) {}
 
 /** One record serves all calls that change a nomination; a reply fills one field. */
-export class CreateNominationResponseData extends reply('CreateNominationResponseData', {
-  createNominationData: nested(CreateNominationData, 'createNomination'),
-  updateNominationV1: nested(CreateNominationData, 'updateNominationV1'),
-  retryNominationV1: nested(CreateNominationData, 'retryNominationV1'),
-  updateNomination: nested(CreateNominationData, 'updateNomination'),
-  createNominationV1: nested(CreateNominationData, 'createNominationV1'),
-}) {}
+export class CreateNominationResponseData extends reply(
+  'CreateNominationResponseData',
+  'CreateNominationResponse',
+  {
+    createNominationData: nested(CreateNominationData, 'createNomination'),
+    updateNominationV1: nested(CreateNominationData, 'updateNominationV1'),
+    retryNominationV1: nested(CreateNominationData, 'retryNominationV1'),
+    updateNomination: nested(CreateNominationData, 'updateNomination'),
+    createNominationV1: nested(CreateNominationData, 'createNominationV1'),
+  },
+) {}
 
 export class CreateRollbackRequest extends record('CreateRollbackRequest', {
   success: anything('success'),
@@ -251,9 +255,13 @@ export class CreateRollbackRequest extends record('CreateRollbackRequest', {
   status: text('status'),
 }) {}
 
-export class CreateRollbackResponseData extends reply('CreateRollbackResponseData', {
-  createRollbackRequest: nested(CreateRollbackRequest, 'createRollbackRequest'),
-}) {}
+export class CreateRollbackResponseData extends reply(
+  'CreateRollbackResponseData',
+  'CreateRollbackResponse',
+  {
+    createRollbackRequest: nested(CreateRollbackRequest, 'createRollbackRequest'),
+  },
+) {}
 
 export class SuggestionComments extends record('SuggestionComments', {
   caseType: text('case'),
@@ -266,18 +274,26 @@ export class PredefinedApproverComments extends record('PredefinedApproverCommen
   suggestionComments: list(SuggestionComments, 'result'),
 }) {}
 
-export class ApproverSuggestionResponseData extends reply('ApproverSuggestionResponseData', {
-  predefinedApproverComments: nested(PredefinedApproverComments, 'predefined_approver_comments'),
-}) {}
+export class ApproverSuggestionResponseData extends reply(
+  'ApproverSuggestionResponseData',
+  'PredefinedApproverCommentsData',
+  {
+    predefinedApproverComments: nested(PredefinedApproverComments, 'predefined_approver_comments'),
+  },
+) {}
 
 export class SelectApproverData extends record('SelectApproverData', {
   success: integer('success'),
   selectApproverDataModel: list(SelectApproverDataModel, 'data'),
 }) {}
 
-export class SelectApproverResponseData extends reply('SelectApproverResponseData', {
-  selectApproverData: nested(SelectApproverData, 'fetch_next_level_approver_revised'),
-}) {}
+export class SelectApproverResponseData extends reply(
+  'SelectApproverResponseData',
+  'FetchApproverDataResponse',
+  {
+    selectApproverData: nested(SelectApproverData, 'fetch_next_level_approver_revised'),
+  },
+) {}
 
 export class BadgeNetwork extends record('BadgeNetwork', {
   hashtag: words('hashtag'),
@@ -308,7 +324,7 @@ export class SearchValueCard extends record('SearchValueCard', {
   coreValueData: list(CoreValueNetwork, 'data'),
 }) {}
 
-export class CoreValueResponseData extends reply('CoreValueResponseData', {
+export class CoreValueResponseData extends reply('CoreValueResponseData', 'SearchValueCardData', {
   searchValueCard: nested(SearchValueCard, 'searchValueCard'),
 }) {}
 
@@ -318,6 +334,6 @@ export class GetBadge extends record('GetBadge', {
   badgeName: words('badge_name'),
 }) {}
 
-export class TagsListData extends reply('TagsListData', {
+export class TagsListData extends reply('TagsListData', 'DataTags', {
   getBadges: list(GetBadge, 'getBadges'),
 }) {}

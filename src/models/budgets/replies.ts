@@ -49,9 +49,13 @@ export class GetBudgetList extends record('GetBudgetList', {
   data: nested(GetBudgetListData, 'data'),
 }) {}
 
-export class GetBudgetListResponse extends reply('GetBudgetListResponse', {
-  getBudgetList: nested(GetBudgetList, 'getBudgetList'),
-}) {}
+export class GetBudgetListResponse extends reply(
+  'GetBudgetListResponse',
+  'GetBudgetListResponseData',
+  {
+    getBudgetList: nested(GetBudgetList, 'getBudgetList'),
+  },
+) {}
 
 export class BudgetOwner extends record('BudgetOwner', {
   name: words('name'),
@@ -86,9 +90,13 @@ export class GetList extends record('GetList', {
   data: list(GetBudgetData, 'data'),
 }) {}
 
-export class GetSpecificBudgetDetailResponse extends reply('GetSpecificBudgetDetailResponse', {
-  getSpecificBudget: nested(GetList, 'getSpecificBudget'),
-}) {}
+export class GetSpecificBudgetDetailResponse extends reply(
+  'GetSpecificBudgetDetailResponse',
+  'GetSpecificBudget',
+  {
+    getSpecificBudget: nested(GetList, 'getSpecificBudget'),
+  },
+) {}
 
 /** One budget that may pay for an award. */
 export class SelectBudgetDataModel extends record('SelectBudgetDataModel', {
@@ -105,9 +113,13 @@ export class FetchBudgetListResponse extends record('FetchBudgetListResponse', {
   suggestionComments: list(SelectBudgetDataModel, 'data'),
 }) {}
 
-export class SelectBudgetResponseData extends reply('SelectBudgetResponseData', {
-  fetchBudgetListResponse: nested(FetchBudgetListResponse, 'fetchBudgetListByAwardIdNew'),
-}) {}
+export class SelectBudgetResponseData extends reply(
+  'SelectBudgetResponseData',
+  'SelectBudgetResponseModel',
+  {
+    fetchBudgetListResponse: nested(FetchBudgetListResponse, 'fetchBudgetListByAwardIdNew'),
+  },
+) {}
 
 export class AddBudget extends record('AddBudget', {
   success: integer('success'),
@@ -116,7 +128,7 @@ export class AddBudget extends record('AddBudget', {
 }) {}
 
 /** Each of the three calls fills its own field. */
-export class BudgetCreateResponse extends reply('BudgetCreateResponse', {
+export class BudgetCreateResponse extends reply('BudgetCreateResponse', 'BudgetCreateData', {
   addBudget: nested(AddBudget, 'addBudget'),
   updateBudget: nested(AddBudget, 'updateBudget'),
   deleteBudget: nested(AddBudget, 'deleteBudget'),
@@ -164,14 +176,22 @@ export class GetBudgetListWithDefault extends record('GetBudgetListWithDefault',
   data: list(BudgetDefaultUsers, 'data'),
 }) {}
 
-export class BudgetSelectedUsersResponse extends reply('BudgetSelectedUsersResponse', {
-  getBudgetListWithDefault: nested(GetBudgetListWithDefault, 'getBudgetListWithDefault'),
-}) {}
+export class BudgetSelectedUsersResponse extends reply(
+  'BudgetSelectedUsersResponse',
+  'BudgetSelectedUsersData',
+  {
+    getBudgetListWithDefault: nested(GetBudgetListWithDefault, 'getBudgetListWithDefault'),
+  },
+) {}
 
-export class RequestForPointResponse extends reply('RequestForPointResponse', {
-  addBudgetRequest: nested(Outcome, 'addBudgetRequest'),
-  createBudgetRequest: nested(Outcome, 'createBudgetRequest'),
-}) {}
+export class RequestForPointResponse extends reply(
+  'RequestForPointResponse',
+  'AddBudgetRequestModel',
+  {
+    addBudgetRequest: nested(Outcome, 'addBudgetRequest'),
+    createBudgetRequest: nested(Outcome, 'createBudgetRequest'),
+  },
+) {}
 
 export class RequestedByYouRequesterName extends record('RequestedByYouRequesterName', {
   name: words('name'),
@@ -204,9 +224,13 @@ export class GetBudgetRequestList extends record('GetBudgetRequestList', {
   data: nested(GetBudgetRequestListData, 'data'),
 }) {}
 
-export class GetBudgetRequestListResponse extends reply('GetBudgetRequestListResponse', {
-  getBudgetRequestList: nested(GetBudgetRequestList, 'getBudgetRequestList'),
-}) {}
+export class GetBudgetRequestListResponse extends reply(
+  'GetBudgetRequestListResponse',
+  'GetBudgetRequestListResponseData',
+  {
+    getBudgetRequestList: nested(GetBudgetRequestList, 'getBudgetRequestList'),
+  },
+) {}
 
 export class ApproveBudgetRequest extends record('ApproveBudgetRequest', {
   success: integer('success'),
@@ -215,9 +239,13 @@ export class ApproveBudgetRequest extends record('ApproveBudgetRequest', {
   transactionId: integer('transaction_id'),
 }) {}
 
-export class ApproveBudgetRequestResponse extends reply('ApproveBudgetRequestResponse', {
-  approveBudgetRequest: nested(ApproveBudgetRequest, 'approveBudgetRequest'),
-}) {}
+export class ApproveBudgetRequestResponse extends reply(
+  'ApproveBudgetRequestResponse',
+  'ApproveBudgetRequestData',
+  {
+    approveBudgetRequest: nested(ApproveBudgetRequest, 'approveBudgetRequest'),
+  },
+) {}
 
 export class DeclineBudgetRequest extends record('DeclineBudgetRequest', {
   success: integer('success'),
@@ -225,6 +253,10 @@ export class DeclineBudgetRequest extends record('DeclineBudgetRequest', {
   budgetRequestId: integer('budget_request_id'),
 }) {}
 
-export class DeclinedBudgetRequestResponse extends reply('DeclinedBudgetRequestResponse', {
-  declineBudgetRequest: nested(DeclineBudgetRequest, 'declineBudgetRequest'),
-}) {}
+export class DeclinedBudgetRequestResponse extends reply(
+  'DeclinedBudgetRequestResponse',
+  'DeclinedBudgetRequestData',
+  {
+    declineBudgetRequest: nested(DeclineBudgetRequest, 'declineBudgetRequest'),
+  },
+) {}

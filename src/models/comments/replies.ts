@@ -37,7 +37,7 @@ export class Comments extends record('Comments', {
   commentDetails: list(CommentDetail, 'comment_details'),
 }) {}
 
-export class CommentListData extends reply('CommentListData', {
+export class CommentListData extends reply('CommentListData', 'DataCommentList', {
   comments: nested(Comments, 'comments'),
 }) {}
 
@@ -49,19 +49,23 @@ const outcome = {
 
 export class CommentPost extends record('CommentPost', outcome) {}
 
-export class CommentResponseData extends reply('CommentResponseData', {
+export class CommentResponseData extends reply('CommentResponseData', 'DataCommentResponse', {
   commentPost: nested(CommentPost, 'commentPost'),
 }) {}
 
 export class FeedEditComment extends record('FeedEditComment', outcome) {}
 
-export class UpdateCommentData extends reply('UpdateCommentData', {
+export class UpdateCommentData extends reply('UpdateCommentData', 'DataUpdateComment', {
   feedEditComment: nested(FeedEditComment, 'feedEditComment'),
 }) {}
 
-export class DeleteCommentResponseData extends reply('DeleteCommentResponseData', {
-  deleteComment: nested(Outcome, 'deleteComment'),
-}) {}
+export class DeleteCommentResponseData extends reply(
+  'DeleteCommentResponseData',
+  'DataDeleteComment',
+  {
+    deleteComment: nested(Outcome, 'deleteComment'),
+  },
+) {}
 
 const clapper = {
   employeeUserId: text('employee_user_id'),
@@ -83,7 +87,7 @@ export class ClapCountUser extends record('ClapCountUser', {
   data: list(ClapCountUserData, 'data'),
 }) {}
 
-export class ClapCountListData extends reply('ClapCountListData', {
+export class ClapCountListData extends reply('ClapCountListData', 'DataClapCount', {
   clapCountUser: nested(ClapCountUser, 'clapCountUser'),
 }) {}
 
@@ -97,7 +101,7 @@ export class ClapOnPost extends record('ClapOnPost', {
   data: nested(ClapOnPostDataClass, 'data'),
 }) {}
 
-export class ClapOnPostData extends reply('ClapOnPostData', {
+export class ClapOnPostData extends reply('ClapOnPostData', 'ClapOnPostDataData', {
   clapOnPost: nested(ClapOnPost, 'clap_on_post'),
 }) {}
 
@@ -107,6 +111,6 @@ export class ClapOnComment extends record('ClapOnComment', {
   isClapped: text('is_clapped'),
 }) {}
 
-export class ClapOnCommentData extends reply('ClapOnCommentData', {
+export class ClapOnCommentData extends reply('ClapOnCommentData', 'ClapOnCommentDataData', {
   clapOnComment: nested(ClapOnComment, 'clap_on_comment'),
 }) {}

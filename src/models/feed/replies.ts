@@ -168,7 +168,7 @@ export class Feeds extends record('Feeds', {
   newPostDetails: list(PostDetail, 'data'),
 }) {}
 
-export class FeedDetailsData extends reply('FeedDetailsData', {
+export class FeedDetailsData extends reply('FeedDetailsData', 'DataFeed', {
   feeds: nested(Feeds, 'feeds'),
   releavantFeeds: nested(Feeds, 'fetchRelevantFeeds'),
 }) {}
@@ -181,23 +181,23 @@ export class FetchFeedPost extends record('FetchFeedPost', {
   relevantPostDetails: list(PostDetail, 'data'),
 }) {}
 
-export class FeedDetailsResponseData extends reply('FeedDetailsResponseData', {
+export class FeedDetailsResponseData extends reply('FeedDetailsResponseData', 'DataFeedDetails', {
   fetchFeedPost: nested(FetchFeedPost, 'fetchFeedPost'),
   fetchRelevantFeeds: nested(FetchFeedPost, 'fetchRelevantFeeds'),
 }) {}
 
-export class PostSuccessResponseData extends reply('PostSuccessResponseData', {
+export class PostSuccessResponseData extends reply('PostSuccessResponseData', 'DataPostSuccess', {
   feedPost: nested(Outcome, 'feedPost'),
 }) {}
 
-export class PostUpdateResponseData extends reply('PostUpdateResponseData', {
+export class PostUpdateResponseData extends reply('PostUpdateResponseData', 'DataPostUpdate', {
   feedEditPost: nested(Outcome, 'feedEditPost'),
 }) {}
 
-export class DeletePostResponseData extends reply('DeletePostResponseData', {
+export class DeletePostResponseData extends reply('DeletePostResponseData', 'DataPostDelete', {
   deletePost: nested(Outcome, 'deletePost'),
 }) {}
 
-export class ReportAbuseResponseData extends reply('ReportAbuseResponseData', {
+export class ReportAbuseResponseData extends reply('ReportAbuseResponseData', 'DataReportAbuse', {
   reportAbuse: nested(Outcome, 'reportAbuse'),
 }) {}

@@ -49,7 +49,7 @@ export class GetSpecificGroup extends record('GetSpecificGroup', {
   groupDetails: nested(GroupDetails, 'group_details'),
 }) {}
 
-export class GroupDetailsData extends reply('GroupDetailsData', {
+export class GroupDetailsData extends reply('GroupDetailsData', 'GetSpecificGroupData', {
   getSpecificGroup: nested(GetSpecificGroup, 'getSpecificGroup'),
 }) {}
 
@@ -77,7 +77,7 @@ export class GetMobileSpecificGroup extends record('GetMobileSpecificGroup', {
   groupDetails: nested(GroupDetailsInfoData, 'group_details'),
 }) {}
 
-export class GroupResponseData extends reply('GroupResponseData', {
+export class GroupResponseData extends reply('GroupResponseData', 'DataGroup', {
   getMobileSpecificGroup: nested(GetMobileSpecificGroup, 'getMobileSpecificGroup'),
 }) {}
 
@@ -100,9 +100,13 @@ export class MemberPermission extends record('MemberPermission', {
   result: nested(ResultPermission, 'result'),
 }) {}
 
-export class GroupPermissionResponseData extends reply('GroupPermissionResponseData', {
-  memberPermission: nested(MemberPermission, 'member_permission'),
-}) {}
+export class GroupPermissionResponseData extends reply(
+  'GroupPermissionResponseData',
+  'DataPermission',
+  {
+    memberPermission: nested(MemberPermission, 'member_permission'),
+  },
+) {}
 
 /** One group of a list. */
 export class SearchViewAll extends record('SearchViewAll', {
@@ -118,7 +122,7 @@ export class SearchViewAll extends record('SearchViewAll', {
   newcount: integer('newcount'),
 }) {}
 
-export class GroupListData extends reply('GroupListData', {
+export class GroupListData extends reply('GroupListData', 'DataGroupList', {
   searchViewAll: list(SearchViewAll, 'searchViewAll'),
   createGroupAccess: truth('createGroupAccess'),
 }) {}
@@ -135,7 +139,7 @@ export class DataGroupMenu extends record('DataGroupMenu', {
   result: list(GroupMenu, 'result'),
 }) {}
 
-export class GroupMenuListData extends reply('GroupMenuListData', {
+export class GroupMenuListData extends reply('GroupMenuListData', 'GroupMenuData', {
   group: nested(DataGroupMenu, 'group'),
 }) {}
 
@@ -157,7 +161,7 @@ export class GetAssociatedGroupMembers extends record('GetAssociatedGroupMembers
   userData: list(UserDatum, 'user_data'),
 }) {}
 
-export class GroupMembersResponseData extends reply('GroupMembersResponseData', {
+export class GroupMembersResponseData extends reply('GroupMembersResponseData', 'DataGroupMember', {
   getAssociatedGroupMembers: nested(GetAssociatedGroupMembers, 'getAssociatedGroupMembers'),
 }) {}
 
@@ -176,7 +180,7 @@ export class FetchEmployees extends record('FetchEmployees', {
   employeeDetails: list(EmployeeDetail, 'employee_details'),
 }) {}
 
-export class UsersNotInGroupData extends reply('UsersNotInGroupData', {
+export class UsersNotInGroupData extends reply('UsersNotInGroupData', 'DataUsersGroup', {
   fetchEmployees: nested(FetchEmployees, 'fetchEmployees'),
 }) {}
 
@@ -185,9 +189,13 @@ export class GetPendingRequest extends record('GetPendingRequest', {
   requestCount: integer('request_count'),
 }) {}
 
-export class GroupPendingRequestResponseData extends reply('GroupPendingRequestResponseData', {
-  getPendingRequest: nested(GetPendingRequest, 'getPendingRequest'),
-}) {}
+export class GroupPendingRequestResponseData extends reply(
+  'GroupPendingRequestResponseData',
+  'DataGroupPendingRequest',
+  {
+    getPendingRequest: nested(GetPendingRequest, 'getPendingRequest'),
+  },
+) {}
 
 /** One person who asks to join. */
 export class RequestedUser extends record('RequestedUser', {
@@ -204,9 +212,13 @@ export class ViewAllClosedGroupReq extends record('ViewAllClosedGroupReq', {
   requestedUsers: list(RequestedUser, 'requestedUsers'),
 }) {}
 
-export class GroupPendingUserListResponseData extends reply('GroupPendingUserListResponseData', {
-  viewAllClosedGroupReq: nested(ViewAllClosedGroupReq, 'viewAllClosedGroupReq'),
-}) {}
+export class GroupPendingUserListResponseData extends reply(
+  'GroupPendingUserListResponseData',
+  'DataGroupPendingUserList',
+  {
+    viewAllClosedGroupReq: nested(ViewAllClosedGroupReq, 'viewAllClosedGroupReq'),
+  },
+) {}
 
 export class AddGroup extends record('AddGroup', {
   success: text('success'),
@@ -217,7 +229,7 @@ export class AddGroup extends record('AddGroup', {
   type: text('type'),
 }) {}
 
-export class GroupCreatedData extends reply('GroupCreatedData', {
+export class GroupCreatedData extends reply('GroupCreatedData', 'DataGroupCreated', {
   addGroup: nested(AddGroup, 'addGroup'),
 }) {}
 
@@ -230,7 +242,7 @@ export class UpdateGroup extends record('UpdateGroup', {
   type: text('type'),
 }) {}
 
-export class GroupUpdateResponseData extends reply('GroupUpdateResponseData', {
+export class GroupUpdateResponseData extends reply('GroupUpdateResponseData', 'DataGroupUpdate', {
   updateGroup: nested(UpdateGroup, 'updateGroup'),
 }) {}
 
@@ -238,15 +250,23 @@ export class UpdateMemberSettings extends record('UpdateMemberSettings', {
   success: integer('success'),
 }) {}
 
-export class GroupSettingResponseData extends reply('GroupSettingResponseData', {
-  updateMemberSettings: nested(UpdateMemberSettings, 'updateMemberSettings'),
-}) {}
+export class GroupSettingResponseData extends reply(
+  'GroupSettingResponseData',
+  'DataGroupSetting',
+  {
+    updateMemberSettings: nested(UpdateMemberSettings, 'updateMemberSettings'),
+  },
+) {}
 
-export class GroupArchiveResponseData extends reply('GroupArchiveResponseData', {
-  groupArchival: nested(Outcome, 'groupArchival'),
-}) {}
+export class GroupArchiveResponseData extends reply(
+  'GroupArchiveResponseData',
+  'DataGroupArchive',
+  {
+    groupArchival: nested(Outcome, 'groupArchival'),
+  },
+) {}
 
-export class GroupJoinResponseData extends reply('GroupJoinResponseData', {
+export class GroupJoinResponseData extends reply('GroupJoinResponseData', 'DataGroupJoin', {
   joinGroupReq: nested(Outcome, 'joinGroupReq'),
 }) {}
 
@@ -256,26 +276,46 @@ export class LeaveGroupByOwn extends record('LeaveGroupByOwn', {
   lastMember: truth('last_member'),
 }) {}
 
-export class GroupLeaveResponseData extends reply('GroupLeaveResponseData', {
+export class GroupLeaveResponseData extends reply('GroupLeaveResponseData', 'DataGroupLeave', {
   leaveGroupByOwn: nested(LeaveGroupByOwn, 'LeaveGroupByOwn'),
 }) {}
 
-export class GroupAddMembersResponseData extends reply('GroupAddMembersResponseData', {
-  addGoupMember: nested(Outcome, 'addGoupMember'),
-}) {}
+export class GroupAddMembersResponseData extends reply(
+  'GroupAddMembersResponseData',
+  'DataGroupAddMember',
+  {
+    addGoupMember: nested(Outcome, 'addGoupMember'),
+  },
+) {}
 
-export class GroupApproveRejectResponseData extends reply('GroupApproveRejectResponseData', {
-  approveOrRejectGroupReqMade: nested(Outcome, 'approveOrRejectGroupReqMade'),
-}) {}
+export class GroupApproveRejectResponseData extends reply(
+  'GroupApproveRejectResponseData',
+  'DataGroupApproveReject',
+  {
+    approveOrRejectGroupReqMade: nested(Outcome, 'approveOrRejectGroupReqMade'),
+  },
+) {}
 
-export class GroupMakeAdminResponseData extends reply('GroupMakeAdminResponseData', {
-  makeAsAdmin: nested(Outcome, 'makeAsAdmin'),
-}) {}
+export class GroupMakeAdminResponseData extends reply(
+  'GroupMakeAdminResponseData',
+  'DataGroupMakeAdmin',
+  {
+    makeAsAdmin: nested(Outcome, 'makeAsAdmin'),
+  },
+) {}
 
-export class GroupRemoveAdminResponseData extends reply('GroupRemoveAdminResponseData', {
-  revokeFromAdmin: nested(Outcome, 'revokeFromAdmin'),
-}) {}
+export class GroupRemoveAdminResponseData extends reply(
+  'GroupRemoveAdminResponseData',
+  'DataGroupRemoveAdmin',
+  {
+    revokeFromAdmin: nested(Outcome, 'revokeFromAdmin'),
+  },
+) {}
 
-export class GroupRemoveMemberResponseData extends reply('GroupRemoveMemberResponseData', {
-  removeMember: nested(Outcome, 'removeMember'),
-}) {}
+export class GroupRemoveMemberResponseData extends reply(
+  'GroupRemoveMemberResponseData',
+  'DataGroupRemoveMember',
+  {
+    removeMember: nested(Outcome, 'removeMember'),
+  },
+) {}

@@ -61,9 +61,13 @@ export class GetConfiguration extends record('GetConfiguration', {
   newNavigationData: list(NewNavigationDatum, 'newNavigationData'),
 }) {}
 
-export class GetHomeConfigResponse extends reply('GetHomeConfigResponse', {
-  getConfiguration: nested(GetConfiguration, 'getConfiguration'),
-}) {}
+export class GetHomeConfigResponse extends reply(
+  'GetHomeConfigResponse',
+  'GetHomeConfigResponseData',
+  {
+    getConfiguration: nested(GetConfiguration, 'getConfiguration'),
+  },
+) {}
 
 export class SenderDetailsResponse extends record('SenderDetailsResponse', {
   name: words('name'),
@@ -86,7 +90,7 @@ export class FetchSurveyInvites extends record('FetchSurveyInvites', {
   surveyInvites: list(SurveyInvite, 'surveyInvites'),
 }) {}
 
-export class SurveyInvitesResponse extends reply('SurveyInvitesResponse', {
+export class SurveyInvitesResponse extends reply('SurveyInvitesResponse', 'Data', {
   fetchSurveyInvites: nested(FetchSurveyInvites, 'fetchSurveyInvites'),
 }) {}
 
@@ -145,7 +149,7 @@ export class GetSideMenu extends record('GetSideMenu', {
   success: integer('success').or(0),
 }) {}
 
-export class SideMenuResponse extends reply('SideMenuResponse', {
+export class SideMenuResponse extends reply('SideMenuResponse', 'SideMenuResponseData', {
   getSideMenu: nested(GetSideMenu, 'getSideMenuNewUi'),
 }) {}
 
@@ -163,7 +167,7 @@ export class FetchQuickLinkList extends record('FetchQuickLinkList', {
   quickLinkList: list(QuickLinkData, 'data').or([]),
 }) {}
 
-export class QuickLinksResponse extends reply('QuickLinksResponse', {
+export class QuickLinksResponse extends reply('QuickLinksResponse', 'FetchQuickLinkListData', {
   fetchQuickLinkList: nested(FetchQuickLinkList, 'fetchQuickLinkList'),
 }) {}
 
@@ -189,7 +193,7 @@ export class GetCelebrationsListEncoded extends record('GetCelebrationsListEncod
   newJoiners: list(CelebrationEvent, 'newJoiners'),
 }) {}
 
-export class EventCelebrationResponse extends reply('EventCelebrationResponse', {
+export class EventCelebrationResponse extends reply('EventCelebrationResponse', 'Data', {
   getCelebrationsListEncoded: nested(GetCelebrationsListEncoded, 'getCelebrationsListEncoded'),
 }) {}
 
@@ -209,7 +213,7 @@ export class FetchHighPriority extends record('FetchHighPriority', {
   highPriority: list(HighPriority, 'highPriority'),
 }) {}
 
-export class HighPriorityResponse extends reply('HighPriorityResponse', {
+export class HighPriorityResponse extends reply('HighPriorityResponse', 'Data', {
   fetchHighPriority: nested(FetchHighPriority, 'fetchHighPriority'),
 }) {}
 
@@ -230,10 +234,14 @@ export class FetchRecommendations extends record('FetchRecommendations', {
   recommendations: list(Recommendation, 'recommendations'),
 }) {}
 
-export class RecommendationResponse extends reply('RecommendationResponse', {
+export class RecommendationResponse extends reply('RecommendationResponse', 'RecommendationData', {
   fetchRecommendations: nested(FetchRecommendations, 'fetchRecommendations'),
 }) {}
 
-export class RecommendationCountResponse extends reply('RecommendationCountResponse', {
-  recommendationCount: integer('recommendationCount'),
-}) {}
+export class RecommendationCountResponse extends reply(
+  'RecommendationCountResponse',
+  'RecommendationCountData',
+  {
+    recommendationCount: integer('recommendationCount'),
+  },
+) {}

@@ -45,9 +45,13 @@ export class FetchLeaderBoardFilters extends record('FetchLeaderBoardFilters', {
   actionFilters: list(ActionFilter, 'action_filters'),
 }) {}
 
-export class LeaderboardFilterResponse extends reply('LeaderboardFilterResponse', {
-  fetchLeaderBoardFilters: nested(FetchLeaderBoardFilters, 'fetchLeaderBoardFilters'),
-}) {}
+export class LeaderboardFilterResponse extends reply(
+  'LeaderboardFilterResponse',
+  'DataFilterResponse',
+  {
+    fetchLeaderBoardFilters: nested(FetchLeaderBoardFilters, 'fetchLeaderBoardFilters'),
+  },
+) {}
 
 export class LeaderBoardUserResponse extends record('LeaderBoardUserResponse', {
   userId: integer('user_id'),
@@ -67,9 +71,13 @@ export class FetchMonthlyWinnerList extends record('FetchMonthlyWinnerList', {
   monthlyList: list(MonthlyList, 'monthly_list'),
 }) {}
 
-export class LeaderboardMonthlyWinnerResponse extends reply('LeaderboardMonthlyWinnerResponse', {
-  fetchMonthlyWinnerList: nested(FetchMonthlyWinnerList, 'fetchMonthlyWinnerList'),
-}) {}
+export class LeaderboardMonthlyWinnerResponse extends reply(
+  'LeaderboardMonthlyWinnerResponse',
+  'DataMonthlyWinner',
+  {
+    fetchMonthlyWinnerList: nested(FetchMonthlyWinnerList, 'fetchMonthlyWinnerList'),
+  },
+) {}
 
 export class CurrentMonthWinnerUserListResponse extends record(
   'CurrentMonthWinnerUserListResponse',
@@ -87,9 +95,13 @@ export class FetchHomeLeaderboardDetail extends record('FetchHomeLeaderboardDeta
   loggedinUser: nested(CurrentMonthWinnerUserListResponse, 'loggedin_user'),
 }) {}
 
-export class CurrentMonthWinnerResponse extends reply('CurrentMonthWinnerResponse', {
-  fetchHomeLeaderboardDetail: nested(FetchHomeLeaderboardDetail, 'fetchHomeLeaderboardDetail'),
-}) {}
+export class CurrentMonthWinnerResponse extends reply(
+  'CurrentMonthWinnerResponse',
+  'CurrentMonthWinnerData',
+  {
+    fetchHomeLeaderboardDetail: nested(FetchHomeLeaderboardDetail, 'fetchHomeLeaderboardDetail'),
+  },
+) {}
 
 export class FetchOverallLeaderBoard extends record('FetchOverallLeaderBoard', {
   success: integer('success'),
@@ -97,7 +109,7 @@ export class FetchOverallLeaderBoard extends record('FetchOverallLeaderBoard', {
   loggedinUser: nested(LeaderBoardUserResponse, 'loggedin_user'),
 }) {}
 
-export class OverAllLeaderboardResponse extends reply('OverAllLeaderboardResponse', {
+export class OverAllLeaderboardResponse extends reply('OverAllLeaderboardResponse', 'DataOverAll', {
   fetchOverallLeaderBoard: nested(FetchOverallLeaderBoard, 'fetchOverallLeaderBoard'),
 }) {}
 
@@ -134,7 +146,7 @@ export class FetchRole extends record('FetchRole', {
   access: truth('access'),
 }) {}
 
-export class LeaderboardHelpResponse extends reply('LeaderboardHelpResponse', {
+export class LeaderboardHelpResponse extends reply('LeaderboardHelpResponse', 'DataHelpResponse', {
   fetchEventList: nested(FetchEventList, 'fetchEventList'),
   fetchRole: nested(FetchRole, 'fetchRole'),
 }) {}

@@ -20,7 +20,7 @@ export class FetchGifDatum extends record('FetchGifDatum', {
   url: text('url'),
 }) {}
 
-export class GifData extends reply('GifData', {
+export class GifData extends reply('GifData', 'Data', {
   fetchGifData: list(FetchGifDatum, 'fetchGifData'),
 }) {}
 
@@ -54,6 +54,10 @@ export class FetchSignedVideoURL extends record('FetchSignedVideoURL', {
   signedUrl: text('signed_url').secret(),
 }) {}
 
-export class FetchSignedVideoUrlResponse extends reply('FetchSignedVideoUrlResponse', {
-  fetchSignedVideoURL: nested(FetchSignedVideoURL, 'fetchSignedVideoURL'),
-}) {}
+export class FetchSignedVideoUrlResponse extends reply(
+  'FetchSignedVideoUrlResponse',
+  'FetchSignedVideoUrlData',
+  {
+    fetchSignedVideoURL: nested(FetchSignedVideoURL, 'fetchSignedVideoURL'),
+  },
+) {}

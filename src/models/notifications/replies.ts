@@ -33,23 +33,39 @@ export class NotificationResponseModel extends record('NotificationResponseModel
   notificationDataModelList: list(NotificationDataModel, 'data'),
 }) {}
 
-export class NotificationResponse extends reply('NotificationResponse', {
-  notificationResponseModel: nested(NotificationResponseModel, 'notifications'),
-  unviewedNotification: integer('unviewedNotification'),
-}) {}
+export class NotificationResponse extends reply(
+  'NotificationResponse',
+  'NotificationResponseData',
+  {
+    notificationResponseModel: nested(NotificationResponseModel, 'notifications'),
+    unviewedNotification: integer('unviewedNotification'),
+  },
+) {}
 
-export class NotificationActionResponseData extends reply('NotificationActionResponseData', {
-  update: truth('update'),
-}) {}
+export class NotificationActionResponseData extends reply(
+  'NotificationActionResponseData',
+  'DataNotificationAction',
+  {
+    update: truth('update'),
+  },
+) {}
 
-export class NotificationAllReadResponseData extends reply('NotificationAllReadResponseData', {
-  updateAll: truth('updateAll'),
-}) {}
+export class NotificationAllReadResponseData extends reply(
+  'NotificationAllReadResponseData',
+  'DataNotificationRead',
+  {
+    updateAll: truth('updateAll'),
+  },
+) {}
 
-export class NotificationNudgeResponse extends reply('NotificationNudgeResponse', {
-  updateInternalTracking: truth('updateInternalTracking'),
-}) {}
+export class NotificationNudgeResponse extends reply(
+  'NotificationNudgeResponse',
+  'NotificationNudgeResponseData',
+  {
+    updateInternalTracking: truth('updateInternalTracking'),
+  },
+) {}
 
-export class FCMUpdateResponse extends reply('FCMUpdateResponse', {
+export class FCMUpdateResponse extends reply('FCMUpdateResponse', 'FCMUpdateDataModel', {
   updateFcmToken: text('updateFcmToken').secret(),
 }) {}

@@ -48,18 +48,26 @@ export class GetOrderHistory extends record('GetOrderHistory', {
   total: integer('total'),
 }) {}
 
-export class OrderHistoryResponseData extends reply('OrderHistoryResponseData', {
-  getOrderHistory: nested(GetOrderHistory, 'getOrderHistory'),
-}) {}
+export class OrderHistoryResponseData extends reply(
+  'OrderHistoryResponseData',
+  'DataOrderHistory',
+  {
+    getOrderHistory: nested(GetOrderHistory, 'getOrderHistory'),
+  },
+) {}
 
 export class OrderDetailsData extends record('OrderDetailsData', {
   success: integer('success'),
   orderDetails: nested(DatumOrders, 'data'),
 }) {}
 
-export class OrderDetailsResponseData extends reply('OrderDetailsResponseData', {
-  orderDetails: nested(OrderDetailsData, 'getOrderDetails'),
-}) {}
+export class OrderDetailsResponseData extends reply(
+  'OrderDetailsResponseData',
+  'OrderDetailsResponse',
+  {
+    orderDetails: nested(OrderDetailsData, 'getOrderDetails'),
+  },
+) {}
 
 /** One gift card of an order. */
 export class Voucher extends record('Voucher', {
@@ -75,7 +83,7 @@ export class FetchVoucherDetails extends record('FetchVoucherDetails', {
   vouchers: list(Voucher, 'vouchers'),
 }) {}
 
-export class GiftCardResponseData extends reply('GiftCardResponseData', {
+export class GiftCardResponseData extends reply('GiftCardResponseData', 'DataGiftCard', {
   fetchVoucherDetails: nested(FetchVoucherDetails, 'fetchVoucherDetails'),
 }) {}
 
@@ -84,6 +92,6 @@ export class ResendVoucherMail extends record('ResendVoucherMail', {
   msg: text('msg'),
 }) {}
 
-export class ResendMailResponseData extends reply('ResendMailResponseData', {
+export class ResendMailResponseData extends reply('ResendMailResponseData', 'DataResendMail', {
   resendVoucherMail: nested(ResendVoucherMail, 'resendVoucherMail'),
 }) {}

@@ -23,9 +23,13 @@ export class FetchEmployeesSorted extends record('FetchEmployeesSorted', {
   noOfEmployee: text('no_of_employee'),
 }) {}
 
-export class EmployeeDirectoryResponseData extends reply('EmployeeDirectoryResponseData', {
-  fetchEmployeesSorted: nested(FetchEmployeesSorted, 'fetchEmployeesSorted'),
-}) {}
+export class EmployeeDirectoryResponseData extends reply(
+  'EmployeeDirectoryResponseData',
+  'DataEmployeeDirectory',
+  {
+    fetchEmployeesSorted: nested(FetchEmployeesSorted, 'fetchEmployeesSorted'),
+  },
+) {}
 
 /** One employee who can be mentioned. */
 export class FetchEmployee extends record('FetchEmployee', {
@@ -39,7 +43,7 @@ export class FetchEmployee extends record('FetchEmployee', {
   departmentName: words('department_name'),
 }) {}
 
-export class EmployeeListData extends reply('EmployeeListData', {
+export class EmployeeListData extends reply('EmployeeListData', 'DataEmployeeList', {
   fetchEmployees: list(FetchEmployee, 'fetchEmployees'),
 }) {}
 
@@ -78,7 +82,7 @@ export class FetchUserDetailByIdEncoded extends record('FetchUserDetailByIdEncod
   data: list(UserDetailsDataNetwork, 'data'),
 }) {}
 
-export class GetAdminUserResponse extends reply('GetAdminUserResponse', {
+export class GetAdminUserResponse extends reply('GetAdminUserResponse', 'AdminUserData', {
   fetchUserDetailByIdEncoded: nested(FetchUserDetailByIdEncoded, 'fetchUserDetailByIdEncoded'),
 }) {}
 
@@ -122,7 +126,7 @@ export class FetchUserHierarchy extends record('FetchUserHierarchy', {
   resultInfo: nested(ResultUserHierarchy, 'result'),
 }) {}
 
-export class MyTeamResponseData extends reply('MyTeamResponseData', {
+export class MyTeamResponseData extends reply('MyTeamResponseData', 'DataMyTeam', {
   fetchUserHierarchy: nested(FetchUserHierarchy, 'fetchUserHierarchy'),
 }) {}
 
@@ -158,7 +162,7 @@ export class FetchEmployeesEncodedNew extends record('FetchEmployeesEncodedNew',
 }) {}
 
 /** One record serves several searches for people; a reply fills one field. */
-export class SuperAdminResponseData extends reply('SuperAdminResponseData', {
+export class SuperAdminResponseData extends reply('SuperAdminResponseData', 'SuperAdminResponse', {
   fetchEmployeesEncodedNew: nested(FetchEmployeesEncodedNew, 'fetchEmployeesEncodedNew'),
   fetchEmployeesEncoded: nested(FetchEmployeesEncodedNew, 'fetchEmployeesEncoded'),
   fetchAllUsers: nested(FetchEmployeesEncodedNew, 'fetchAllUsers'),

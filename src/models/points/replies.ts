@@ -22,14 +22,25 @@ export class PointsHistoryOnTransactionData extends record('PointsHistoryOnTrans
   accountStatementData: list(AccountStatementData, 'data'),
 }) {}
 
-export class AccountStatementResponseData extends reply('AccountStatementResponseData', {
-  accountSatementResponse: nested(PointsHistoryOnTransactionData, 'getPointsHistoryOnTransaction'),
-}) {}
+export class AccountStatementResponseData extends reply(
+  'AccountStatementResponseData',
+  'PointsHistoryOnTransaction',
+  {
+    accountSatementResponse: nested(
+      PointsHistoryOnTransactionData,
+      'getPointsHistoryOnTransaction',
+    ),
+  },
+) {}
 
-export class AddPointsResponse extends reply('AddPointsResponse', {
+export class AddPointsResponse extends reply('AddPointsResponse', 'AddPoint', {
   addCoOwnerPoints: nested(Outcome, 'addPoints'),
 }) {}
 
-export class AddPointsFromOwnGPBudgetResponse extends reply('AddPointsFromOwnGPBudgetResponse', {
-  addPointsFromOwnGeneralBudget: nested(Outcome, 'addPointsFromOwnGeneralBudget'),
-}) {}
+export class AddPointsFromOwnGPBudgetResponse extends reply(
+  'AddPointsFromOwnGPBudgetResponse',
+  'AddPointsFromOwnGPBudget',
+  {
+    addPointsFromOwnGeneralBudget: nested(Outcome, 'addPointsFromOwnGeneralBudget'),
+  },
+) {}

@@ -44,7 +44,7 @@ export class GetPoll extends record('GetPoll', {
   pollDetails: nested(PollDetails, 'poll_details'),
 }) {}
 
-export class PollResponseData extends reply('PollResponseData', {
+export class PollResponseData extends reply('PollResponseData', 'DataPollResponse', {
   getPoll: nested(GetPoll, 'getPoll'),
 }) {}
 
@@ -68,6 +68,6 @@ export class AnswerPoll extends record('AnswerPoll', {
   pollDetails: nested(PollDetailsAnswer, 'poll_details'),
 }) {}
 
-export class PollAnswerResponseData extends reply('PollAnswerResponseData', {
+export class PollAnswerResponseData extends reply('PollAnswerResponseData', 'DataPollAnswer', {
   answerPoll: nested(AnswerPoll, 'answerPoll'),
 }) {}

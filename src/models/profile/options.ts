@@ -77,7 +77,7 @@ export class FetchMicroserviceDataHobbies extends record('FetchMicroserviceDataH
   ...inOtherLanguages(HobbiesOption),
 }) {}
 
-export class UserHobbiesResponseData extends reply('UserHobbiesResponseData', {
+export class UserHobbiesResponseData extends reply('UserHobbiesResponseData', 'DataUserHobbies', {
   fetchMicroserviceData: nested(FetchMicroserviceDataHobbies, 'fetchMicroserviceData'),
 }) {}
 
@@ -182,9 +182,13 @@ export class FetchMicroserviceDataLanguage extends record('FetchMicroserviceData
   ...inOtherLanguages(LanguagesInfo),
 }) {}
 
-export class UserLanguagesResponseData extends reply('UserLanguagesResponseData', {
-  fetchMicroserviceData: nested(FetchMicroserviceDataLanguage, 'fetchMicroserviceData'),
-}) {}
+export class UserLanguagesResponseData extends reply(
+  'UserLanguagesResponseData',
+  'DataUserLanguage',
+  {
+    fetchMicroserviceData: nested(FetchMicroserviceDataLanguage, 'fetchMicroserviceData'),
+  },
+) {}
 
 export class SkillsOption extends record('SkillsOption', {
   dateEntry: text('date_entry'),
@@ -243,6 +247,6 @@ export class FetchMicroserviceDataSkills extends record('FetchMicroserviceDataSk
   ...inOtherLanguages(SkillsOption),
 }) {}
 
-export class UserSkillsResponseData extends reply('UserSkillsResponseData', {
+export class UserSkillsResponseData extends reply('UserSkillsResponseData', 'DataUserSkills', {
   fetchMicroserviceData: nested(FetchMicroserviceDataSkills, 'fetchMicroserviceData'),
 }) {}

@@ -48,7 +48,7 @@ export class FetchuserdetailById extends record('FetchuserdetailById', {
   data: list(DatumUser, 'data'),
 }) {}
 
-export class ProfileUserResponseData extends reply('ProfileUserResponseData', {
+export class ProfileUserResponseData extends reply('ProfileUserResponseData', 'DataProfileUser', {
   fetchuserdetailById: nested(FetchuserdetailById, 'fetchuserdetailById'),
 }) {}
 
@@ -73,9 +73,13 @@ export class UpdateUserPiDetails extends record('UpdateUserPiDetails', {
   success: text('success'),
 }) {}
 
-export class UserProfileUpdateResponseData extends reply('UserProfileUpdateResponseData', {
-  updateUserPiDetails: nested(UpdateUserPiDetails, 'updateUserPiDetails'),
-}) {}
+export class UserProfileUpdateResponseData extends reply(
+  'UserProfileUpdateResponseData',
+  'DataUserUpdate',
+  {
+    updateUserPiDetails: nested(UpdateUserPiDetails, 'updateUserPiDetails'),
+  },
+) {}
 
 export class GivenBy extends record('GivenBy', {
   employeeFullName: words('employee_full_name'),
@@ -98,9 +102,13 @@ export class FetchUserAppreciations extends record('FetchUserAppreciations', {
   receivedAppreciations: list(ReceivedAppreciation, 'receivedAppreciations'),
 }) {}
 
-export class UserAppreciationResponseData extends reply('UserAppreciationResponseData', {
-  fetchUserAppreciations: nested(FetchUserAppreciations, 'fetchUserAppreciations'),
-}) {}
+export class UserAppreciationResponseData extends reply(
+  'UserAppreciationResponseData',
+  'DataUserAppreciation',
+  {
+    fetchUserAppreciations: nested(FetchUserAppreciations, 'fetchUserAppreciations'),
+  },
+) {}
 
 export class NominatedBy extends record('NominatedBy', {
   employeeFullName: words('employee_full_name'),
@@ -126,18 +134,22 @@ export class FetchUserRewardsAndRecognition extends record('FetchUserRewardsAndR
   receviedAward: list(ReceviedAward, 'receviedAward'),
 }) {}
 
-export class UserRewardRecognitionResponseData extends reply('UserRewardRecognitionResponseData', {
-  fetchUserRewardsAndRecognition: nested(
-    FetchUserRewardsAndRecognition,
-    'fetchUserRewardsAndRecognition',
-  ),
-}) {}
+export class UserRewardRecognitionResponseData extends reply(
+  'UserRewardRecognitionResponseData',
+  'DataUserRewardRecognition',
+  {
+    fetchUserRewardsAndRecognition: nested(
+      FetchUserRewardsAndRecognition,
+      'fetchUserRewardsAndRecognition',
+    ),
+  },
+) {}
 
 export class DiscussionOnGroup extends record('DiscussionOnGroup', {
   success: integer('success').or(0),
   postDetails: list(PostDetail, 'data'),
 }) {}
 
-export class UserCreatedFeeds extends reply('UserCreatedFeeds', {
+export class UserCreatedFeeds extends reply('UserCreatedFeeds', 'FeedData', {
   discussionOnGroup: nested(DiscussionOnGroup, 'disscusionOnGroup'),
 }) {}

@@ -17,9 +17,13 @@ export class FetchEmployeesEncoded extends record('FetchEmployeesEncoded', {
   employeeDetails: list(EmployeeDetailFilter, 'employee_details'),
 }) {}
 
-export class SearchFilterUsersResponseData extends reply('SearchFilterUsersResponseData', {
-  fetchEmployeesEncoded: nested(FetchEmployeesEncoded, 'fetchEmployeesEncoded'),
-}) {}
+export class SearchFilterUsersResponseData extends reply(
+  'SearchFilterUsersResponseData',
+  'DataFilterUsers',
+  {
+    fetchEmployeesEncoded: nested(FetchEmployeesEncoded, 'fetchEmployeesEncoded'),
+  },
+) {}
 
 export class ResultGroupFilter extends record('ResultGroupFilter', {
   groupId: text('group_id'),
@@ -35,9 +39,13 @@ export class SharePost extends record('SharePost', {
   result: list(ResultGroupFilter, 'result'),
 }) {}
 
-export class SearchFilterGroupsResponseData extends reply('SearchFilterGroupsResponseData', {
-  sharePost: nested(SharePost, 'sharePost'),
-}) {}
+export class SearchFilterGroupsResponseData extends reply(
+  'SearchFilterGroupsResponseData',
+  'DataFilterGroup',
+  {
+    sharePost: nested(SharePost, 'sharePost'),
+  },
+) {}
 
 const hit = {
   postId: text('post_id'),
@@ -67,7 +75,7 @@ export class GetTextSearchResult extends record('GetTextSearchResult', {
   defaultGroupName: words('default_group_name'),
 }) {}
 
-export class SearchTextResponseData extends reply('SearchTextResponseData', {
+export class SearchTextResponseData extends reply('SearchTextResponseData', 'DataSearchText', {
   getTextSearchResult: nested(GetTextSearchResult, 'getTextSearchResult'),
 }) {}
 
@@ -93,9 +101,13 @@ export class GetAttachmentResult extends record('GetAttachmentResult', {
   attachmentTotal: integer('attachment_total'),
 }) {}
 
-export class SearchAttachmentsResponseData extends reply('SearchAttachmentsResponseData', {
-  getAttachmentResult: nested(GetAttachmentResult, 'getAttachmentResult'),
-}) {}
+export class SearchAttachmentsResponseData extends reply(
+  'SearchAttachmentsResponseData',
+  'DataSearchAttachment',
+  {
+    getAttachmentResult: nested(GetAttachmentResult, 'getAttachmentResult'),
+  },
+) {}
 
 export class DatumSearchRecent extends record('DatumSearchRecent', {
   serachText: text('serach_text'),
@@ -108,5 +120,6 @@ export class GetRecentSearchSuggestions extends record('GetRecentSearchSuggestio
 
 export class SearchRecentSuggestionsResponseData extends reply(
   'SearchRecentSuggestionsResponseData',
+  'DataSearchRecent',
   { getRecentSearchSuggestions: nested(GetRecentSearchSuggestions, 'getRecentSearchSuggestions') },
 ) {}

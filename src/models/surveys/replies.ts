@@ -18,9 +18,13 @@ export class GetSurveyDescription extends record('GetSurveyDescription', {
   data: nested(GetSurveyDescriptionData, 'data'),
 }) {}
 
-export class SurveyDescriptionResponse extends reply('SurveyDescriptionResponse', {
-  getSurveyDescription: nested(GetSurveyDescription, 'getSurveyDescription'),
-}) {}
+export class SurveyDescriptionResponse extends reply(
+  'SurveyDescriptionResponse',
+  'SurveyDescriptionResponseData',
+  {
+    getSurveyDescription: nested(GetSurveyDescription, 'getSurveyDescription'),
+  },
+) {}
 
 export class OptionData extends record('OptionData', {
   optionId: text('option_id'),
@@ -56,6 +60,10 @@ export class SurveyDataQuestionResponseData extends record('SurveyDataQuestionRe
   questionsList: list(QuestionData, 'data'),
 }) {}
 
-export class SurveyQuestionResponse extends reply('SurveyQuestionResponse', {
-  getSurveyDescription: nested(SurveyDataQuestionResponseData, 'getSurveyQuestions'),
-}) {}
+export class SurveyQuestionResponse extends reply(
+  'SurveyQuestionResponse',
+  'SurveyQuestionResponseData',
+  {
+    getSurveyDescription: nested(SurveyDataQuestionResponseData, 'getSurveyQuestions'),
+  },
+) {}
