@@ -1,35 +1,22 @@
-interface Arrival {
-  readonly callback: () => void;
-  /** It isn't there yet, or has left. */
-  isAway: boolean;
-}
+/** Calls back once, as soon as the element is visible or close to it. Returns a function that cancels this. */
+export const whenNear = (element: Element, callback: () => void) => watch(element, callback, true);
 
-const arrivals = new WeakMap<Element, Arrival>();
-let observer: IntersectionObserver | undefined;
-
-/** Calls back once, when the element is in view or about to be scrolled into it. */
-export const whenNear = (element: Element, callback: () => void) =>
-  watch(element, { callback, isAway: true });
-
-/** The same, but one that is in view has to leave it first. */
+/** The same, but an element that is visible has to leave the screen first. */
 export const whenNearAgain = (element: Element, callback: () => void) =>
-  watch(element, { callback, isAway: false });
+  watch(element, callback, false);
 
-function watch(element: Element, arrival: Arrival): () => void {
-  observer ??= new IntersectionObserver(notify, { rootMargin: '300px', scrollMargin: '300px' });
-  arrivals.set(element, arrival);
+/** An observer of its own for each call: a shared one reports an element that it observes already only once. */
+function watch(element: Element, callback: () => void, wasAway: boolean): () => void {
+  let isAway = wasAway;
+  const observer = new IntersectionObserver(
+    (entries) => {
+      isAway ||= entries.some(({ isIntersecting }) => !isIntersecting);
+      if (!isAway || !entries.at(-1)?.isIntersecting) return;
+      observer.disconnect();
+      callback();
+    },
+    { rootMargin: '300px', scrollMargin: '300px' },
+  );
   observer.observe(element);
-  return () => observer?.unobserve(element);
-}
-
-function notify(entries: readonly IntersectionObserverEntry[], all: IntersectionObserver): void {
-  for (const { isIntersecting, target } of entries) {
-    const arrival = arrivals.get(target);
-    if (!arrival) continue;
-    if (!isIntersecting) arrival.isAway = true;
-    else if (arrival.isAway) {
-      all.unobserve(target);
-      arrival.callback();
-    }
-  }
+  return () => observer.disconnect();
 }

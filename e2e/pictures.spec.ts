@@ -1,0 +1,23 @@
+import { button } from './frame/button';
+import { goOffline } from './frame/goOffline';
+import { expect, test } from './frame/journey';
+import { openFeed } from './frame/signIn';
+
+test('pictures that failed to load appear once the device is online again', async ({ page }) => {
+  const pictures = /media\/download/;
+  await page.route(pictures, (route) => route.abort());
+  await openFeed(page);
+  await goOffline(page);
+  await page.unroute(pictures);
+  // Both stay visible all the time, so that only the network can bring them back.
+  const own = button(page, 'Profile').locator('img');
+  const ofPost = page.getByRole('article').first().locator('img').first();
+  for (const image of [own, ofPost]) await expect(image).not.toHaveAttribute('src');
+
+  await page.context().setOffline(false);
+  for (const image of [own, ofPost]) {
+    await expect
+      .poll(() => image.evaluate((img: HTMLImageElement) => img.naturalWidth))
+      .toBeGreaterThan(0);
+  }
+});
