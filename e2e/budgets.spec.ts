@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { whileAway } from './frame/away';
 import { button } from './frame/button';
 import { expect, maya, test, tomas } from './frame/journey';
 import { openSignedIn } from './frame/signIn';
@@ -174,6 +175,42 @@ test('a request for points is paid from the budget that the owner chooses', asyn
 
   await colleague.reload();
   await expect(button(colleague, /^Bug hunt/)).toContainText('1300');
+});
+
+test('a request is never paid from another budget than the selected one', async ({
+  page,
+  browser,
+  company,
+}) => {
+  const deleteOnLaptop = async (name: RegExp) => {
+    const laptop = await browser.newPage();
+    await openBudgets(laptop, maya);
+    await openBudget(laptop, name);
+    await button(laptop, 'More Options').click();
+    await button(laptop, 'Delete').click();
+    await button(laptop, 'Yes, Delete').click();
+    await expect(button(laptop, name)).toHaveCount(0);
+    await laptop.close();
+  };
+  const selected = page.getByRole('radio', { checked: true });
+  await openBudgets(page, maya);
+  await button(page, /^You have budget requests/).click();
+  await button(page, /^Tomás Ribeiro/).click();
+  await button(page, 'Accept').click();
+  await expect(selected).toHaveCount(1);
+  await page.getByRole('radio', { name: /^Guests from other teams/ }).click();
+  await amount(page).fill('100');
+  await whileAway(page, () => deleteOnLaptop(/^Guests from other teams/));
+  await expect(selected).toHaveCount(0);
+  await button(page, 'Send').click();
+  await expect(page.getByRole('alert')).toHaveText('Please select a budget to proceed');
+  expect(await company.countOf('budget.mutation.approve_budget_query')).toBe(0);
+
+  await page.getByRole('radio', { name: /^Research week/ }).click();
+  await button(page, 'Send').click();
+  await expect(page.getByText('The points are on their way.')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, /^Research week/)).toContainText('500');
 });
 
 test('a request that another device has declined is not told as accepted', async ({

@@ -102,7 +102,7 @@ class GetBudgetRequestListDataModel extends record('GetBudgetRequestListDataMode
   totalByYou: integer(),
 }) {}
 
-class BudgetDefaultUsersModel extends record(
+export class BudgetDefaultUsersModel extends record(
   'BudgetDefaultUsersModel',
   complete(BudgetDefaultUsers),
 ) {}
