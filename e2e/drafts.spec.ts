@@ -123,4 +123,9 @@ test('a post is there again with its photo after the phone has ended the app for
   await phone.notice('App', 'appRestoredResult', { ...taken, data: { webPath } });
   await expect(words(page)).toHaveValue('The lake this morning');
   await expect(picture(page)).toBeVisible();
+  await button(page, 'Publish').click();
+  const post = page.getByRole('article').filter({ hasText: 'The lake this morning' }).first();
+  const published = button(post, 'Photos 1').locator('img');
+  const width = () => published.evaluate((img: HTMLImageElement) => img.naturalWidth);
+  await expect.poll(width).toBe(1);
 });

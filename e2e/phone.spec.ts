@@ -150,6 +150,35 @@ test('an iPhone’s web page makes room for what the phone opens, and doesn’t 
   await seen().toBeUndefined();
 });
 
+test('on iOS, a web page closes completely, and the one below it shows again', async ({
+  page,
+  address,
+}) => {
+  const phone = new Phone(page, address, 'ios');
+  const seen = () => expect.poll(() => phone.webViews.seen);
+  await phone.openApp();
+  await signIn(page, maya);
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await phone.tapMessage('home/take-survey/7');
+  await seen().toBe('/chef/home/take-survey/7');
+  await phone.tapMessage('home/take-survey/8');
+  await seen().toBe('/chef/home/take-survey/8');
+  await phone.notice('InAppBrowser', 'closeEvent', phone.webViews.leave());
+  await seen().toBe('/chef/home/take-survey/7');
+
+  await page.route('**/take-survey/9*', (route) => route.abort());
+  const open = phone.answers['InAppBrowser.openWebView'];
+  phone.answers['InAppBrowser.openWebView'] = (request) => {
+    const view = open?.(request) as object;
+    // Its view still fades in.
+    setTimeout(() => phone.notice('InAppBrowser', 'pageLoadError', view), 10);
+    return view;
+  };
+  await phone.tapMessage('home/take-survey/9');
+  await expect(button(page, 'Try Again')).toBeVisible();
+  await seen().toBeUndefined();
+});
+
 test('on a phone, files are known by their names, not by the numbers under which it has them', async ({
   page,
   address,

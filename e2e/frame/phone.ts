@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { extname } from 'node:path';
 import type { Page } from '@playwright/test';
 import { Keychain } from './keychain';
+import { PhoneFiles } from './phoneFiles';
 import { capacitor, phonePlugins } from './phonePlugins';
 import { WebViews } from './webViews';
 
@@ -17,6 +18,8 @@ interface HttpCall {
   readonly method: string;
   readonly headers: Readonly<Record<string, string>>;
   readonly data?: string;
+  /** With "file", the data is in Base64. */
+  readonly dataType?: 'file';
   readonly responseType: 'blob' | 'text';
 }
 
@@ -40,13 +43,16 @@ export class Phone {
   readonly calls: Call[] = [];
   readonly keychain = new Keychain();
   readonly webViews = new WebViews();
+  readonly files = new PhoneFiles();
   private readonly preferences = new Map<string, string>();
 
   constructor(
     private readonly page: Page,
     private readonly company: string,
     private readonly kind: 'android' | 'ios' = 'android',
-  ) {}
+  ) {
+    this.webViews.isFading = kind === 'ios';
+  }
 
   async openApp(): Promise<void> {
     const { page } = this;
@@ -130,26 +136,42 @@ export class Phone {
     'Camera.requestPermissions': () => ({ camera: 'granted', photos: 'limited' }),
     'CapacitorHttp.request': (call: HttpCall) => this.exchange(call),
     'Device.getId': () => ({ identifier: '4f2a' }),
-    'Filesystem.readdir': () => ({ files: [] }),
     'FirebaseMessaging.getToken': () => ({ token: 'push-token' }),
     'FirebaseMessaging.requestPermissions': () => ({ receive: 'granted' }),
     'FirebaseRemoteConfig.getString': async ({ key }: { key: string }) => {
       const published = await fetch(`${this.company}/config/remote.json`);
       return { value: String((await published.json())[key]) };
     },
+    'InAppBrowser.clearAllCookies': () => this.clearWebsiteData(),
     'Network.getStatus': () => ({ connected: true, connectionType: 'wifi' }),
     'Preferences.get': ({ key }: { key: string }) => ({ value: this.preferences.get(key) }),
     'Preferences.keys': () => ({ keys: [...this.preferences.keys()] }),
     'Preferences.remove': ({ key }: { key: string }) => void this.preferences.delete(key),
     'Preferences.set': ({ key, value }: { key: string; value: string }) =>
       void this.preferences.set(key, value),
+    ...this.files.answers,
     ...this.keychain.answers,
     ...this.webViews.answers,
   };
 
+  /** To the plugin, as we patch it, the app itself is one of the websites. */
+  private async clearWebsiteData(): Promise<void> {
+    const browser = await this.page.context().newCDPSession(this.page);
+    const storageTypes = 'indexeddb,local_storage';
+    await browser.send('Storage.clearDataForOrigin', { origin: 'https://localhost', storageTypes });
+    await browser.detach();
+  }
+
   /** The phone's own HTTP client, to which nothing is forbidden. */
-  private async exchange({ url, data, responseType, ...call }: HttpCall): Promise<object> {
-    const reply = await fetch(this.inCompany(url), { ...call, body: data, redirect: 'manual' });
+  private async exchange({
+    url,
+    data,
+    dataType,
+    responseType,
+    ...call
+  }: HttpCall): Promise<object> {
+    const body = data && dataType === 'file' ? Buffer.from(data, 'base64') : data;
+    const reply = await fetch(this.inCompany(url), { ...call, body, redirect: 'manual' });
     const headers = Object.fromEntries(reply.headers);
     const content = Buffer.from(await reply.arrayBuffer());
     const isFile = responseType === 'blob';

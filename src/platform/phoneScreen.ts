@@ -6,6 +6,18 @@ import { oneAtATime } from './oneAtATime';
 /** A view that opens above the app while another still closes would go with it. */
 export const inOrder = oneAtATime();
 
+/** The 300 ms for which iOS fades a view in or out, and a margin for slow devices. */
+const FADE_MS = 500;
+
+/**
+ * Delays the next steps until a view has faded in or out. Meanwhile iOS closes no view, and a view that
+ * opens closes together with the old one. The plugin's calls and events don't wait for the end.
+ */
+export function awaitFade(): void {
+  if (Capacitor.getPlatform() !== 'ios') return;
+  void inOrder(() => new Promise((resolve) => setTimeout(resolve, FADE_MS)));
+}
+
 let makeRoom = () => {};
 
 /** Lays a web page over the app, which closes once something else needs the room. */

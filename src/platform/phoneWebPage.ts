@@ -1,7 +1,7 @@
 import type { InAppBrowserPlugin, ToolBarType } from '@capgo/inappbrowser';
 import { reaches } from './connectivity';
 import { stopLater } from './listening';
-import { inOrder, takeScreen } from './phoneScreen';
+import { awaitFade, inOrder, takeScreen } from './phoneScreen';
 import type { WebPage, WebPageRequest } from './webPage';
 
 /**
@@ -34,6 +34,7 @@ export function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest)
     views = [id];
   });
   opened.catch(request.onClosed);
+  awaitFade();
 
   /** The plugin tells of all views, also of one that another page has just closed. */
   const ofThis =
@@ -65,11 +66,16 @@ export function openOnPhone(plugin: InAppBrowserPlugin, request: WebPageRequest)
       }),
     ),
     plugin.addListener('popupWindowOpened', ({ id, parentId = '' }) => {
-      if (views.includes(parentId)) views = [...views, id];
+      if (!views.includes(parentId)) return;
+      views = [...views, id];
+      awaitFade();
     }),
     plugin.addListener('closeEvent', async ({ id }) => {
       await opened;
-      const isOwn = id !== undefined && id === views[0];
+      // Those that the app closes are no longer in the list, and don't fade.
+      if (id === undefined || !views.includes(id)) return;
+      awaitFade();
+      const isOwn = id === views[0];
       views = views.filter((view) => view !== id);
       if (!isOwn) return;
       end('closed');
