@@ -185,7 +185,11 @@ test('a request for points that has arrived after all is told by its words; thos
   await page.keyboard.press('Escape');
   await reasonFor(page).fill('Owls');
   await press(page).click();
-  await expect(page.getByText('Larks (Customer stories): It has arrived.')).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Larks' })).toBeVisible();
+  await expect(page.getByText('It has arrived.')).toBeVisible();
+  await button(page, 'Close').click();
+  await page.reload();
+  await expect(reasonFor(page)).toHaveValue('Owls');
   await press(page).click();
   await expect(reasonFor(page)).toBeHidden();
   await hasAsked(page, ['Owls', 'Larks']);

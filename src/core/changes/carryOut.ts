@@ -1,9 +1,11 @@
 import { AppException } from '#/core/failures/appException';
+import { EarlierArrivedException } from '#/core/failures/earlierArrivedException';
 import { Unsettled } from '#/core/failures/outcomeUnknown';
 import type { Change, Done } from './change';
 import type { Draft } from './drafts';
 import { outbox, sentChanges } from './home';
 import { lateOutcomes } from './lateOutcomes';
+import type { Made } from './sentChanges';
 import { isSame } from './waiting';
 
 /** One press of a button, which may be tried more than once. */
@@ -15,12 +17,14 @@ export interface Press {
 }
 
 export interface Ending<Given, Result, Before = unknown> {
+  /** What follows on the page once it has arrived: a message, a closing page. */
+  readonly done?: (result: Result, made: Given) => unknown;
   /**
-   * What follows on the page once it is known to be made: a message, a closing page.
-   * @param made what has arrived
-   * @param now what the user has entered since its answer got lost, if that is something else
+   * For forms that create something editable. Runs instead of `done` if an earlier version has arrived, whose
+   * response was lost: `entered` are the user's changes since then. Without it, the form stays open, and the
+   * user decides whether to send these too.
    */
-  readonly done?: (result: Result, made: Given, now?: Given) => unknown;
+  readonly continueEditing?: (result: Result, arrived: Given, entered: Given) => unknown;
   /** What the change is made of. It waits there until it has arrived. */
   readonly draft?: Draft;
   /** What the page knows of how it was before, in place of `prepare`: nobody has to wait for that. */
@@ -31,27 +35,43 @@ export interface Ending<Given, Result, Before = unknown> {
 export async function carryOut<Given, Result extends Done, Before>(
   change: Change<Given, Result, Before>,
   given: Given | Promise<Given>,
-  { done, draft, before }: Ending<Given, Result, Before> = {},
+  { done, continueEditing, draft, before }: Ending<Given, Result, Before> = {},
   press: Press = { isOpen: () => true },
 ): Promise<void> {
-  const { unsettled, isOpen } = press;
   const make = async () => {
-    const now = await given;
-    const about = { draft: draft?.id, unsettled, before };
-    const made = await noting(press, change.name(now), outbox().make(change, now, about));
-    return made && { ...made, now };
+    const entered = await given;
+    const about = { draft: draft?.id, unsettled: press.unsettled, before };
+    const made = await noting(press, change.name(entered), outbox().make(change, entered, about));
+    if (!made) return undefined;
+    sentChanges().tell(made.id);
+    const isEarlier = !isSame(made.given, entered);
+    const endsForm = continueEditing || change.isSameTwice || change.happensOnce;
+    if (isEarlier && !endsForm) throw onlyEarlier(change, made, entered, press);
+    return { ...made, entered, isEarlier };
   };
   const work = make();
   // Whoever leaves while the last of it is put together has sent it all the same.
   void draft?.send(work);
   const outcome = await work;
   if (!outcome) return;
-  const { result, given: made, now } = outcome;
+  const { result, given: made, entered, isEarlier } = outcome;
   const message = `${change.name(made)}: ${result.message}`;
-  sentChanges().tell(outcome.id);
-  if (!isOpen()) return lateOutcomes().set({ message });
-  if (isSame(made, now)) await done?.(result, made);
-  else await done?.({ ...result, message }, made, now);
+  if (!press.isOpen()) return lateOutcomes().set({ message });
+  if (!isEarlier) return void (await done?.(result, made));
+  const named = { ...result, message };
+  await (continueEditing ? continueEditing(named, made, entered) : done?.(named, made));
+}
+
+/** What was entered since keeps its draft, and can be sent as a submission of its own. */
+function onlyEarlier<Given>(
+  { name }: Pick<Change<Given>, 'name'>,
+  { id, given, result }: Made<Given>,
+  entered: Given,
+  press: Press,
+): EarlierArrivedException {
+  sentChanges().change(id, { draft: undefined });
+  press.unsettled = undefined;
+  return new EarlierArrivedException(result.message, name(given), id, name(entered));
 }
 
 /** What fails when the page has closed says what it speaks of, and trying it again is no new press. */

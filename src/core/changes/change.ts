@@ -42,6 +42,11 @@ export interface Change<Given, Result extends Done = Done, Before = void> {
   /** Made twice it is the same as once, as with a deletion or an edit: it is simply sent again. */
   readonly isSameTwice?: boolean;
   /**
+   * For what can be done only once, such as answering a request. If an earlier submission has arrived, a later
+   * one is obsolete, even with other content.
+   */
+  readonly happensOnce?: boolean;
+  /**
    * Has an earlier one of the same thing, which isn't known to be made, go along with this one. So what came
    * last stays. For edits.
    */

@@ -19,17 +19,17 @@ export type ChangeOptions<Given, Result = Done, Before = void> = GuardOptions &
  */
 export function useChange<Given, Result extends Done, Before>(
   change: Change<Given, Result, Before>,
-  { done, draft, before, ...options }: ChangeOptions<Given, Result, Before> = {},
+  { done, continueEditing, draft, before, ...options }: ChangeOptions<Given, Result, Before> = {},
 ): [start: (given: Given | Promise<Given>) => Promise<void>, isRunning: boolean] {
   const isOpen = useMounted();
-  const onDone = useEffectEvent((...outcome: [Result, Given, Given?]) => done?.(...outcome));
+  const onDone = useEffectEvent((result: Result, made: Given) => done?.(result, made));
   useEffect(
     () => draft?.onArrival(({ result, given }) => onDone(result as Result, given as Given)),
     [draft],
   );
   const [start, isRunning] = useWork(
     (given: Given | Promise<Given>, press: Press) =>
-      carryOut(change, given, { done: onDone, draft, before }, press),
+      carryOut(change, given, { done: onDone, continueEditing, draft, before }, press),
     options,
   );
   return [(given) => start(given, { isOpen }), isRunning];

@@ -23,10 +23,11 @@ export function usePublish(
   const [send, isPublishing] = useChange(publication, {
     draft,
     before: () => earlier.value?.map(({ postId }) => postId),
-    async done(result, made, now) {
-      const goOn = now && (await takeToPost(made, now));
+    done: onPublished,
+    async continueEditing(result, arrived, entered) {
+      const openEditor = await takeToPost(arrived, entered);
       onPublished(result);
-      goOn?.();
+      openEditor();
     },
   });
   const publish = () => send(complete().then((content) => newPost(content, groupId)));

@@ -36,6 +36,7 @@ interface Report extends GivenPost {
 
 export const reporting = change({
   kind: 'report of a post',
+  happensOnce: true,
   thing: ({ postId }: Report) => postId,
   name: ({ words }) => named(text('report_abuse'), words),
   async send({ postId, reason }) {

@@ -23,6 +23,7 @@ interface Decision extends Step {
 
 export const deciding = change({
   kind: 'decision on a nomination',
+  happensOnce: true,
   thing: ({ nomination, kind, level, isRetry }) =>
     `${nomination.id} ${kind === 'revoke' ? kind : level}${isRetry ? ' again' : ''}`,
   name: ({ kind, title }) => `${text(words[kind].title)}: ${title}`,

@@ -20,6 +20,7 @@ interface Removal {
 
 export const coOwnerRemoval = change({
   kind: 'removal of a co-owner',
+  happensOnce: true,
   thing: ({ entityId, budgetId }) => `${entityId} of ${budgetId}`,
   name: ({ person, budget }) => `${text('remove_name_coowner', person)}: ${budget}`,
   send: (removal: Removal) => run(removeCoOwner, removal),

@@ -1,8 +1,8 @@
 import { useChange } from '#/core/changes/useChange';
 import { useQuery } from '#/core/state/useQuery';
 import { text } from '#/messages/text';
-import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { useDraftForm } from '#/views/form/useDraftForm';
 import { BudgetFormPage } from './BudgetFormPage';
@@ -18,10 +18,10 @@ export function CreateBudgetPage({ close }: PageProps<'createBudgetPage'>) {
   const [create, isCreating] = useChange(budgetCreation, {
     draft,
     before: () => others.value?.map(({ budgetId }) => budgetId),
-    done: ({ message, budgetId }, before, after) => {
-      close();
-      appNavigator().showToast(message);
-      if (budgetId && after) goOnEditing(budgetId, { before, after });
+    done: tellAndClose(close),
+    continueEditing(result, before, after) {
+      tellAndClose(close)(result);
+      if (result.budgetId) goOnEditing(result.budgetId, { before, after });
     },
   });
   useLeaveQuestion(formState.isDirty && !isCreating);

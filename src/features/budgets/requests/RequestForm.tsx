@@ -23,10 +23,7 @@ export function RequestForm({ budgetId, budget, close }: RequestFormProps) {
   const { control, handleSubmit, formState, draft } = useDraftForm(place, { reason: '' });
   const [ask, isSending] = useChange(asking, {
     draft,
-    done(result, _, now) {
-      // What has been written since an earlier request got lost is one of its own, and stays.
-      tellAndClose(() => !now && close(true), 'showSuccessSnackBar')(result);
-    },
+    done: tellAndClose(() => close(true), 'showSuccessSnackBar'),
   });
   useLeaveQuestion(formState.isDirty && !isSending);
   return (

@@ -58,6 +58,7 @@ interface Payment extends Answer {
 /** Pays what a colleague has asked for. */
 export const accepting = change({
   kind: 'yes to a request for points',
+  happensOnce: true,
   thing: ({ requestId }) => String(requestId),
   name: ({ points, requester, budget }) =>
     text('points_for', formatBalance(points), pointsName(), requester, budget),

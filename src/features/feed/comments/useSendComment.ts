@@ -22,6 +22,14 @@ export function useSendComment(
   onSent: () => void,
 ): [start: () => Promise<void>, isSending: boolean] {
   const guard = useGuard();
+  const finish = async () => {
+    // It stays in the field until it shows below the post, so that it isn't taken for lost and written again.
+    await comments.arrival();
+    sayAloud('sent');
+    onSent();
+    // Not awaited: if it failed, "Try Again" would write the comment a second time.
+    void guard(() => run(fetchFeedPost, postId));
+  };
   const [start, isSending] = useChange(commenting, {
     draft,
     // Until they have loaded, an older comment in the same words would pass for the new one.
@@ -30,15 +38,11 @@ export function useSendComment(
       const areKnown = items.length > 0 || status === 'noItemsFound';
       return areKnown ? items.map(({ commentId }) => commentId) : undefined;
     },
-    async done(_, made, now) {
-      const goOn = now && (await takeToComment(made, now));
-      // It stays in the field until it shows below the post, so that it isn't taken for lost and written again.
-      await comments.arrival();
-      sayAloud('sent');
-      onSent();
-      goOn?.();
-      // Not awaited: if it failed, "Try Again" would write the comment a second time.
-      void guard(() => run(fetchFeedPost, postId));
+    done: finish,
+    async continueEditing(_, arrived, entered) {
+      const openEditor = await takeToComment(arrived, entered);
+      await finish();
+      openEditor();
     },
   });
   const written = async () => ({ ...writtenFrom(await complete(), groupId), postId });

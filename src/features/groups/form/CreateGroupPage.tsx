@@ -1,7 +1,7 @@
 import { useChange } from '#/core/changes/useChange';
 import { text } from '#/messages/text';
-import { appNavigator } from '#/navigation/appNavigator';
 import type { PageProps } from '#/navigation/pages/pageTable';
+import { tellAndClose } from '#/navigation/tellAndClose';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { useDraftForm } from '#/views/form/useDraftForm';
 import { AppScaffold } from '#/views/frame/AppScaffold';
@@ -19,11 +19,12 @@ export function CreateGroupPage({ close }: PageProps<'createGroupScreen'>) {
   const groupName = watch('groupName').trim();
   const [create, isRunning] = useChange(groupCreation, {
     draft,
-    done({ groupId, message }, before, after) {
-      appNavigator().showToast(message);
-      if (!after) return close(groupId);
-      close();
-      goOnEditing(groupId, { before, after });
+    done(result) {
+      tellAndClose(() => close(result.groupId))(result);
+    },
+    continueEditing(result, before, after) {
+      tellAndClose(close)(result);
+      goOnEditing(result.groupId, { before, after });
     },
   });
   useLeaveQuestion(formState.isDirty && !isRunning);

@@ -1,0 +1,27 @@
+import { Unsettled } from './outcomeUnknown';
+import { RemoteException, RemoteExceptionKind } from './remoteException';
+
+/**
+ * An earlier submission has arrived, so this one was not sent: it may be a correction of the first. The user
+ * decides whether to send it too.
+ */
+export class EarlierArrivedException extends Unsettled {
+  /**
+   * @param outcome what the backend said about the earlier submission
+   * @param subject the name of the earlier submission
+   * @param next the name of this one
+   */
+  constructor(
+    private readonly outcome: string,
+    subject: string,
+    id: string,
+    next: string,
+  ) {
+    const decision = { isBeyondProof: true, hint: async () => '', next, allow: () => {} };
+    super(new RemoteException(RemoteExceptionKind.cancellation), subject, id, decision);
+  }
+
+  override get generalServerMessage(): string {
+    return this.outcome;
+  }
+}
