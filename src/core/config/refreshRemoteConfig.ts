@@ -1,12 +1,14 @@
 import { AppLogger } from '#/core/logging/appLogger';
 import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
-import { loadRemoteConfig, saveRemoteConfig } from './keptConfig';
+import { isConfigKnown, loadRemoteConfig, saveRemoteConfig } from './keptConfig';
 import type { RemoteConfig } from './remoteConfig';
 import { remoteConfigValues } from './remoteConfigValues';
 
-/** How long to wait for the new values before the last known ones apply, in milliseconds. */
-const PATIENCE = 10_000;
+/** Milliseconds to wait for a configuration if none is stored. */
+const FIRST_TIMEOUT_MS = 10_000;
+/** Milliseconds to wait for a newer one. If it comes later, the next start uses it. */
+const UPDATE_TIMEOUT_MS = 2500;
 
 let begun: Promise<boolean> | undefined;
 
@@ -20,7 +22,8 @@ export async function refreshRemoteConfig(): Promise<RemoteConfig> {
   const early = begun;
   begun = undefined;
   const answer = async () => (await early) || askOperators();
-  await Promise.race([answer(), pause(PATIENCE)]);
+  const timeout = isConfigKnown(preferences()) ? UPDATE_TIMEOUT_MS : FIRST_TIMEOUT_MS;
+  await Promise.race([answer(), pause(timeout)]);
   return loadRemoteConfig(preferences());
 }
 

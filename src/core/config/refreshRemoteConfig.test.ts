@@ -1,0 +1,26 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { MemoryBackend } from '#/core/network/memoryBackend';
+import { preferences } from '#/core/preferences/preferences';
+import { refreshRemoteConfig } from './refreshRemoteConfig';
+import { remoteConfigValues } from './remoteConfigValues';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  new MemoryBackend({});
+});
+afterEach(() => vi.useRealTimers());
+
+it.each([
+  { stored: '', seconds: 10 },
+  { stored: '105', seconds: 3 },
+])('waits at most $seconds s if the stored version is $stored', async ({ stored, seconds }) => {
+  vi.spyOn(remoteConfigValues(), 'fetch').mockReturnValue(new Promise(() => {}));
+  await preferences().set('current_version', stored);
+  const started = Date.now();
+  const refreshed = refreshRemoteConfig();
+  await vi.runAllTimersAsync();
+  expect(await refreshed).toHaveProperty('currentVersion', stored);
+  const waited = Date.now() - started;
+  expect(waited).toBeLessThanOrEqual(seconds * 1000);
+  expect(waited).toBeGreaterThan(seconds * 500);
+});
