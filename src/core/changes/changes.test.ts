@@ -3,17 +3,20 @@ import { Unsettled } from '#/core/failures/outcomeUnknown';
 import { Overtaken } from '#/core/failures/overtaken';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import type { AnyChange, Change } from './change';
+import type { Draft } from './drafts';
 import { BadBackend, PlayedBrowser, type Random, randomFrom } from './playedBrowser';
 
 /** `SEED=7 ROUNDS=1000000` plays other games, for as long as wanted. */
 const SEED = Number(process.env.SEED ?? 1);
 const ROUNDS = Number(process.env.ROUNDS ?? 2000);
 
+const WEEKEND = 3 * 24 * 60 * 60_000;
+
 type Tab = ReturnType<PlayedBrowser['open']>;
 
 const moves = [
-  ...['something new', 'something new', 'the same again', 'an edit', 'an edit'],
-  ...['a reload', 'time', 'time', 'a sign-out'],
+  ...['something new', 'a form', 'a form', 'the same again', 'an edit', 'an edit'],
+  ...['a reload', 'a reload', 'time', 'a sign-out'],
 ] as const;
 
 /** People who press, wait, reload and begin anew, and what they have been told. */
@@ -23,7 +26,7 @@ class Game {
   readonly #browser: PlayedBrowser;
   readonly #tabs: Tab[];
   /** What somebody has wanted once, and how often they have agreed that it may be there once more. */
-  readonly #wanted = new Map<string, { by: string; allowed: number; isMade: boolean }>();
+  readonly #wanted = new Map<string, { by: string; allowed: number; isOver: boolean }>();
   /** By person and field, the number of the newest text that was told as saved. */
   readonly #saved = new Map<string, number>();
   #hasSignedOut = false;
@@ -41,7 +44,7 @@ class Game {
   async play(): Promise<void> {
     for (let count = 0; count < 12; count++) {
       this.#move(this.random(moves), this.random([0, 1]));
-      await vi.advanceTimersByTimeAsync(this.random([0, 50, 3000, 20_000, 40_000]));
+      await vi.advanceTimersByTimeAsync(this.random([0, 50, 3000, 20_000, 40_000, 15 * 60_000]));
     }
     await vi.advanceTimersByTimeAsync(600_000);
     this.#judge();
@@ -52,12 +55,12 @@ class Game {
     const tab = this.#tabs[at] as Tab;
     this.#note(`${user}, ${tab.name}: ${move}`);
     if (move === 'something new') {
-      const what = `${this.random(['payment', 'post'])} ${++this.#count}`;
-      this.#wanted.set(what, { by: user, allowed: 0, isMade: false });
-      void this.#press(tab, what);
+      void this.#press(tab, this.#newWish());
+    } else if (move === 'a form') {
+      void this.#fillIn(tab);
     } else if (move === 'the same again') {
       // Whoever doesn't know what has come of it begins anew.
-      const open = [...this.#wanted].filter(([, one]) => one.by === user && !one.isMade);
+      const open = [...this.#wanted].filter(([, one]) => one.by === user && !one.isOver);
       if (open.length > 0) void this.#press(tab, this.random(open)[0]);
     } else if (move === 'an edit') void this.#save(tab);
     else if (move === 'a reload') {
@@ -73,14 +76,38 @@ class Game {
     }
   }
 
+  #newWish(kind = this.random(['payment', 'post'])): string {
+    const what = `${kind} ${++this.#count}`;
+    this.#wanted.set(what, { by: this.#browser.user, allowed: 0, isOver: false });
+    return what;
+  }
+
+  /** Opens a form, which offers what was typed there before a reload. */
+  async #fillIn(tab: Tab): Promise<void> {
+    const kind = this.random(['payment', 'post']);
+    const draft = tab.drafts.at(kind);
+    const restored = draft.found as string | undefined;
+    const known = this.#wanted.get(restored ?? '');
+    const isWanted = known && !known.isOver && this.random([true, true, false]);
+    const what = restored && isWanted ? restored : this.#newWish(kind);
+    // Users who have corrected what they sent don't want the first version any more.
+    if (known && !isWanted) known.isOver = true;
+    draft.open();
+    draft.keep(JSON.stringify(what));
+    await this.#press(tab, what, draft);
+    if (this.random([true, false, false])) draft.close();
+  }
+
   /** Presses, and answers what the app asks. */
-  async #press(tab: Tab, what: string): Promise<void> {
+  async #press(tab: Tab, what: string, draft?: Draft): Promise<void> {
     const known = this.#wanted.get(what);
     const change = (what.startsWith('post') ? tab.post : tab.payment) as Change<string>;
     let unsettled: string | undefined;
     for (let tries = 0; tries < 6 && known === this.#wanted.get(what); tries++) {
       try {
-        const made = await tab.outbox.make(change, what, { unsettled });
+        const work = tab.outbox.make(change, what, { unsettled, draft: draft?.id });
+        void draft?.send(work);
+        const made = await work;
         return this.#told(tab, made?.given ?? what, made?.id);
       } catch (failure) {
         this.#read(what, failure);
@@ -133,7 +160,7 @@ class Game {
     sent.tell(id);
     this.#note(`${what}: made`);
     const known = this.#wanted.get(what);
-    if (known) known.isMade = true;
+    if (known) known.isOver = true;
     if (this.#backend.made(what).length === 0) this.#fail(`${what} was told as made`);
   }
 
@@ -224,6 +251,7 @@ it.each([
   if (made && shown) sent.tell(made.id);
   await vi.advanceTimersByTimeAsync(shown);
   close();
+  vi.setSystemTime(Date.now() + WEEKEND);
 
   const next = browser.open('left');
   const [left] = next.sent.left;
@@ -235,14 +263,21 @@ it.each([
   expect(browser.open('left').sent.left).toEqual([]);
 });
 
-it.each([
+const restoredForms = [
   ['another one', 'Owls', false, ['Larks', 'Owls']],
   ['the same again', 'Larks', false, ['Larks']],
+  ['the same again after its outcome was unknown', 'Larks', true, ['Larks']],
   // What has been changed since is a correction: its page goes on editing what has arrived.
   ['another name for what got lost', 'Owls', true, ['Larks']],
-])(
-  'after a reload, a form that still shows what is on its way gives %s',
-  async (_, name, isTold, made) => {
+] as const;
+
+it.each(
+  Object.entries({ 'a second': 1000, '15 minutes': 15 * 60_000, 'a weekend': WEEKEND }).flatMap(
+    ([name, pause]) => restoredForms.map((form) => [name, ...form, pause] as const),
+  ),
+)(
+  '%s after a reload, a form that still shows what is on its way gives %s',
+  async (_, __, name, isTold, made, pause) => {
     vi.useFakeTimers({ shouldAdvanceTime: true });
     onTestFinished(() => void vi.useRealTimers());
     const backend = new BadBackend(
@@ -251,15 +286,20 @@ it.each([
     const fates = ['reply lost', 'answered'];
     const browser = new PlayedBrowser(backend);
     const page = browser.open('left');
-    const draft = 'a new group';
+    const draft = page.drafts.at('a new group');
+    draft.open();
+    draft.keep('"Larks"');
     const group = { ...page.post, isNamed: true };
-    const lost = page.outbox.make(group, 'Larks', { draft }).catch((failure) => failure.onRead());
+    const about = { draft: draft.id };
+    const lost = page.outbox.make(group, 'Larks', about).catch((failure) => failure.onRead());
     // The backend has it after 20 ms.
     await (isTold ? lost : vi.advanceTimersByTimeAsync(10));
     page.close();
-    await vi.advanceTimersByTimeAsync(1000);
+    await vi.advanceTimersByTimeAsync(pause);
     const later = browser.open('left');
-    await later.outbox.make({ ...later.post, isNamed: true }, name, { draft });
+    const restored = later.drafts.at('a new group');
+    expect(restored.found).toBe('Larks');
+    await later.outbox.make({ ...later.post, isNamed: true }, name, { draft: restored.id });
     expect(backend.posts.map(({ what }) => what)).toEqual(made);
   },
 );

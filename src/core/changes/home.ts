@@ -34,7 +34,7 @@ function presentUser(): string {
 export const sentChanges = single(() => {
   // An older version kept edits here. What was typed is still there, as a draft.
   new Shelf(`${WORK}edit.`, place(), 0).forget();
-  return new SentChanges(place());
+  return new SentChanges(place(), (id) => drafts().find(id) !== undefined);
 });
 export const outbox = single(() => new Outbox(sentChanges(), openTurns(), pause));
 export const drafts = single(() => new Drafts(place()));

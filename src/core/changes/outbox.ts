@@ -7,7 +7,6 @@ import { type Made, madeOf, type Sent, type SentChanges } from './sentChanges';
 import {
   ASK_AGAIN_AFTER,
   isSame,
-  LONGEST_DOUBT,
   LONGEST_WAY,
   noAnswer,
   USUAL_WAY,
@@ -86,8 +85,7 @@ export class Outbox {
     if (change.isNamed) this.sent.partFrom(draft, thing);
     const isTriedAgain = (one: Sent) =>
       one.id === unsettled || (draft !== undefined && one.draft === draft);
-    const isRecent = ({ at }: Sent) => Date.now() - at < LONGEST_DOUBT;
-    const isIt = (one: Sent) => isTriedAgain(one) || (one.thing === thing && isRecent(one));
+    const isIt = (one: Sent) => isTriedAgain(one) || one.thing === thing;
     /** What came of any others, the user knows. */
     const isKnown = (one: Sent) => one.result && !isTriedAgain(one) && !this.sent.isUntold(one);
     const known = this.sent.all.filter(isKnown).map(({ id }) => id);
@@ -96,26 +94,27 @@ export class Outbox {
       const all = await step(this.sent.all);
       const earlier = all.filter((one) => isIt(one) && !known.includes(one.id));
       for (const one of earlier) {
-        const made = await step(this.#findOut(change, one, given));
+        const made = await step(this.#findOut(change, one));
         if (made) return made;
+        const mayRepeat = change.isSameTwice || (one.isAllowedAgain && isTriedAgain(one));
+        if (!mayRepeat) throw this.sent.unsettled(change, one, given, noAnswer());
       }
+      // The draft was corrected. Keep the record of its first version, which may still arrive.
+      for (const { id } of earlier.filter((one) => one.thing !== thing))
+        this.sent.change(id, { draft: undefined });
       const before = await step(about.before ? about.before() : change.prepare?.(given));
-      const last = earlier.at(-1);
-      const sending = this.sent.send(change, { thing, draft, given, before }, last);
-      return step(sending.catch((failure) => this.#explain(change, last, failure)));
+      const same = earlier.findLast((one) => one.thing === thing);
+      const sending = this.sent.send(change, { thing, draft, given, before }, same);
+      return step(sending.catch((failure) => this.#explain(change, earlier.at(-1), failure)));
     });
   }
 
   /** What has become of an earlier one, if that ends the matter. */
-  async #findOut(change: AnyChange, earlier: Sent, now: unknown): Promise<Made | undefined> {
-    if (earlier.result) {
-      // Another tab has made it: here, nothing that shows knows of that.
-      refetchEverywhere();
-      return madeOf(earlier, earlier.result);
-    }
-    const made = await this.sent.prove(change, earlier);
-    if (made || change.isSameTwice || earlier.isAllowedAgain) return made;
-    throw this.sent.unsettled(change, earlier, now, noAnswer());
+  async #findOut(change: AnyChange, earlier: Sent): Promise<Made | undefined> {
+    if (!earlier.result) return this.sent.prove(change, earlier);
+    // Another tab has made it: here, nothing that shows knows of that.
+    refetchEverywhere();
+    return madeOf(earlier, earlier.result);
   }
 
   /** An earlier call may have arrived meanwhile, and be the reason for a refusal. */

@@ -5,6 +5,7 @@ import { pause } from '#/core/pause';
 import { memoryStore } from '#/platform/keyValueStore';
 import { inThisPage, type Turns } from '#/platform/turns';
 import { type Change, change } from './change';
+import { Drafts } from './drafts';
 import { editing } from './edits';
 import { Outbox } from './outbox';
 import { SentChanges } from './sentChanges';
@@ -100,14 +101,16 @@ export class PlayedBrowser {
       owner: () => this.user,
       farewells: () => this.#farewells,
     };
-    const sent = new SentChanges(place);
+    const drafts = new Drafts(place);
+    const sent = new SentChanges(place, (id) => drafts.find(id) !== undefined);
     const outbox = new Outbox(sent, inTurn, (time) => whileOpen(pause(time)));
     const close = () => {
+      drafts.leave();
       sent.leave();
       isClosed = true;
       end();
     };
-    return { name, sent, outbox, close, ...this.#changes(whileOpen) };
+    return { name, drafts, sent, outbox, close, ...this.#changes(whileOpen) };
   }
 
   signOut(): void {

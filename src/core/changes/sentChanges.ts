@@ -6,7 +6,8 @@ import type { AnyChange, Done } from './change';
 import { type Kept, type Place, Shelf } from './shelf';
 import { isSame, LONGEST_DOUBT, unlessEmpty } from './waiting';
 
-const DAY = 24 * 60 * 60_000;
+/** After this time, a tab that was killed counts as closed. */
+const TAB_TIMEOUT_MS = 10 * 60_000;
 /** What has shown for less than that, before its page was loaded again, nobody has read. */
 const TIME_TO_READ = 1000;
 
@@ -41,8 +42,11 @@ export interface Made<Given = unknown, Result = Done> {
 
 /** What was sent, and what is known of it. */
 export class SentChanges extends Shelf<Sent> {
-  constructor(place: Place) {
-    super(`${WORK}sent.`, place, LONGEST_DOUBT);
+  constructor(
+    place: Place,
+    private readonly hasDraft: (id: string) => boolean,
+  ) {
+    super(`${WORK}sent.`, place, TAB_TIMEOUT_MS);
   }
 
   /** What this tab has sent before it was loaded again, or another one that has closed. */
@@ -106,7 +110,6 @@ export class SentChanges extends Shelf<Sent> {
   #end(sent: Sent, result: Done): Made {
     const calls = sent.calls > 1 ? sent.calls : 0;
     this.change(sent.id, { result, isUnread: true, calls, before: undefined, at: Date.now() });
-    setTimeout(() => this.tidy(), LONGEST_DOUBT + 1000);
     return madeOf(sent, result);
   }
 
@@ -136,14 +139,15 @@ export class SentChanges extends Shelf<Sent> {
     return unsettled;
   }
 
+  /** Deletes what is no longer needed to recognize a second attempt. */
   tidy(): void {
     const mine = this.place.owner();
     this.forget((one) => {
       if (mine && one.owner !== mine) return true;
-      // Another tab may still ask about a call before the last.
-      if (Date.now() - one.at < (one.calls > 1 ? DAY : LONGEST_DOUBT)) return false;
-      // As long as its page is open, it can be tried again there.
-      return one.result !== undefined || (one.isTold === true && this.isLeft(one));
+      const isReported = one.result ? !one.isUnread : one.isTold;
+      // The form still offers to send its draft.
+      if (!isReported || (one.draft && this.hasDraft(one.draft))) return false;
+      return Date.now() - one.at > LONGEST_DOUBT;
     });
   }
 }

@@ -6,8 +6,11 @@ import type { Place } from './shelf';
 export const LONGEST_WAY = 70_000;
 /** The app itself would have waited so long for the answer. */
 export const USUAL_WAY = 30_000;
-/** Once its outcome is told, or told to be unknown, a change is remembered for so long: it may be begun anew. */
-export const LONGEST_DOUBT = 10 * 60_000;
+/**
+ * How long a submission is stored after the user has seen its outcome, or that this is unknown. Less than a
+ * day, so that the same post on the next morning counts as a new one.
+ */
+export const LONGEST_DOUBT = 20 * 60 * 60_000;
 export const ASK_AGAIN_AFTER = 3000;
 
 /**
