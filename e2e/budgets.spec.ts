@@ -213,6 +213,39 @@ test('a request is never paid from another budget than the selected one', async 
   await expect(button(page, /^Research week/)).toContainText('500');
 });
 
+test('a lost request that its owner has answered already is not reported as missing', async ({
+  page,
+  browser,
+  company,
+}) => {
+  await openBudgets(page, tomas);
+  await openBudget(page, /^Bug hunt/);
+  await button(page, 'Request Point(s)').click();
+  await page.getByLabel(/Mention your reason/).fill('Three more hunters have joined.');
+  await company.trouble({
+    'budget.mutation.create_budget_request_query': { lose: 'reply', times: 1 },
+  });
+  await button(page, 'Send').click();
+  await expect(button(page, 'Try Again')).toBeVisible();
+
+  const owner = await browser.newPage();
+  await openBudgets(owner, maya);
+  await button(owner, /^You have budget requests/).click();
+  const requests = owner.getByRole('button', { name: /^Tomás Ribeiro/ });
+  await expect(requests).toHaveCount(2);
+  await requests.first().click();
+  await expect(owner.getByText('Three more hunters have joined.')).toBeVisible();
+  await button(owner, 'Accept').click();
+  await owner.getByRole('radio', { name: /^Research week/ }).click();
+  await amount(owner).fill('100');
+  await button(owner, 'Send').click();
+  await expect(requests).toHaveCount(1);
+
+  await button(page, 'Try Again').click();
+  await expect(page.getByText('nothing here can tell whether this has arrived')).toBeVisible();
+  await expect(page.getByText('Balance: 1,300 Point(s)')).toBeVisible();
+});
+
 test('a request that another device has declined is not told as accepted', async ({
   page,
   browser,

@@ -39,6 +39,8 @@ export interface Change<Given, Result extends Done = Done, Before = void> {
    * a balance that others move doesn't. To find nothing proves nothing, since it may still be on its way.
    */
   readonly verify?: (given: Given, before: Before) => Promise<Result | undefined>;
+  /** Others can remove it once it has arrived, so if `verify` doesn't find it, it may still have arrived. */
+  readonly mayDisappear?: boolean;
   /** Made twice it is the same as once, as with a deletion or an edit: it is simply sent again. */
   readonly isSameTwice?: boolean;
   /**

@@ -114,7 +114,7 @@ export class SentChanges extends Shelf<Sent> {
   }
 
   unsettled(
-    { verify, isSameTwice, name, hint }: AnyChange,
+    { verify, isSameTwice, mayDisappear, name, hint }: AnyChange,
     sent: Sent,
     now: unknown,
     failure: RemoteException,
@@ -129,7 +129,7 @@ export class SentChanges extends Shelf<Sent> {
     const decision = mayFindOut
       ? undefined
       : {
-          isBeyondProof: !verify,
+          isBeyondProof: !verify || mayDisappear === true,
           hint: async () => (await hint?.(now).catch(() => '')) ?? '',
           next: isSame(sent.given, now) ? '' : name(now),
           allow: () => note({ isAllowedAgain: true }),

@@ -1,11 +1,11 @@
 import { change } from '#/core/changes/change';
 import { run } from '#/core/operations/run';
 import { text } from '#/messages/text';
-import { fetchOpenBudget, type OpenBudget } from '#/models/budgets/openBudget';
 import { addPoints, addPointsFromGeneralBudget, sharePoints } from '#/models/points/operations';
 import { formatBalance } from '#/views/format/points';
 import { pointsName } from '#/views/format/usePointsName';
 import { shareIn } from '../coOwner/share';
+import { balanceHint } from './balanceHint';
 
 /*
  * Nothing proves that a payment was made: others move the same balances. Should its answer get lost, the
@@ -33,7 +33,7 @@ export const giving = change({
   name: ({ points, person, budget }) => text('points_for', ...amountOf(points), person, budget),
   send: ({ payerId, ...payment }: PersonalPayment) =>
     payerId === undefined ? run(sharePoints, payment) : adjust(payment, payerId),
-  hint: ({ budgetId }) => balanceIn(budgetId, ({ balance }) => balance),
+  hint: ({ budgetId }) => balanceHint(budgetId),
 });
 
 export const takingBack = change({
@@ -44,7 +44,7 @@ export const takingBack = change({
   send: ({ payerId = '', points, ...payment }: PersonalPayment) =>
     adjust({ ...payment, points: -points }, payerId),
   hint: ({ budgetId, entityId }) =>
-    balanceIn(budgetId, (budget) => shareIn(budget, entityId)?.balance ?? 0),
+    balanceHint(budgetId, (budget) => shareIn(budget, entityId)?.balance ?? 0),
 });
 
 /** The user's everyday points become those of a special budget. */
@@ -54,14 +54,10 @@ export const filling = change({
   name: ({ points, budget }) => text('points_into', ...amountOf(points), budget),
   send: ({ budgetId, fromBudgetId, points }: Payment & { readonly fromBudgetId: string }) =>
     run(addPointsFromGeneralBudget, { budgetId: Number(budgetId), fromBudgetId, points }),
-  hint: ({ budgetId }) => balanceIn(budgetId, ({ general }) => general.balance),
+  hint: ({ budgetId }) => balanceHint(budgetId, ({ general }) => general.balance),
 });
 
 const adjust = ({ budgetId, ...payment }: PersonalPayment, fromBudgetId: string) =>
   run(addPoints, { ...payment, budgetId: Number(budgetId), fromBudgetId });
 
 const amountOf = (points: number) => [formatBalance(points), pointsName()] as const;
-
-async function balanceIn(budgetId: string, balanceOf: (budget: OpenBudget) => number) {
-  return text('balance', ...amountOf(balanceOf(await fetchOpenBudget(budgetId))));
-}

@@ -14,6 +14,7 @@ import {
 } from '#/models/budgets/operations';
 import { formatBalance } from '#/views/format/points';
 import { pointsName } from '#/views/format/usePointsName';
+import { balanceHint } from '../points/balanceHint';
 
 interface Request {
   readonly budgetId: string;
@@ -34,6 +35,9 @@ export const asking = change({
     const ids = await idsOf(request);
     return ids.some((id) => !before.includes(id)) ? arrived() : undefined;
   },
+  // The owner may have answered it already.
+  mayDisappear: true,
+  hint: ({ budgetId }) => balanceHint(budgetId),
 });
 
 /** The user's open requests in these words. */

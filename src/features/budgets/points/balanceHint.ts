@@ -1,0 +1,13 @@
+import { text } from '#/messages/text';
+import { fetchOpenBudget, type OpenBudget } from '#/models/budgets/openBudget';
+import { formatBalance } from '#/views/format/points';
+import { pointsName } from '#/views/format/usePointsName';
+
+/** Helps the user to decide whether points have been sent. */
+export async function balanceHint(
+  budgetId: string,
+  balanceOf: (budget: OpenBudget) => number = ({ balance }) => balance,
+): Promise<string> {
+  const balance = balanceOf(await fetchOpenBudget(budgetId));
+  return text('balance', formatBalance(balance), pointsName());
+}
