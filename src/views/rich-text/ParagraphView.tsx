@@ -1,6 +1,7 @@
+import { BaseBlock } from '#/core/rich-text/baseBlock';
 import { isListItem, type ParagraphBlock } from '#/core/rich-text/blockTreeBuilder';
+import { linesByDirection } from '#/core/rich-text/linesByDirection';
 import { BlockView, type RichTextActions } from './BlockView';
-import { breakable } from './breakable';
 import styles from './ParagraphView.module.css';
 
 interface ParagraphViewProps {
@@ -28,13 +29,26 @@ export function ParagraphView({ paragraph, actions }: ParagraphViewProps) {
   });
 
   const heading = headings.get(blockType as 'header-one');
-  if (heading)
-    return <heading.Heading {...shared(heading.look)}>{breakable(text)}</heading.Heading>;
-
   const isQuoted = blockType === 'blockquote';
-  const pieces = children.map((block) => (
-    <BlockView key={block.start} block={block} actions={actions} isQuoted={isQuoted} />
-  ));
+  const draw = (blocks: readonly BaseBlock[]) =>
+    blocks.map((block) => (
+      <BlockView key={block.start} block={block} actions={actions} isQuoted={isQuoted} />
+    ));
+  const [first = [], ...others] = linesByDirection(
+    heading ? [new BaseBlock({ text, end: text.length })] : children,
+  );
+  const pieces = (
+    <>
+      {draw(first)}
+      {others.map((line, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a message never changes
+        <span key={index} className={styles.line} dir="auto">
+          {draw(line)}
+        </span>
+      ))}
+    </>
+  );
+  if (heading) return <heading.Heading {...shared(heading.look)}>{pieces}</heading.Heading>;
   if (isQuoted) return <blockquote {...shared(styles.quote)}>{pieces}</blockquote>;
   if (!isListItem(blockType)) return <p {...shared(styles.plain)}>{pieces}</p>;
   return (
