@@ -34,17 +34,31 @@ export function MarkedText({ value, word, wordRef }: MarkedTextProps) {
   let end = -1;
   return (
     <div className={styles.marked} aria-hidden="true" translate="no">
-      {value.text.split('\n').map((paragraph, place) => {
+      {boxesOf(value.text).map((text, place) => {
         const start = end + 1;
-        end = start + paragraph.length;
+        end = start + text.length;
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a paragraph is known by its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: a box is known by its place
           <div key={place} className={styles.paragraph}>
-            {paragraph ? <Marked text={paragraph} start={start} marks={marks} /> : <br />}
+            <Marked text={text} start={start} marks={marks} />
+            {/* Without it, an empty last line has no height. */}
+            {/(^|\n)$/.test(text) && <br />}
           </div>
         );
       })}
     </div>
+  );
+}
+
+const MAX_BOXES = 200;
+
+/** Splits a text into its paragraphs. In a text with thousands of them, each box holds several. */
+function boxesOf(text: string): readonly string[] {
+  const paragraphs = text.split('\n');
+  const size = Math.ceil(paragraphs.length / MAX_BOXES);
+  if (size === 1) return paragraphs;
+  return Array.from({ length: Math.ceil(paragraphs.length / size) }, (_, box) =>
+    paragraphs.slice(box * size, (box + 1) * size).join('\n'),
   );
 }
 

@@ -1,9 +1,18 @@
-import { type KeyboardEvent, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type KeyboardEvent,
+  type Ref,
+  useEffect,
+  useId,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { flushSync } from 'react-dom';
 import { endlessWord, LONGEST_POST } from '#/core/format/readable';
 import type { Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { SuggestionPosition } from '#/models/enumerations';
 import { isComposing } from '#/views/input/isComposing';
+import { insertLinesAtOnce } from './insertLinesAtOnce';
 import { MarkedText } from './MarkedText';
 import styles from './MentionTextField.module.css';
 import { optionId, SuggestionList } from './SuggestionList';
@@ -29,6 +38,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
   const { value, onChange, onSend } = props;
   const field = useRef<HTMLTextAreaElement>(null);
   useImperativeHandle(props.ref, () => ({ focus: () => focusEnd(field.current) }));
+  useEffect(() => field.current?.addEventListener('beforeinput', insertLinesAtOnce), []);
   /** Absent while the field is left, or the suggestions are not wanted. */
   const [cursor, setCursor] = useState<number>();
   const suggestions = useSuggestions(value, cursor, props.groupId);
