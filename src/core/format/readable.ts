@@ -1,5 +1,8 @@
-/** The longest post or comment that can be written here, and that is shown whole: some four pages. */
+/** The longest post or comment that can be written here, and that is shown at once: some four pages. */
 export const LONGEST_POST = 10_000;
+
+/** The most lines of a post or comment that are shown before the reader asks for more. */
+export const MAX_FOLDED_LINES = 60;
 
 /** The longest name, title or label. */
 export const LONGEST_NAME = 300;

@@ -1,4 +1,4 @@
-import { cut, LONGEST_POST } from '#/core/format/readable';
+import { LONGEST_POST, MAX_FOLDED_LINES } from '#/core/format/readable';
 import { integer, isObject, list, map, text, truth } from '#/core/records/fields';
 import { record } from '#/core/records/record';
 import { BaseBlock, isMention } from './baseBlock';
@@ -20,6 +20,13 @@ export class ParagraphBlock extends record('ParagraphBlock', {
   children: list(BaseBlock),
 }) {}
 
+/** What is shown of a message. */
+export interface VisibleMessage {
+  readonly paragraphs: readonly ParagraphBlock[];
+  /** Whether the message is longer. */
+  readonly isFolded: boolean;
+}
+
 /** Deeper levels of a list are drawn at this one: there is no room for more. */
 const DEEPEST = 6;
 
@@ -29,18 +36,29 @@ const DEEPEST = 6;
  */
 const MOST_MARKS = 500;
 
+/** What is shown of a longer message once the reader asks for more: some eighty pages. */
+const MAX_UNFOLDED_LENGTH = 20 * LONGEST_POST;
+
 /** Turns the body of a post, as it is stored, into what is drawn. */
 export class BlockTreeBuilder {
   /** The latest number on each level of the ordered lists. */
   #numbers: number[] = [];
-  #lettersLeft = LONGEST_POST;
+  #isFolded = false;
+  #lettersLeft: number;
+  #linesLeft: number;
   #marksLeft = MOST_MARKS;
   #addressesLeft = MOST_MARKS;
 
-  constructor(private readonly content: RawDraftContent) {}
+  constructor(
+    private readonly content: RawDraftContent,
+    isUnfolded = false,
+  ) {
+    this.#lettersLeft = isUnfolded ? MAX_UNFOLDED_LENGTH : LONGEST_POST;
+    this.#linesLeft = isUnfolded ? MAX_UNFOLDED_LENGTH : MAX_FOLDED_LINES;
+  }
 
-  build(): readonly ParagraphBlock[] {
-    return this.#readParagraphs().map((paragraph, index) => {
+  build(): VisibleMessage {
+    const paragraphs = this.#readParagraphs().map((paragraph, index) => {
       const depth = Math.min(Math.max(0, Math.trunc(paragraph.depth)), DEEPEST);
       return new ParagraphBlock({
         blockType: paragraph.type,
@@ -51,21 +69,28 @@ export class BlockTreeBuilder {
         children: this.#pieces(paragraph),
       });
     });
+    return { paragraphs, isFolded: this.#isFolded };
   }
 
-  /** A message of more than `LONGEST_POST` letters is cut there. */
+  /** A longer message ends where there is no room left. */
   #readParagraphs(): readonly RawDraftBlock[] {
     const { blocks } = this.content;
-    const end = blocks.findIndex(({ text }) => {
-      if (text.length > this.#lettersLeft) return true;
-      this.#lettersLeft -= text.length;
-      return false;
-    });
+    const end = blocks.findIndex(({ text }) => !this.#takeRoomFor(text));
     const last = blocks[end];
     if (!last) return blocks;
-    const text = cut(last.text, this.#lettersLeft);
+    const lines = last.text.split('\n', this.#linesLeft).join('\n');
+    const text = `${lines.slice(0, this.#lettersLeft).trimEnd()}…`;
     this.#lettersLeft = 0;
+    this.#isFolded = true;
     return [...blocks.slice(0, end), last.copyWith({ text })];
+  }
+
+  #takeRoomFor(text: string): boolean {
+    const lines = text.split('\n', this.#linesLeft + 1).length;
+    if (text.length > this.#lettersLeft || lines > this.#linesLeft) return false;
+    this.#lettersLeft -= text.length;
+    this.#linesLeft -= lines;
+    return true;
   }
 
   #numberOf({ type }: RawDraftBlock, depth: number): number {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { editableText } from './editableText';
 import { editedBody } from './editedBody';
-import { paragraphsOf } from './paragraphs';
+import { foldedMessage } from './paragraphs';
 import { link, person, sampleMessage } from './sampleMessage';
 
 const handbook = 'https://wiki.fernhill.example/handbook';
@@ -22,7 +22,7 @@ const fromWebsite = sampleMessage(
 
 /** Each paragraph as it is drawn: its kind, and in brackets what is more than plain text. */
 const drawn = (body: object | undefined) =>
-  paragraphsOf(JSON.stringify(body)).map(({ blockType, children }) => {
+  foldedMessage(JSON.stringify(body)).paragraphs.map(({ blockType, children }) => {
     const words = children.map(({ segmentText, inlineStyles, entityTypes, data }) => {
       const marks = [
         ...inlineStyles,

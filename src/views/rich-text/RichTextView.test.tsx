@@ -1,8 +1,9 @@
 import { renderToStaticMarkup } from 'react-dom/server';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { BaseBlock } from '#/core/rich-text/baseBlock';
-import { paragraphsOf } from '#/core/rich-text/paragraphs';
+import { foldedMessage } from '#/core/rich-text/paragraphs';
 import { coreValue, link, person, sampleMessage } from '#/core/rich-text/sampleMessage';
+import { text } from '#/messages/text';
 import { RichTextView } from './RichTextView';
 
 afterEach(() => vi.restoreAllMocks());
@@ -15,8 +16,8 @@ const piece = ({ segmentText, inlineStyles, entityTypes }: BaseBlock) => {
 
 /** One line for each paragraph; those that stand apart have a blank one before them. */
 const blocksOf = (message: string) =>
-  paragraphsOf(message)
-    .map(({ isApart, children }) => (isApart ? '\n' : '') + children.map(piece).join(''))
+  foldedMessage(message)
+    .paragraphs.map(({ isApart, children }) => (isApart ? '\n' : '') + children.map(piece).join(''))
     .join('\n');
 
 const markupOf = (message: string) => renderToStaticMarkup(<RichTextView message={message} />);
@@ -182,8 +183,28 @@ test.each(['W', 'W\ufeff', 'W\u00a0', '漢\u2060'])('an endless word of "%s" may
   expect(Math.max(...stretches)).toBeLessThan(1_000);
 });
 
-test('a text that is longer than any post ends where that would', () => {
-  expect(drawnText(sampleMessage('W'.repeat(20_000)))).toBe(`${'W'.repeat(10_000)}…`);
+const manyLines = (lines: number) => Array.from({ length: lines }, (_, line) => `${line}`);
+
+test.each([
+  ['characters', 'W'.repeat(20_000), 'W'.repeat(10_000)],
+  ['line breaks', manyLines(3_000).join('\n'), manyLines(60).join('\n')],
+  ['empty lines', `Hello${'\n'.repeat(3_000)}you`, 'Hello'],
+  ['paragraphs', sampleMessage(...manyLines(70)), [...manyLines(60), ''].join('\n')],
+])('a text with too many %s is folded', (_, message, start) => {
+  expect(drawnText(message)).toBe(`${start}…\n${text('show_more')}`);
+});
+
+test('each line runs as its language does, one without letters as the line above', () => {
+  const message = sampleMessage({
+    text: 'Happy new year!\nشكراً Ann Lee!\n🎉\nBye',
+    marks: [['Ann Lee', ann]],
+  });
+  const lines = markupOf(message).split(/<(?:p|span)[^>]* dir="auto">/);
+  expect(lines.slice(1).map((line) => line.replace(/<[^>]+>/g, ''))).toEqual([
+    'Happy new year!\n',
+    'شكراً Ann Lee!\n🎉\n',
+    'Bye',
+  ]);
 });
 
 test('the names of mentions take their room from the whole post', () => {

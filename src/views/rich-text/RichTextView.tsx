@@ -1,5 +1,7 @@
+import { useMemo, useState } from 'react';
 import { openBrowserUrl } from '#/core/addresses/openBrowserUrl';
-import { paragraphsOf, richTextHasText } from '#/core/rich-text/paragraphs';
+import { foldedMessage, richTextHasText, unfoldedMessage } from '#/core/rich-text/paragraphs';
+import { text } from '#/messages/text';
 import type { RichTextActions } from './BlockView';
 import { ParagraphView } from './ParagraphView';
 import styles from './RichTextView.module.css';
@@ -13,9 +15,13 @@ interface RichTextViewProps extends Partial<RichTextActions> {
 
 /** The text of a post or comment: with headings, lists, quotes, and with mentions and links to tap. */
 export function RichTextView({ message, className = '', ...given }: RichTextViewProps) {
+  const [isUnfolded, setUnfolded] = useState(false);
+  const { paragraphs, isFolded } = useMemo(
+    () => (isUnfolded ? unfoldedMessage(message) : foldedMessage(message)),
+    [message, isUnfolded],
+  );
   if (!richTextHasText(message)) return null;
   const actions = { onLinkTap: openBrowserUrl, ...given };
-  const paragraphs = paragraphsOf(message);
   return (
     <div
       className={`${styles.body} ${className}`}
@@ -25,6 +31,19 @@ export function RichTextView({ message, className = '', ...given }: RichTextView
         // biome-ignore lint/suspicious/noArrayIndexKey: a message never changes
         <ParagraphView key={index} paragraph={paragraph} actions={actions} />
       ))}
+      {isFolded && !isUnfolded && (
+        <button
+          type="button"
+          className={styles.more}
+          onClick={(event) => {
+            // The card around the text must not open as well.
+            event.stopPropagation();
+            setUnfolded(true);
+          }}
+        >
+          {text('show_more')}
+        </button>
+      )}
     </div>
   );
 }
