@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { whileAway } from './frame/away';
 import { balanceOf } from './frame/backend';
 import { button } from './frame/button';
+import { CompanyControl } from './frame/company';
 import { expect, maya, test, tomas } from './frame/journey';
 import { goWrong, type MishapName } from './frame/mishaps';
 import { openFeed, openSignedIn, signIn, signOut } from './frame/signIn';
@@ -40,6 +41,17 @@ const cases: Readonly<Record<string, Case>> = {
       await expect(question(page, 50)).toBeVisible();
       await button(page, 'Send Again').click();
       await expect(page.getByPlaceholder('Eg 100')).toBeHidden();
+    },
+    arrived: 50,
+  },
+  'she notices the new balance in time': {
+    how: 'a gateway gives up while the service goes on',
+    next: async (page) => {
+      await expect(page.getByText('Balance: 2,450 Point(s)')).toBeVisible();
+      await new CompanyControl(page.request).rest();
+      await button(page, 'Send Again').click();
+      await expect(page.getByText('Balance: 2,400 Point(s)')).toBeVisible();
+      await button(page, 'Close').click();
     },
     arrived: 50,
   },

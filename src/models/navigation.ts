@@ -63,6 +63,8 @@ export const AppPopupInfo = union('AppPopupInfo', {
     /** What it is about, where the user may be doing something else by now. */
     title: text(),
     message: text(),
+    /** Loads what the user should know before they send it again. */
+    loadHint: callback<() => Promise<string>>(),
     onRetryPressed: callback<Action>(),
     /** Instead of "Try Again". */
     retryTitle: text(),

@@ -30,9 +30,7 @@ async function showFailure(wrapper: AppExceptionWrapper): Promise<void> {
     return showRefusal(title ? `${title}: ${reason}` : reason);
   }
   if (doOnRetry && mayPass(appException)) {
-    const hint = appException instanceof Unsettled && (await appException.decision?.hint());
-    const whole = [message, hint].filter(Boolean).join('\n\n');
-    return offerRetry(whole, doOnRetry, { title, ...decisionIn(appException, doAnyway) });
+    return offerRetry(message, doOnRetry, { title, ...decisionIn(appException, doAnyway) });
   }
   const whole = [title, message].filter(Boolean).join('\n\n');
   await appNavigator().showDialog(AppPopupInfo.confirmDialog({ message: whole }));
@@ -41,9 +39,10 @@ async function showFailure(wrapper: AppExceptionWrapper): Promise<void> {
 /** What only the user can decide: whether to send once more what may have arrived. */
 function decisionIn(failure: AppException, sendAgain: (() => Promise<void>) | undefined) {
   if (!(failure instanceof Unsettled) || !failure.decision) return { sendAgain };
-  const { next, isBeyondProof } = failure.decision;
+  const { next, isBeyondProof, hint: loadHint } = failure.decision;
   return {
     sendAgain,
+    loadHint,
     sendAgainTitle: next && `${text('send')}: ${next}`,
     // To ask again would find out nothing.
     onRead: isBeyondProof ? failure.onRead : undefined,
@@ -65,6 +64,8 @@ interface Decision {
   readonly title?: string;
   readonly sendAgain?: () => Promise<void>;
   readonly sendAgainTitle?: string;
+  /** Loads what the user should know before they send it again. */
+  readonly loadHint?: () => Promise<string>;
   /** Given where there is nothing to try again, only to know. */
   readonly onRead?: () => void;
 }
@@ -73,14 +74,14 @@ interface Decision {
 export async function offerRetry(
   message: string,
   retry: () => Promise<void>,
-  { onRead, sendAgain, ...titles }: Decision = {},
+  { onRead, sendAgain, ...shown }: Decision = {},
 ): Promise<void> {
   let retried: Promise<void> | undefined;
   const start = (act: () => Promise<void>) => () => {
     retried = act();
   };
   const sheet = AppPopupInfo.networkErrorBottomSheet({
-    ...titles,
+    ...shown,
     message,
     // In some languages "OK" means "Yes", which would seem to send it.
     ...(onRead

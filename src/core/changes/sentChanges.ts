@@ -130,7 +130,7 @@ export class SentChanges extends Shelf<Sent> {
       ? undefined
       : {
           isBeyondProof: !verify || mayDisappear === true,
-          hint: async () => (await hint?.(now).catch(() => '')) ?? '',
+          hint: hint && (() => hint(now).catch(() => '')),
           next: isSame(sent.given, now) ? '' : name(now),
           allow: () => note({ isAllowedAgain: true }),
         };

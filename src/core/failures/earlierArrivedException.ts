@@ -17,7 +17,7 @@ export class EarlierArrivedException extends Unsettled {
     id: string,
     next: string,
   ) {
-    const decision = { isBeyondProof: true, hint: async () => '', next, allow: () => {} };
+    const decision = { isBeyondProof: true, next, allow: () => {} };
     super(new RemoteException(RemoteExceptionKind.cancellation), subject, id, decision);
   }
 

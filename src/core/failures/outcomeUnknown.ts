@@ -16,7 +16,7 @@ interface Decision {
   /** Nothing can show whether it was made. */
   readonly isBeyondProof: boolean;
   /** Loads what the user should see when they decide, such as the current balance; empty if that fails. */
-  readonly hint: () => Promise<string>;
+  readonly hint?: () => Promise<string>;
   /** What would be sent now, where that is something else. */
   readonly next: string;
   /** From then on the same work may be sent once more. */

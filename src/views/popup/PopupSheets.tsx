@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { text } from '#/messages/text';
 import { PaperBoat } from '#/views/art/PaperBoat';
 import styles from './PopupSheets.module.css';
+import { SendAgain, type SendAgainProps } from './SendAgain';
 import { SheetDragHandle } from './SheetDragHandle';
 
 interface ContentSheetProps {
@@ -68,18 +69,14 @@ export const QuestionSheet = (props: QuestionSheetProps) => (
   </div>
 );
 
-interface LostSheetProps {
+interface LostSheetProps extends Partial<Omit<SendAgainProps, 'onClose'>> {
   /** What it is about. */
   readonly title?: string;
   readonly message?: string;
   /** Instead of "Try Again". */
   readonly retryTitle?: string;
   readonly onRetryPressed?: () => void;
-  /** Offers to send once more what may still arrive. */
-  readonly onSendAgainPressed?: () => void;
-  /** Instead of "Send Again". */
-  readonly sendAgainTitle?: string;
-  readonly onClose: () => void;
+  readonly onClose: SendAgainProps['onClose'];
 }
 
 /** Says that something did not get through, and offers another try. */
@@ -97,14 +94,7 @@ export const LostSheet = (props: LostSheetProps) => (
         {props.message}
       </p>
       {props.onSendAgainPressed && (
-        <IonButton
-          expand="block"
-          fill="outline"
-          className={styles.wide}
-          onClick={closing(props.onClose, props.onSendAgainPressed)}
-        >
-          {props.sendAgainTitle || text('send_again')}
-        </IonButton>
+        <SendAgain {...props} onSendAgainPressed={props.onSendAgainPressed} />
       )}
       <IonButton
         expand="block"

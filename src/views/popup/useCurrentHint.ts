@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { LONGEST_WAY } from '#/core/changes/waiting';
+import { pause } from '#/core/pause';
+
+/** The backend may need a while after a lost response. At the last of these times it has finished. */
+const RELOAD_AFTER_MS = [10_000, 30_000, LONGEST_WAY];
+const TIME_TO_READ_MS = 1000;
+
+/** What the user should know when they decide, such as the current balance. */
+interface CurrentHint {
+  /** `undefined` while it is loading. */
+  readonly hint: string | undefined;
+  /** Whether the user has had time to read it. */
+  readonly isRead: boolean;
+  /** Loads it again. Resolves to whether it is still the same. */
+  readonly check: () => Promise<boolean>;
+}
+
+export function useCurrentHint(load: () => Promise<string>): CurrentHint {
+  const [hint, setHint] = useState<string>();
+  const [isRead, setRead] = useState(false);
+  const last = useRef<string>(undefined);
+
+  const check = async () => {
+    setHint(undefined);
+    setRead(false);
+    const next = await load();
+    const isSame = last.current === undefined || last.current === next;
+    last.current = next;
+    setHint(next);
+    if (!isSame) await pause(TIME_TO_READ_MS);
+    setRead(true);
+    return isSame;
+  };
+
+  const reload = useEffectEvent(() => void (isRead && check()));
+  const start = useEffectEvent(() => void check());
+  useEffect(() => {
+    start();
+    const timers = RELOAD_AFTER_MS.map((time) => setTimeout(() => reload(), time));
+    return () => timers.forEach(clearTimeout);
+  }, []);
+  return { hint, isRead, check };
+}
