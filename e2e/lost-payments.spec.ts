@@ -6,6 +6,7 @@ import { CompanyControl } from './frame/company';
 import { expect, maya, test, tomas } from './frame/journey';
 import { goWrong, type MishapName } from './frame/mishaps';
 import { openFeed, openSignedIn, signIn, signOut } from './frame/signIn';
+import { toldMessages } from './frame/toldMessages';
 
 const payment = 'budget.mutation.add_points_query';
 const budget = 'Launch thank-yous';
@@ -18,9 +19,14 @@ const question = (page: Page, points: number) =>
 async function give(page: Page, points: number): Promise<void> {
   await page.goto('/home/budget');
   await button(page, new RegExp(`^${budget}`)).click();
+  await share(page, points);
+}
+
+/** Starts on the page of the budget. */
+async function share(page: Page, points: number, person = 'Tomás Ribeiro'): Promise<void> {
   await button(page, 'Share Point(s)').click();
-  await page.getByRole('textbox', { name: 'Search' }).fill(tomas.email);
-  await page.getByRole('radio', { name: 'Tomás Ribeiro' }).click();
+  await page.getByRole('textbox', { name: 'Search' }).fill(person);
+  await page.getByRole('radio', { name: person }).click();
   await button(page, 'Next').click();
   await page.getByPlaceholder('Eg 100').fill(String(points));
   await button(page, 'Send').click();
@@ -147,3 +153,42 @@ test('of a payment whose tab has closed, its sender is told in the next one', as
   await page.clock.fastForward(31_000);
   await expect(question(page, 50)).toBeVisible();
 });
+
+test('the user can read the outcome of each payment, even if all responses arrive together', async ({
+  page,
+  company,
+}) => {
+  await openSignedIn(page, maya, '/home/budget');
+  await button(page, new RegExp(`^${budget}`)).click();
+  const toasts = await toldMessages(page);
+  await company.trouble({ [payment]: { delay: 60_000 } });
+  const all = await balanceOf(page, maya.email, budget);
+  const payments = [
+    ['Tomás Ribeiro', 10],
+    ['Ingrid Sørensen', all],
+    ['Kwame Mensah', all],
+    ['Noor Haddad', 20],
+  ] as const;
+  for (const [index, [person, points]] of payments.entries()) {
+    if (index > 0) await leaveForm(page);
+    await share(page, points, person);
+    await expect.poll(() => company.countOf(payment)).toBe(index + 1);
+  }
+  // The form of the last payment is still open. It closes below the first dialog.
+  await company.rest();
+  for (const person of ['Ingrid Sørensen', 'Kwame Mensah']) {
+    const rejection = page.getByRole('alertdialog').filter({ hasText: person });
+    await expect(rejection).toContainText('holds only');
+    await expect(page.getByPlaceholder('Eg 100')).toBeHidden();
+    await button(rejection, 'OK').click();
+  }
+  await expect.poll(() => toasts).toContainEqual(expect.stringContaining(named(10)));
+  expect(toasts).toHaveLength(2);
+});
+
+async function leaveForm(page: Page): Promise<void> {
+  await expect(async () => {
+    await page.goBack();
+    await expect(button(page, 'Share Point(s)')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+}

@@ -33,7 +33,7 @@ it('stays as it is, and says so, when the backend refuses a sign-out or a langua
   expect(appNavigator().notice.value?.kind).toBe('error');
   expect(preferences().get('isLoggedIn')).toBe(true);
 
-  appNavigator().notice.set(undefined);
+  appNavigator().notice.clear();
   const french = { languageCode: AppLanguage.fr, isOnlineChange: true };
   await appBloc().add(new AppLanguageChanged(french));
   expect(appNavigator().notice.value?.kind).toBe('error');

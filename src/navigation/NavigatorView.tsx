@@ -23,13 +23,17 @@ export function NavigatorView({ instead }: { readonly instead?: ReactNode }) {
 }
 
 function NoticeView() {
-  const { notice } = appNavigator();
+  const { notice, root } = appNavigator();
   const shown = useObservable(notice, (current) => current);
+  const isHurried = useObservable(notice.isHurried, (current) => current);
   if (!shown) return null;
-  const close = () => {
-    if (notice.value === shown) notice.set(undefined);
-  };
   return (
-    <SnackBar key={shown.id} {...shown} after={appNavigator().root.settled} onClosed={close} />
+    <SnackBar
+      key={shown.id}
+      {...shown}
+      isHurried={isHurried}
+      after={root.settled}
+      onClosed={() => notice.remove(shown)}
+    />
   );
 }

@@ -10,6 +10,7 @@ import { FailureQueue } from '#/core/state/failureQueue';
 import { text } from '#/messages/text';
 import { AppPopupInfo } from '#/models/navigation';
 import { appNavigator } from './appNavigator';
+import type { PopupOptions } from './popups';
 
 const messages = new ExceptionMessageMapper(text);
 
@@ -17,23 +18,24 @@ const messages = new ExceptionMessageMapper(text);
 export const messageOf = messages.map.bind(messages);
 
 /**
- * Tells the user what went wrong: what was lost on the way can be tried again, a refusal is read in
- * passing, everything else is confirmed. The pages before the sign-in tell their failures themselves.
+ * Shows a failure. A rejection is a toast while its page is open. All other failures stay until the user closes
+ * them, and offer to try again if that can help. The pages before the sign-in show their failures themselves.
+ * @param isLate whether the page where it failed has closed
  */
-async function showFailure(wrapper: AppExceptionWrapper): Promise<void> {
+async function showFailure(wrapper: AppExceptionWrapper, isLate: boolean): Promise<void> {
   const { appException, doOnRetry, doAnyway } = wrapper;
   if (!preferences().get('isLoggedIn') || appException.type === AppExceptionType.uncaught) return;
   const { subject: title } = appException;
+  const isRejected = appException instanceof Refusal;
+  if (isRejected && !title) return showRefusal(appException.generalServerMessage);
   const message = messageOf(appException);
-  if (appException instanceof Refusal) {
-    const reason = appException.generalServerMessage || text('something_went_wrong');
-    return showRefusal(title ? `${title}: ${reason}` : reason);
-  }
-  if (doOnRetry && mayPass(appException)) {
-    return offerRetry(message, doOnRetry, { title, ...decisionIn(appException, doAnyway) });
+  if (!isRejected && doOnRetry && mayPass(appException)) {
+    const decision = decisionIn(appException, doAnyway);
+    return offerRetry(message, doOnRetry, { title, outlivesPage: isLate, ...decision });
   }
   const whole = [title, message].filter(Boolean).join('\n\n');
-  await appNavigator().showDialog(AppPopupInfo.confirmDialog({ message: whole }));
+  const dialog = AppPopupInfo.confirmDialog({ message: whole });
+  await appNavigator().showDialog(dialog, { outlivesPage: isLate });
 }
 
 /** What only the user can decide: whether to send once more what may have arrived. */
@@ -59,7 +61,7 @@ export function showRefusal(reason = ''): void {
   appNavigator().showErrorSnackBar(reason || text('something_went_wrong'));
 }
 
-interface Decision {
+interface Decision extends Pick<PopupOptions, 'outlivesPage'> {
   /** What it is about. */
   readonly title?: string;
   readonly sendAgain?: () => Promise<void>;
@@ -74,7 +76,7 @@ interface Decision {
 export async function offerRetry(
   message: string,
   retry: () => Promise<void>,
-  { onRead, sendAgain, ...shown }: Decision = {},
+  { onRead, sendAgain, outlivesPage, ...shown }: Decision = {},
 ): Promise<void> {
   let retried: Promise<void> | undefined;
   const start = (act: () => Promise<void>) => () => {
@@ -89,7 +91,7 @@ export async function offerRetry(
       : { onRetryPressed: start(retry) }),
     onSendAgainPressed: sendAgain && start(sendAgain),
   });
-  await appNavigator().showBottomSheet(sheet).closed;
+  await appNavigator().showBottomSheet(sheet, { outlivesPage }).closed;
   return retried;
 }
 

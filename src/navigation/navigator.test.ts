@@ -88,6 +88,19 @@ test('a page closes with the popups on it, or once nothing lies on it any more',
   expect(open()).toMatchObject({ root: ['main', 'groupFeedScreen'], popups: [] });
 });
 
+test('a popup that outlives its page stays open above the others, until all pages are replaced', () => {
+  navigator.push(group);
+  navigator.push(help);
+  navigator.showBottomSheet(AppPopupInfo.alert({ title: 'Leave?' }));
+  navigator.showDialog(failed, { outlivesPage: true });
+  for (const closePages of [() => navigator.popAndPush(group), () => navigator.popUntil('main')]) {
+    closePages();
+    expect([open().popups, navigator.top]).toEqual([['confirmDialog'], navigator.popups.top]);
+  }
+  navigator.replaceAll([AppRouteInfo.login()]);
+  expect(open().popups).toEqual([]);
+});
+
 test('a sheet closes itself and nothing else, however often it is told to', async () => {
   const sheet = navigator.showBottomSheet(AppPopupInfo.alert({ title: 'Saving' }));
   navigator.push(help);

@@ -7,14 +7,7 @@ import { answerOf } from './answerOf';
 import { type OpenPage, PageStack } from './pageStack';
 import { entryOf } from './pages/pageTable';
 import { OpenPopup, type PopupOptions, Popups } from './popups';
-
-interface Notice {
-  readonly id: number;
-  readonly kind: 'error' | 'success' | 'neutral' | 'toast';
-  readonly message: string;
-  /** A cross puts it away. */
-  readonly hasCross?: boolean;
-}
+import { type Toast, ToastQueue } from './toastQueue';
 
 /**
  * Opens and closes everything a person sees, by value: pages on the root stack or inside the active
@@ -23,7 +16,7 @@ interface Notice {
 export class AppNavigator extends TypeNamed {
   readonly root: PageStack;
   readonly popups = new Popups();
-  readonly notice = new Observable<Notice | undefined>(undefined);
+  readonly notice = new ToastQueue();
   /** The stack of the tab that shows, while the main page is open. */
   readonly #tab = new Observable<PageStack | undefined>(undefined);
   /** Leads back to the first tab; undefined while that shows. */
@@ -247,7 +240,7 @@ export class AppNavigator extends TypeNamed {
     this.#show('error', message);
   }
 
-  showSuccessSnackBar(message: string, more?: Pick<Notice, 'hasCross'>): void {
+  showSuccessSnackBar(message: string, more?: Pick<Toast, 'hasCross'>): void {
     this.logInfo(`Show Success SnackBar ${message}`);
     this.#show('success', message, more);
   }
@@ -257,14 +250,14 @@ export class AppNavigator extends TypeNamed {
     this.#show('neutral', message);
   }
 
-  showToast(message: string): void {
-    this.#show('toast', message);
+  /** Returns a function that removes the toast. */
+  showToast(message: string, more?: Pick<Toast, 'canWait' | 'onVisible'>): () => void {
+    return this.#show('toast', message, more);
   }
 
   /** Some answers of the service come without a word: an empty bar would say nothing either. */
-  #show(kind: Notice['kind'], message: string, more?: Pick<Notice, 'hasCross'>): void {
-    if (message.trim() === '') return;
-    this.notice.set({ id: (this.notice.value?.id ?? 0) + 1, kind, message, ...more });
+  #show(kind: Toast['kind'], message: string, more?: Partial<Toast>): () => void {
+    return message.trim() === '' ? () => {} : this.notice.add({ kind, message, ...more });
   }
 
   /** A popup that a page was opened above waits below it. */
@@ -292,8 +285,10 @@ export class AppNavigator extends TypeNamed {
     const before = this.root.pages.value;
     const result = change();
     const firstGone = before.findIndex((page) => !this.root.pages.value.includes(page));
-    if (firstGone >= 0) this.popups.closeAbove(firstGone);
-    if (firstGone === 0) this.#forgetTab();
+    if (firstGone > 0) this.popups.closeWithPages(firstGone, this.root.pages.value.length);
+    if (firstGone !== 0) return result;
+    this.popups.closeAbove(0);
+    this.#forgetTab();
     return result;
   }
 }

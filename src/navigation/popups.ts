@@ -10,6 +10,8 @@ export interface PopupOptions {
   readonly fullHeight?: boolean;
   /** What screen readers call a sheet that has no title of its own. */
   readonly name?: string;
+  /** Whether it stays open when the page below closes. */
+  readonly outlivesPage?: boolean;
   /** Of the page that the popup shows, if it shows one. */
   readonly route?: AppRouteInfo;
 }
@@ -25,7 +27,7 @@ export class OpenPopup extends Opened {
     readonly form: 'dialog' | 'sheet',
     readonly options: PopupOptions,
     /** How many pages lay below when it opened: a page pushed later covers it. */
-    readonly level: number,
+    public level: number,
   ) {
     super();
   }
@@ -73,6 +75,17 @@ export class Popups {
 
   closeAbove(level: number): void {
     for (const popup of this.open.value.filter((other) => other.level > level)) popup.close();
+  }
+
+  /** Closes the popups of closed pages. Those that outlive their page move to the new page on top. */
+  closeWithPages(firstClosed: number, pageCount: number): void {
+    const above = this.open.value.filter(({ level }) => level > firstClosed);
+    for (const popup of above) {
+      if (popup.options.outlivesPage) popup.level = Math.min(popup.level, pageCount);
+      else popup.close();
+    }
+    // Subscribers also need the new levels.
+    if (above.length > 0) this.open.set([...this.open.value]);
   }
 
   findDialog(info: AppPopupInfo): OpenPopup | undefined {

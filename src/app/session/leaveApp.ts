@@ -42,6 +42,7 @@ async function sayGoodbye(): Promise<true> {
 async function forgetUser(bloc: AppHolder, onPageError: string): Promise<void> {
   // What the device doesn't delete now goes at the next start.
   await attempt(() => preferences().clearSession());
+  appNavigator().notice.clear();
   bloc.emit(new AppState({ languageCode: bloc.state.languageCode, onPageError }));
   await attempt(async () => (await import('#/views/media/pictures')).pictures().clear());
   await attempt(async () => (await import('#/shared/media/downloadFile')).forgetFiles());

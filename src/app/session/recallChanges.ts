@@ -1,4 +1,4 @@
-import { forgetFiles, leaveWork } from '#/core/changes/home';
+import { forgetFiles, leaveWork, sentChanges } from '#/core/changes/home';
 import { lateOutcomes } from '#/core/changes/lateOutcomes';
 import { leftChanges } from '#/core/changes/leftChanges';
 import { idleMoment } from '#/core/idleMoment';
@@ -19,7 +19,16 @@ let recall = () => {};
 export function followChanges(): void {
   addEventListener('pagehide', leaveWork);
   onReturn(() => recall());
-  lateOutcomes().subscribe(() => appNavigator().showToast(lateOutcomes().value?.message ?? ''));
+  lateOutcomes().subscribe(showLateOutcome);
+}
+
+function showLateOutcome(): void {
+  const outcome = lateOutcomes().value;
+  if (!outcome) return;
+  const { id, message } = outcome;
+  // Otherwise it would be recalled a second time while its toast is queued.
+  sentChanges().hold(id);
+  appNavigator().showToast(message, { canWait: true, onVisible: () => sentChanges().tell(id) });
 }
 
 /**

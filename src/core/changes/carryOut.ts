@@ -43,7 +43,6 @@ export async function carryOut<Given, Result extends Done, Before>(
     const about = { draft: draft?.id, unsettled: press.unsettled, before };
     const made = await noting(press, change.name(entered), outbox().make(change, entered, about));
     if (!made) return undefined;
-    sentChanges().tell(made.id);
     const isEarlier = !isSame(made.given, entered);
     const endsForm = continueEditing || change.isSameTwice || change.happensOnce;
     if (isEarlier && !endsForm) throw onlyEarlier(change, made, entered, press);
@@ -56,7 +55,8 @@ export async function carryOut<Given, Result extends Done, Before>(
   if (!outcome) return;
   const { result, given: made, entered, isEarlier } = outcome;
   const message = `${change.name(made)}: ${result.message}`;
-  if (!press.isOpen()) return lateOutcomes().set({ message });
+  if (!press.isOpen()) return lateOutcomes().set({ id: outcome.id, message });
+  sentChanges().tell(outcome.id);
   if (!isEarlier) return void (await done?.(result, made));
   const named = { ...result, message };
   await (continueEditing ? continueEditing(named, made, entered) : done?.(named, made));
@@ -70,6 +70,7 @@ function onlyEarlier<Given>(
   press: Press,
 ): EarlierArrivedException {
   sentChanges().change(id, { draft: undefined });
+  sentChanges().tell(id);
   press.unsettled = undefined;
   return new EarlierArrivedException(result.message, name(given), id, name(entered));
 }

@@ -1,6 +1,12 @@
 import { single } from '#/core/locator/services';
 import { Observable } from '#/core/observable';
-import type { Done } from './change';
 
-/** The latest of what came of changes whose page has closed; it names them. */
-export const lateOutcomes = single(() => new Observable<Done | undefined>(undefined));
+interface LateOutcome {
+  /** The id of the stored submission. */
+  readonly id: string;
+  /** Includes the name of the submission. */
+  readonly message: string;
+}
+
+/** The latest outcome of a submission whose page has closed. */
+export const lateOutcomes = single(() => new Observable<LateOutcome | undefined>(undefined));

@@ -18,10 +18,10 @@ export function leftChanges(declarations: readonly unknown[]): readonly (() => P
       if (press.unsettled) return carryOut(change, sent.given, {}, press);
       const made = await noting(press, '', outbox().recall(change, sent));
       if (!made) return;
-      sentChanges().tell(made.id);
       const isTold = sent.draft && drafts().end(sent.draft, made);
       const message = `${change.name(made.given)}: ${made.result.message}`;
-      if (!isTold) lateOutcomes().set({ message });
+      if (isTold) sentChanges().tell(made.id);
+      else lateOutcomes().set({ id: made.id, message });
     };
   });
 }

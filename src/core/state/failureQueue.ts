@@ -9,6 +9,7 @@ interface Waiting {
   readonly page: CommonBloc;
   readonly wrapper: AppExceptionWrapper;
   readonly isAwaited: boolean;
+  readonly isAppWide: boolean;
 }
 
 /**
@@ -21,19 +22,23 @@ export class FailureQueue {
   #isShowing = false;
 
   constructor(
-    private readonly show: (wrapper: AppExceptionWrapper) => Promise<unknown>,
+    /** @param isLate whether the user has left the page where it failed */
+    private readonly show: (wrapper: AppExceptionWrapper, isLate: boolean) => Promise<unknown>,
     /** Who is signed in; empty before. */
     private readonly user: () => string = () => '',
   ) {}
 
-  /** Shows what the holders of this page report. */
-  watch(page: CommonBloc): void {
+  /**
+   * Shows what the holders of this page report.
+   * @param isAppWide whether it belongs to the app itself instead of a page
+   */
+  watch(page: CommonBloc, isAppWide = false): void {
     const owner = this.user();
     page.present = (wrapper, isAwaited) => {
       const present = this.user();
       // What one user has done is not told to the next.
       if (owner && present && present !== owner) return wrapper.exceptionCompleter.complete();
-      this.#waiting = [...this.#waiting, { page, wrapper, isAwaited }];
+      this.#waiting = [...this.#waiting, { page, wrapper, isAwaited, isAppWide }];
       if (!this.#isShowing) void this.#showAll();
     };
   }
@@ -45,14 +50,14 @@ export class FailureQueue {
   }
 
   /** Failures of a closed page are dropped, unless the user still waits for that work. */
-  #next(): AppExceptionWrapper | undefined {
+  #next(): Waiting | undefined {
     const isOver = ({ page, isAwaited }: Waiting) => page.isClosed && !isAwaited;
     for (const { wrapper } of this.#waiting.filter(isOver)) wrapper.exceptionCompleter.complete();
     this.#waiting = this.#waiting.filter((one) => !isOver(one));
-    return this.#waiting[0]?.wrapper;
+    return this.#waiting[0];
   }
 
-  async #showOne(wrapper: AppExceptionWrapper): Promise<void> {
+  async #showOne({ page, wrapper, isAppWide }: Waiting): Promise<void> {
     const { appException, doOnRetry, doAnyway } = wrapper;
     let isAnswered = false;
     // The first answer counts. What fails again after it is a new failure, even while this message is still
@@ -71,7 +76,8 @@ export class FailureQueue {
     try {
       const offered = doOnRetry && tryAgain;
       const anyway = doAnyway && sendAnyway;
-      await this.show(new AppExceptionWrapper(appException, { complete }, offered, anyway));
+      const answerable = new AppExceptionWrapper(appException, { complete }, offered, anyway);
+      await this.show(answerable, isAppWide || page.isClosed);
     } catch (error) {
       reportBug(error);
     }
@@ -87,6 +93,7 @@ export class FailureQueue {
 
 function areAlike(a: AppException, b: AppException): boolean {
   if (a === b) return true;
+  if (a.subject !== b.subject) return false;
   if (a instanceof OutcomeUnknown || b instanceof OutcomeUnknown) return false;
   if (!(a instanceof RemoteException) || !(b instanceof RemoteException)) return false;
   if (a.isConnectionTrouble && b.isConnectionTrouble) return true;

@@ -23,7 +23,7 @@ interface PageFrameProps {
  */
 export function PageFrame({ place, children }: PageFrameProps) {
   const commonBloc = useOwnedBloc(() => new CommonBloc());
-  useEffect(() => failureQueue().watch(commonBloc), [commonBloc]);
+  useEffect(() => failureQueue().watch(commonBloc, !place), [commonBloc, place]);
   useEffect(moveClock, []);
   useEffect(() => place && keepFresh(commonBloc.freshness, place), [commonBloc, place]);
   const outside = use(PageContext);

@@ -25,7 +25,7 @@ beforeEach(async () => {
   requests = [];
   shown = [];
   const { notice } = appNavigator();
-  notice.subscribe(() => shown.push(notice.value?.message ?? ''));
+  notice.subscribe(() => notice.value && shown.push(notice.value.message));
   downloads.replace(outside.downloads);
   gallery.replace(photos);
   transport.replace({
@@ -61,6 +61,7 @@ it('shows the session to the company only', async () => {
 
 it('says when it did not work, and keeps nothing', async () => {
   await openFile(`${store}/lost.pdf`, 'lost.pdf');
+  appNavigator().notice.clear();
   await openFile(`${store}/gone.pdf`, 'gone.pdf');
   expect(shown).toEqual([
     'Please wait...',

@@ -32,7 +32,7 @@ export function savePicture(address: string): Promise<void> {
   return whileToldToWait(async () => {
     if (!(await gallery().requestPermission())) return;
     await gallery().savePhoto(await fetched(address), downloadName(address) ?? 'picture');
-    appNavigator().showToast(text('downloaded'));
+    return text('downloaded');
   });
 }
 
@@ -41,14 +41,16 @@ function fetched(address: string): Promise<Blob> {
   return fetchFile(url, session().headersFor(url));
 }
 
-async function whileToldToWait(work: () => Promise<void>): Promise<void> {
-  appNavigator().showToast(text('please_wait'));
-  try {
-    await work();
-  } catch (error) {
+/** @param work can return a message, which then replaces the request to wait */
+async function whileToldToWait(work: () => Promise<string | undefined>): Promise<void> {
+  const hideProgress = appNavigator().showToast(text('please_wait'));
+  const result = await work().catch((error) => {
     AppLogger.error('Error in download:: ', { error });
-    appNavigator().showToast(text(isGone(error) ? 'no_data' : 'something_went_wrong'));
-  }
+    return text(isGone(error) ? 'no_data' : 'something_went_wrong');
+  });
+  if (!result) return;
+  hideProgress();
+  appNavigator().showToast(result);
 }
 
 const isGone = (error: unknown) => error instanceof HttpError && error.reply?.status === 404;

@@ -4,35 +4,44 @@ import { text } from '#/messages/text';
 import { readingTime } from './readingTime';
 import { roomBelow } from './roomBelow';
 import styles from './SnackBar.module.css';
+import { usePageVisible } from './usePageVisible';
 
 interface SnackBarProps {
   readonly kind: 'error' | 'success' | 'neutral' | 'toast';
   readonly message: string;
   readonly hasCross?: boolean;
+  /** Whether another message waits, so that this one closes after half of its time. */
+  readonly isHurried?: boolean;
   /** What it waits for: above the bar of a page that is leaving it would hang in the air. */
   readonly after?: Promise<unknown>;
+  /** Called when the user can see the message, also when they return to the app. */
+  readonly onVisible?: () => void;
   readonly onClosed: () => void;
 }
 
 /**
- * A short message that hovers over the lower edge for as long as reading it takes. Give each message a
- * `key` of its own: a new one then replaces the old one at once, instead of waiting behind it.
+ * A short message above the lower edge. It closes when there was time to read it, not counting the time while
+ * the app is hidden. Give each message its own `key`.
  */
 export function SnackBar(props: SnackBarProps) {
-  const { kind, message, hasCross, after, onClosed } = props;
-  const [isOpen, setOpen] = useState(false);
+  const { kind, message, hasCross, isHurried, after, onVisible, onClosed } = props;
+  const [isReady, setReady] = useState(false);
   const [isHeld, setHeld] = useState(false);
+  const isPageVisible = usePageVisible();
+  const isVisible = isReady && isPageVisible;
+  const isOpen = !useIsRead(message, isVisible && !isHeld, isHurried) && isReady;
   const room = useRoomBelow(isOpen);
   const open = useEffectEvent(async () => {
     await after;
-    setOpen(true);
+    setReady(true);
   });
-  useEffect(() => void open(), []);
   useEffect(() => {
-    if (!isOpen || isHeld) return;
-    const timer = setTimeout(() => setOpen(false), readingTime(message));
-    return () => clearTimeout(timer);
-  }, [isOpen, isHeld, message]);
+    if (isPageVisible) void open();
+  }, [isPageVisible]);
+  const reportVisible = useEffectEvent(() => onVisible?.());
+  useEffect(() => {
+    if (isVisible) reportVisible();
+  }, [isVisible]);
   return (
     <IonToast
       isOpen={isOpen}
@@ -55,6 +64,22 @@ export function SnackBar(props: SnackBarProps) {
       }}
     />
   );
+}
+
+/** Whether there was time to read the message. An interruption starts that time again. */
+function useIsRead(message: string, isReading: boolean, isHurried = false): boolean {
+  const [isHalfRead, setHalfRead] = useState(false);
+  const [isRead, setRead] = useState(false);
+  useEffect(() => {
+    if (!isReading) return;
+    const time = readingTime(message);
+    const timers = [setTimeout(setHalfRead, time / 2, true), setTimeout(setRead, time, true)];
+    return () => timers.forEach(clearTimeout);
+  }, [isReading, message]);
+  useEffect(() => {
+    if (isHalfRead && isHurried && isReading) setRead(true);
+  }, [isHalfRead, isHurried, isReading]);
+  return isRead;
 }
 
 /** The toolkit leaves the animation of its gesture paused, which would keep the element in memory. */

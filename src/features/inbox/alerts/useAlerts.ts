@@ -24,7 +24,7 @@ export function useAlerts(tab: Tab) {
     const work = async () => {
       await run(updateNotificationStatus, alert);
       pending.remove(id);
-      void tellInTurn(text('moved_to_reviewed'));
+      appNavigator().showSuccessSnackBar(text('moved_to_reviewed'), { hasCross: true });
     };
     void guard(work, {
       isAwaited: true,
@@ -39,11 +39,4 @@ export function useAlerts(tab: Tab) {
     archive,
     isLeaving: ({ id }: DatumNotification) => leaving.includes(id),
   };
-}
-
-/** What is being told already is read first. Several alerts that go together are told as one. */
-async function tellInTurn(message: string): Promise<void> {
-  const navigator = appNavigator();
-  await navigator.notice.until((notice) => !notice || notice.message === message);
-  if (!navigator.notice.value) navigator.showSuccessSnackBar(message, { hasCross: true });
 }

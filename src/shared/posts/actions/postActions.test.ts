@@ -110,8 +110,14 @@ it('loses two neighbours that are deleted in a row, tells of each, and keeps wha
   const gone = reply({ data: { deletePost: { success: 1, message: 'Gone' } } });
   const refused = reply({ data: { deletePost: { success: 0, message: 'Not yours' } } });
   const { list, guard } = await openPages({ deletePostQuery: [gone, gone, refused] });
-  const told: (string | undefined)[] = [];
-  appNavigator().notice.subscribe(() => told.push(appNavigator().notice.value?.message));
+  const told: string[] = [];
+  const { notice } = appNavigator();
+  notice.subscribe(() => {
+    const toast = notice.value;
+    if (!toast) return;
+    told.push(toast.message);
+    notice.remove(toast);
+  });
   const ids = () => list.items.map(({ postId }) => postId).join('');
 
   for (const left of ['bc', 'c', 'c']) {

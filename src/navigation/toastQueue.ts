@@ -1,0 +1,62 @@
+import { Observable } from '#/core/observable';
+
+export interface Toast {
+  readonly kind: 'error' | 'success' | 'neutral' | 'toast';
+  readonly message: string;
+  /** Whether it has a button that closes it. */
+  readonly hasCross?: boolean;
+  /** Whether it reports an earlier action, so that responses to the current one are shown first. */
+  readonly canWait?: boolean;
+  /** Called when the user can see the toast, and again if it is shown a second time. */
+  readonly onVisible?: () => void;
+}
+
+interface QueuedToast extends Toast {
+  readonly id: number;
+}
+
+/**
+ * Shows toasts one after the other, so that each can be read. A response to the user's current action, such
+ * as "Copied", interrupts those that can wait, which are shown again afterwards. Another response only waits
+ * until the visible one was shown for half of its time.
+ */
+export class ToastQueue extends Observable<QueuedToast | undefined> {
+  /** Whether the visible toast should make way for the next one early. */
+  readonly isHurried = new Observable(false);
+  #toasts: readonly QueuedToast[] = [];
+  #lastId = 0;
+
+  constructor() {
+    super(undefined);
+  }
+
+  /** Returns a function that removes the toast. */
+  add(toast: Toast): () => void {
+    this.#lastId += 1;
+    const added = { ...toast, id: this.#lastId };
+    const others = this.#toasts.filter((other) => !isRepeated(other, added));
+    const isUrgent = ({ canWait }: Toast) => !canWait;
+    const all = [...others, added];
+    this.#update([...all.filter(isUrgent), ...all.filter((each) => !isUrgent(each))]);
+    return () => this.remove(added);
+  }
+
+  remove(toast: QueuedToast): void {
+    this.#update(this.#toasts.filter(({ id }) => id !== toast.id));
+  }
+
+  clear(): void {
+    this.#update([]);
+  }
+
+  #update(toasts: readonly QueuedToast[]): void {
+    this.#toasts = toasts;
+    const [visible, next] = toasts;
+    this.set(visible);
+    this.isHurried.set(visible?.kind !== 'error' && next !== undefined && !next.canWait);
+  }
+}
+
+/** Outcomes of two earlier actions can have the same text, but both have to be reported. */
+const isRepeated = (a: Toast, b: Toast) =>
+  !a.canWait && !b.canWait && a.kind === b.kind && a.message === b.message;
