@@ -71,6 +71,12 @@ test.each<[what: string, from: string, to: string, expected: readonly string[]]>
     ['unstyled Good news!', 'header-one The new canteen', ...unchanged.slice(1)],
   ],
   [
+    'a list that gets another item',
+    'Cake by',
+    'Salad\nCake by',
+    unchanged.toSpliced(3, 0, 'unordered-list-item Salad'),
+  ],
+  [
     'a paragraph that is gone',
     'Soup 🍲 and bread\n',
     '',
@@ -96,4 +102,15 @@ test('what was written in the app is written anew', () => {
   expect(editedBody(message, known.changedTo(`${known.text}!\nAnd all others.`), '77')).toBe(
     undefined,
   );
+});
+
+test('what is too long for the field stays in the post', () => {
+  const lines = Array.from({ length: 2_500 }, (_, line) => `${line}`);
+  const message = sampleMessage(...lines);
+  const known = editableText(message);
+  for (const end of ['\n…', '']) {
+    const after = known.changedTo(known.text.replace('\n3\n', '\nthree\n').replace('\n…', end));
+    const body = editedBody(message, after, '77') as { blocks: { text: string }[] };
+    expect(body.blocks.map(({ text }) => text)).toEqual(lines.with(3, 'three'));
+  }
 });

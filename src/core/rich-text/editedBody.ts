@@ -1,13 +1,14 @@
 import { equals } from '#/core/records/equality';
 import { isObject } from '#/core/records/fields';
 import { isMention } from './baseBlock';
+import { isListItem } from './blockTreeBuilder';
 import { editableParagraph, editableText } from './editableText';
 import { entityStretches } from './entityStretches';
 import { joined, linesOf } from './lines';
 import type { MentionText } from './mentionText';
-import { pairedParagraphs } from './pairedParagraphs';
+import { type Pair, pairedParagraphs } from './pairedParagraphs';
 import type { RawDraftBlock, RawDraftContent } from './rawContent';
-import { readContent } from './readContent';
+import { ELLIPSIS, hiddenParagraphs, readContent } from './readContent';
 import { stretchesAfter } from './stretchesAfter';
 import { writeRichText } from './writeRichText';
 
@@ -27,16 +28,22 @@ export function editedBody(
   if (after.text === known.text && equals(after.mentions, known.mentions)) return body;
   const content = readContent(message);
   const stored = body.blocks;
-  if (!Array.isArray(stored) || stored.length !== content.blocks.length) return undefined;
-  if (!isObject(body.entityMap) || !hasForm(content)) return undefined;
+  if (!Array.isArray(stored) || !isObject(body.entityMap)) return undefined;
+  const hidden = hiddenParagraphs(message, stored);
+  const isCut = hidden.length > 0;
+  const shown = isCut ? content.blocks.slice(0, -1) : content.blocks;
+  if (shown.length + hidden.length !== stored.length) return undefined;
+  if (!isCut && !hasForm(content)) return undefined;
 
   const entityMap: Record<string, unknown> = { ...body.entityMap };
   const keys = Object.keys(entityMap).map(Number).filter(Number.isInteger);
   let nextKey = Math.max(-1, ...keys) + 1;
-  const before = content.blocks.map((each) => linesOf(editableParagraph(each, content)));
+  const before = shown.map((each) => linesOf(editableParagraph(each, content)));
   const pairs =
-    before.length === 1 ? [{ words: after, from: 0 }] : pairedParagraphs(before, linesOf(after));
-  const blocks = pairs.map(({ words, from = -1 }) => {
+    before.length === 1
+      ? [{ words: after, from: 0 }]
+      : pairedParagraphs(before, isCut ? withoutEllipsis(linesOf(after)) : linesOf(after));
+  const edited = pairs.map(({ words, from = -1 }, at) => {
     const [paragraph, lines] = [content.blocks[from], before[from]];
     if (lines && equals(joined(lines), words)) return stored[from];
     const written = writeRichText(words, groupId);
@@ -46,13 +53,29 @@ export function editedBody(
       entityMap[key] = written.entityMap[range.key];
       return { ...range, key };
     });
-    if (!paragraph) return { ...block, entityRanges: mentions };
+    if (!paragraph) return { ...block, ...listAround(at, pairs, shown), entityRanges: mentions };
     const { styles, links } = formAfter(paragraph, content, block.text);
     const entityRanges = [...links, ...mentions].sort((a, b) => a.offset - b.offset);
     return { ...stored[from], text: block.text, inlineStyleRanges: styles, entityRanges };
   });
+  const blocks = [...edited, ...hidden];
   return { ...body, blocks, entityMap: namedIn(blocks, entityMap) };
 }
+
+/** The form of a new line between two items of a list. The field doesn't show that it stands in one. */
+function listAround(at: number, pairs: readonly Pair[], stored: readonly RawDraftBlock[]) {
+  const isNew = (pair?: Pair) => pair?.from === undefined && pair?.words.text;
+  let [above, below] = [at, at];
+  while (isNew(pairs[above])) above--;
+  while (isNew(pairs[below])) below++;
+  const [item, next] = [above, below].map((place) => stored[pairs[place]?.from ?? -1]);
+  if (!item || item.type !== next?.type || !isListItem(item.type)) return {};
+  return { type: item.type, depth: item.depth };
+}
+
+/** In the field, the last line stands for the hidden paragraphs. */
+const withoutEllipsis = (lines: readonly MentionText[]) =>
+  lines.at(-1)?.text === ELLIPSIS ? lines.slice(0, -1) : lines;
 
 /** Who was mentioned only in words that are gone isn't told of them any more. */
 function namedIn(blocks: readonly unknown[], entityMap: Readonly<Record<string, unknown>>) {

@@ -6,7 +6,7 @@ import type { MentionText } from './mentionText';
 type Lines = readonly MentionText[];
 
 /** A paragraph of an edited text, with the place of the one that it has come from. */
-interface Pair {
+export interface Pair {
   readonly words: MentionText;
   readonly from?: number;
 }

@@ -4,7 +4,7 @@ import { RawDraftBlock, RawDraftContent } from './rawContent';
 
 /** Reads a stored message. One that is damaged, or older than rich text, still gives what text it has. */
 export function readContent(message: string): RawDraftContent {
-  const json = message.length > LONGEST_STORED ? '…' : parse(message);
+  const json = message.length > LONGEST_STORED ? ELLIPSIS : parse(message);
   if (!isObject(json)) return contentOf([typeof json === 'string' ? json : message]);
   try {
     const { blocks, entityMap } = json;
@@ -17,6 +17,12 @@ export function readContent(message: string): RawDraftContent {
   }
 }
 
+/** The paragraphs of a very long message that `readContent` replaces by an ellipsis. */
+export const hiddenParagraphs = (message: string, stored: readonly unknown[]) =>
+  stored.slice(message.length > LONGEST_STORED ? 0 : MOST_PARAGRAPHS);
+
+export const ELLIPSIS = '…';
+
 /** With its styles and entities. Twenty pages of text don't take as much as this. */
 const LONGEST_STORED = 5_000_000;
 
@@ -25,7 +31,7 @@ const MOST_PARAGRAPHS = 2_000;
 
 const someOf = (blocks: unknown) =>
   Array.isArray(blocks) && blocks.length > MOST_PARAGRAPHS
-    ? [...blocks.slice(0, MOST_PARAGRAPHS), { text: '…' }]
+    ? [...blocks.slice(0, MOST_PARAGRAPHS), { text: ELLIPSIS }]
     : blocks;
 
 const fewOf = (entities: unknown) =>
