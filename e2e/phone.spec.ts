@@ -1,10 +1,11 @@
 import { button } from './frame/button';
-import { expect, maya, test } from './frame/journey';
+import { photo } from './frame/chooseFiles';
+import { expect, maya, test, tomas } from './frame/journey';
 import { startPost, words } from './frame/newPost';
 import { opened } from './frame/opened';
 import { Phone } from './frame/phone';
 import { arriveAtPost } from './frame/postPage';
-import { signIn } from './frame/signIn';
+import { signIn, signOut } from './frame/signIn';
 
 test('on a phone, the session goes into the keychain, and a tapped message opens its page', async ({
   page,
@@ -177,6 +178,50 @@ test('on iOS, a web page closes completely, and the one below it shows again', a
   await phone.tapMessage('home/take-survey/9');
   await expect(button(page, 'Try Again')).toBeVisible();
   await seen().toBeUndefined();
+});
+
+test('on a phone, the photo of a draft outlives the session, but is deleted for other users', async ({
+  page,
+  address,
+  company,
+}) => {
+  const phone = new Phone(page, address);
+  const webPath = 'https://localhost/lake.png';
+  const { buffer: body, mimeType: contentType } = photo('lake.png');
+  phone.answers['Camera.getPhoto'] = () => ({ webPath });
+  const picture = page.getByRole('img', { name: /lake/ });
+  const expectPicture = () =>
+    expect.poll(() => picture.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBe(1);
+  const storedPhotos = () => phone.files.names.filter((name) => name.includes('drafts')).length;
+  const writePost = async () => {
+    await startPost(page);
+    await words(page).fill('The lake this morning');
+    await button(page, 'Add Image').click();
+    await expectPicture();
+    expect(storedPhotos()).toBe(1);
+  };
+  const endSession = async () => {
+    await page.goto('about:blank');
+    await company.endSessions();
+    await page.goto('https://localhost/');
+  };
+  await phone.openApp();
+  await page.route(webPath, (route) => route.fulfill({ body, contentType }));
+  await signIn(page, maya);
+  await writePost();
+  await endSession();
+  await signIn(page, maya);
+  await startPost(page);
+  await expect(words(page)).toHaveValue('The lake this morning');
+  await expectPicture();
+
+  await endSession();
+  await signIn(page, tomas);
+  await expect.poll(storedPhotos).toBe(0);
+  await writePost();
+  await page.reload();
+  await signOut(page);
+  await expect.poll(storedPhotos).toBe(0);
 });
 
 test('on a phone, files are known by their names, not by the numbers under which it has them', async ({

@@ -1,5 +1,4 @@
-import { del, get, keys, set, type UseStore } from 'idb-keyval';
-import { openBox } from './database';
+import { openDraftStorage } from './draftStorage';
 import { fileNameOf, pathOf, readFile } from './files';
 
 /**
@@ -19,10 +18,10 @@ export const isInMemory = (path: string) => path.startsWith('blob:');
 
 /** Without a database, or without room in it, files last as long as the page. */
 export function createKeptFiles(): KeptFiles {
-  let store: UseStore | undefined;
-  const inStore = async <T>(work: (files: UseStore) => Promise<T>) => {
+  let store: ReturnType<typeof openDraftStorage> | undefined;
+  const inStore = async <T>(work: (files: NonNullable<typeof store>) => Promise<T>) => {
     try {
-      store ??= openBox('drafts', 'files');
+      store ??= openDraftStorage();
       return await work(store);
     } catch {
       return undefined;
@@ -32,7 +31,7 @@ export function createKeptFiles(): KeptFiles {
   const found = new Map<string, Promise<string>>();
 
   async function bringBack(path: string): Promise<string> {
-    const content = await inStore((files) => get<Blob>(path, files));
+    const content = await inStore((files) => files.read(path));
     return content ? pathOf(content, fileNameOf(path)) : path;
   }
   return {
@@ -40,7 +39,7 @@ export function createKeptFiles(): KeptFiles {
       if (!isInMemory(path) || kept.has(path)) return;
       kept.add(path);
       await inStore(async (files) => {
-        if (!(await get(path, files))) await set(path, await readFile(path), files);
+        if (!(await files.read(path))) await files.write(path, await readFile(path));
       });
     },
     find(path) {
@@ -51,8 +50,8 @@ export function createKeptFiles(): KeptFiles {
     },
     keepOnly: async (isWanted) =>
       inStore(async (files) => {
-        const unwanted = (await keys<string>(files)).filter((path) => !isWanted(path));
-        for (const path of unwanted) await del(path, files);
+        const unwanted = (await files.keys()).filter((path) => !isWanted(path));
+        for (const path of unwanted) await files.remove(path);
       }),
   };
 }

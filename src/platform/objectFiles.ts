@@ -1,8 +1,6 @@
-import type { Directory, FilesystemPlugin } from '@capacitor/filesystem';
 import { clear, keys, set, values } from 'idb-keyval';
-import { fromBase64, toBase64 } from './base64';
 import { openBox } from './database';
-import { nativePlugin } from './nativePlugin';
+import { openPrivateFolder, type PrivateFolder } from './privateFolder';
 
 /** The stored objects of one kind: each a few bytes under its id. */
 export interface ObjectFiles {
@@ -14,8 +12,8 @@ export interface ObjectFiles {
 const root = 'com.morvane.teams';
 
 export function openObjectFiles(kind: string): ObjectFiles {
-  const plugin = nativePlugin<FilesystemPlugin>('Filesystem');
-  if (plugin) return inFolder(plugin, `${root}/${kind}`);
+  const folder = openPrivateFolder(`${root}/${kind}`);
+  if (folder) return inFolder(folder);
   const files = inBrowser(`${root}/${kind}`);
   return {
     list: async () => (await files).list(),
@@ -46,28 +44,11 @@ async function inBrowser(name: string): Promise<ObjectFiles> {
   }
 }
 
-function inFolder(plugin: FilesystemPlugin, path: string): ObjectFiles {
-  // An iPhone takes every other folder along into backups.
-  const directory = 'LIBRARY_NO_CLOUD' as Directory.LibraryNoCloud;
-  /** Until the first object is stored there is no folder. */
-  const names = async () => {
-    const found = await plugin.readdir({ path, directory }).catch(() => undefined);
-    return found?.files.map(({ name }) => ({ path: `${path}/${name}`, directory })) ?? [];
-  };
-  return {
-    async list() {
-      const files = await Promise.all((await names()).map((file) => plugin.readFile(file)));
-      return files.map(({ data }) => fromBase64(data as string));
-    },
-    async put(id, bytes) {
-      const file = { path: `${path}/${id}`, directory, recursive: true };
-      await plugin.writeFile({ ...file, data: toBase64(bytes) });
-    },
-    async clear() {
-      await Promise.all((await names()).map((file) => plugin.deleteFile(file)));
-    },
-  };
-}
+const inFolder = ({ names, read, write, remove }: PrivateFolder): ObjectFiles => ({
+  list: async () => Promise.all((await names()).map(read)),
+  put: (id, bytes) => write(String(id), bytes),
+  clear: async () => void (await Promise.all((await names()).map(remove))),
+});
 
 /** Forgets everything with the process: for tests, and where nothing may be kept. */
 export function memoryObjectFiles(): ObjectFiles {

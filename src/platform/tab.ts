@@ -2,9 +2,12 @@ import { nativePlugin } from './nativePlugin';
 
 const KEY = 'tab';
 
+/** Whether the app can be open in several tabs. */
+export const hasTabs = () => !nativePlugin('App');
+
 /** Names this tab, also after it was loaded again. A phone has only one. */
 export function tabName(): string {
-  if (nativePlugin('App')) return 'phone';
+  if (!hasTabs()) return 'phone';
   try {
     const known = sessionStorage.getItem(KEY);
     if (known) return known;

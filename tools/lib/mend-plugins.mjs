@@ -60,8 +60,8 @@ mend(`${browserOnAndroid}/WebViewDialog.java`, [
   },
 ]);
 
-// Many websites keep their sign-in beside their cookies. The app itself keeps nothing there on a phone,
-// but for the session storage, which ends with it.
+// Many websites store their sign-in outside of their cookies. This also deletes the data of the app's own
+// web view, except for its session storage, so on phones the app stores everything in files and plugins.
 const cookiesOnAndroid = 'cookieManager.removeAllCookies(null);';
 mend(`${browserOnAndroid}/InAppBrowserPlugin.java`, [
   {

@@ -1,10 +1,13 @@
 import { preferences } from '#/core/preferences/preferences';
+import { hasTabs } from '#/platform/tab';
 
 /**
  * After a sign-in or sign-out in another tab of this browser, the app starts anew here too. The browser
  * names no key when it has cleared all that it keeps of the site.
  */
 export function followOtherTabs(): void {
+  // On a phone, a sign-out clears the web view's storage. A reload would interrupt it.
+  if (!hasTabs()) return;
   addEventListener('storage', ({ key, newValue }) => {
     if (key !== null && !key.endsWith('.isLoggedIn')) return;
     if (newValue === 'true') location.reload();

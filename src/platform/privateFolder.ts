@@ -1,0 +1,33 @@
+import type { Directory, FilesystemPlugin } from '@capacitor/filesystem';
+import { fromBase64, toBase64 } from './base64';
+import { nativePlugin } from './nativePlugin';
+
+/** A folder on a phone that only the app can read. */
+export interface PrivateFolder {
+  names(): Promise<string[]>;
+  /** Fails if there is no such file. */
+  read(name: string): Promise<Uint8Array<ArrayBuffer>>;
+  write(name: string, bytes: Uint8Array): Promise<void>;
+  remove(name: string): Promise<void>;
+}
+
+/** Returns `undefined` in browsers. */
+export function openPrivateFolder(folder: string): PrivateFolder | undefined {
+  const plugin = nativePlugin<FilesystemPlugin>('Filesystem');
+  if (!plugin) return undefined;
+  // iOS includes all other directories in backups.
+  const directory = 'LIBRARY_NO_CLOUD' as Directory.LibraryNoCloud;
+  const fileAt = (name: string) => ({ path: `${folder}/${name}`, directory });
+  return {
+    async names() {
+      // The folder doesn't exist before the first file is written.
+      const found = await plugin.readdir({ path: folder, directory }).catch(() => undefined);
+      return found?.files.map(({ name }) => name) ?? [];
+    },
+    read: async (name) => fromBase64((await plugin.readFile(fileAt(name))).data as string),
+    async write(name, bytes) {
+      await plugin.writeFile({ ...fileAt(name), data: toBase64(bytes), recursive: true });
+    },
+    remove: (name) => plugin.deleteFile(fileAt(name)),
+  };
+}
