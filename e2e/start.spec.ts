@@ -103,3 +103,18 @@ test('the app speaks the language that was chosen, from right to left where that
   await openSignedIn(page, maya, '/home/account');
   await expect(page.getByRole('region', { name: 'Spracheinstellung' })).toContainText('German');
 });
+
+test('after a deployment, the app reloads to change its language', async ({ page }) => {
+  await page.goto('/');
+  const german = /\/assets\/de-/;
+  await page.route(german, (route) => route.fulfill({ status: 404 }));
+  await page.getByRole('button', { name: 'Change Language' }).click();
+  await page.getByRole('button', { name: 'German(Deutsch)', exact: true }).click();
+  const retry = page.getByRole('button', { name: 'Try Again' });
+  await expect(retry).toBeVisible();
+  await page.unroute(german);
+  const reload = page.waitForEvent('load');
+  await retry.click();
+  await reload;
+  await expect(page.locator('html')).toHaveAttribute('lang', 'de');
+});

@@ -1,3 +1,4 @@
+import { connectivityChecker } from '#/core/network/connectivityChecker';
 import { run } from '#/core/operations/run';
 import { pause } from '#/core/pause';
 import { preferences } from '#/core/preferences/preferences';
@@ -9,6 +10,7 @@ import { AppLanguage } from '#/models/language';
 import { AppRouteInfo } from '#/models/navigation';
 import { appNavigator } from '#/navigation/appNavigator';
 import { offerRetry } from '#/navigation/failureDisplay';
+import { reloadIfOnline } from '#/navigation/reloadIfOnline';
 import { setAppearance } from '#/views/theme/appearance';
 import type { AppHolder, AppLanguageChanged } from './appState';
 import { startingAnew } from './start/startingAnew';
@@ -27,19 +29,41 @@ export function changeLanguage(bloc: AppHolder, event: AppLanguageChanged): Prom
   const change = async () => {
     // The backend is told of the new language only once its texts have been loaded.
     const speak = await prepareLanguage(bloc, languageCode).catch(() => undefined);
-    if (!speak) {
-      void offerRetry(text('no_internet_message'), () => bloc.add(event));
-      return;
-    }
-    if (isOnlineChange && !(await run(updateLanguagePreference, languageCode))) {
-      return appNavigator().showErrorSnackBar(text('something_went_wrong'));
-    }
+    if (!speak) return void offerReload(bloc, event);
+    if (!(await saveChoice(event))) return;
     speak();
-    await preferences().set('is_language_chosen', !isOnlineChange);
     if (isOnlineChange) await startAnew();
   };
   return bloc.runGuarded(change, { showLoading: true });
 }
+
+/** Returns whether the backend has accepted the language. One chosen before the sign-in is only stored here. */
+async function saveChoice({ languageCode, isOnlineChange }: AppLanguageChanged): Promise<boolean> {
+  if (isOnlineChange && !(await run(updateLanguagePreference, languageCode))) {
+    appNavigator().showErrorSnackBar(text('something_went_wrong'));
+    return false;
+  }
+  await preferences().set('is_language_chosen', !isOnlineChange);
+  return true;
+}
+
+/** Shows that the texts couldn't be loaded. The next attempt reloads the app in the chosen language. */
+async function offerReload(bloc: AppHolder, event: AppLanguageChanged): Promise<void> {
+  const save = async () => {
+    const isSaved = await saveChoice(event);
+    if (isSaved) await storeLanguage(event.languageCode);
+    return isSaved;
+  };
+  const retry = async () => {
+    if (!(await reloadIfOnline(save))) await bloc.add(event);
+  };
+  const isOnline = await connectivityChecker().isConnected();
+  const message = text(isOnline ? 'something_went_wrong' : 'no_internet_message');
+  await offerRetry(message, () => bloc.runGuarded(retry, { showLoading: true }));
+}
+
+const storeLanguage = ({ localeCode, serverCode }: AppLanguage) =>
+  preferences().setAll({ languageCode: localeCode, server_languageCode: serverCode });
 
 /** What the backend has written comes in the new language only when the app asks anew. */
 async function startAnew(): Promise<void> {
@@ -59,14 +83,12 @@ export async function prepareLanguage(
   bloc: AppHolder,
   languageCode: AppLanguage,
 ): Promise<() => void> {
-  const { localeCode, serverCode } = languageCode;
-  const switchTexts = await AppMessages.prepare(localeCode);
+  const switchTexts = await AppMessages.prepare(languageCode.localeCode);
   await clearPopups();
   return () => {
     if (!switchTexts()) return;
     bloc.emit({ languageCode });
-    void preferences().set('languageCode', localeCode);
-    void preferences().set('server_languageCode', serverCode);
+    void storeLanguage(languageCode);
   };
 }
 

@@ -1,8 +1,8 @@
 import { use } from 'react';
 import type { AppException } from '#/core/failures/appException';
-import { connectivityChecker } from '#/core/network/connectivityChecker';
 import { text } from '#/messages/text';
 import { appNavigator } from '#/navigation/appNavigator';
+import { reloadIfOnline } from '#/navigation/reloadIfOnline';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { CommonAppBar } from '#/views/frame/CommonAppBar';
 import { PageContext } from '#/views/frame/PageContext';
@@ -11,7 +11,7 @@ import { FirstPageError } from '#/views/list/states';
 /** Stands where a page could not be fetched or drawn. */
 export function PageFailed({ failure }: { readonly failure?: AppException | undefined }) {
   const { isSheet } = use(PageContext);
-  const offer = <FirstPageError failure={failure} onRetry={startAnew} />;
+  const offer = <FirstPageError failure={failure} onRetry={reload} />;
   if (isSheet) return offer;
   return (
     <AppScaffold topBar={appNavigator().depth > 0 && <CommonAppBar title="" />}>
@@ -20,8 +20,7 @@ export function PageFailed({ failure }: { readonly failure?: AppException | unde
   );
 }
 
-/** A browser doesn't ask again for a file that it could not fetch, until the app starts anew. */
-async function startAnew(): Promise<void> {
-  if (await connectivityChecker().isConnected()) location.reload();
-  else appNavigator().showErrorSnackBar(text('no_internet_message'));
+async function reload(): Promise<void> {
+  const isOnline = await reloadIfOnline();
+  if (!isOnline) appNavigator().showErrorSnackBar(text('no_internet_message'));
 }
