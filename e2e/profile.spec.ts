@@ -114,17 +114,10 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   await button(page, 'Profile').click();
   await oneself(page).click();
   const photo = await transparentPicture(page, 90, 60);
-  const choose = async () => {
-    const chooser = page.waitForEvent('filechooser');
-    // An impatient finger chooses one photo, not two.
-    await button(page, 'Edit Photo').dblclick();
-    await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: photo });
-    await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeVisible();
-  };
-  await choose();
+  await choosePhoto(page, photo);
   await page.goBack();
   await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeHidden();
-  await choose();
+  await choosePhoto(page, photo);
   await company.trouble({
     'profile_mobile.Mutation.profileimage_update_query': { lose: 'reply', times: 1 },
   });
@@ -139,6 +132,48 @@ test('a new photo is cut out, arrives on a bad line too, and shows wherever one 
   await page.goBack();
   await expect.poll(() => shapeOf(author)).toBe(1.5);
 });
+
+test('of two profile photos the last one stays, though the first one arrives late', async ({
+  page,
+  company,
+}) => {
+  const upload = 'profile_mobile.Mutation.profileimage_update_query';
+  const openProfile = async () => {
+    await button(page, 'Profile').click();
+    await oneself(page).click();
+    await expect(button(page, 'Edit Photo')).toBeVisible();
+  };
+  const save = () => page.getByRole('dialog', { name: 'Edit Photo' }).getByText('Save').click();
+  let uploaded = 0;
+  page.on('requestfinished', (request) => {
+    if (request.url().endsWith('/api/graph')) uploaded += 1;
+  });
+  await openSignedIn(page);
+  await openProfile();
+  await company.trouble({ [upload]: { delay: 60_000, times: 1 } });
+  await choosePhoto(page, await transparentPicture(page, 60, 90));
+  await save();
+  await expect.poll(() => company.countOf(upload)).toBe(1);
+  await page.goBack();
+  await oneself(page).click();
+  await choosePhoto(page, await transparentPicture(page, 90, 60));
+  await save();
+  await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeHidden();
+  await expect(button(page, 'Edit Photo')).toHaveAttribute('aria-busy', 'true');
+  await company.rest();
+  await expect.poll(() => uploaded).toBe(2);
+  await page.goto('/');
+  await openProfile();
+  await expect.poll(() => shapeOf(button(page, 'Edit Photo'))).toBe(1.5);
+});
+
+async function choosePhoto(page: Page, buffer: Buffer): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  // An impatient finger chooses one photo, not two.
+  await button(page, 'Edit Photo').dblclick();
+  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
+  await expect(page.getByRole('dialog', { name: 'Edit Photo' })).toBeVisible();
+}
 
 /** As what is around someone cut out of their photo. */
 async function transparentPicture(page: Page, width: number, height: number): Promise<Buffer> {

@@ -61,14 +61,15 @@ export const uploadProfilePicture = mutation({
   reply: UploadProfilePictureResponse,
   result: (reply) => reply?.data?.uploadProfilePictureResponseModel?.profileImage ?? '',
   refusal: (address) => (address ? undefined : ''),
-  mayRepeat: true,
-  news: (_, profileImageDp) => {
-    ownProfileUpdates.change('', { profileImageDp });
-    // It stands beside all that the user has written.
-    postUpdates.reload();
-    commentUpdates.reload();
-  },
+  news: (_, profileImageDp) => ownPictureChanged(profileImageDp),
 });
+
+export function ownPictureChanged(profileImageDp: string): void {
+  ownProfileUpdates.change('', { profileImageDp });
+  // It stands beside all that the user has written.
+  postUpdates.reload();
+  commentUpdates.reload();
+}
 
 /** Changes what the user tells about themselves; what isn't named stays as it is. */
 export const updateProfile = mutation({

@@ -1,17 +1,18 @@
 import { use } from 'react';
-import { run } from '#/core/operations/run';
+import { useChange } from '#/core/changes/useChange';
+import { useDraft } from '#/core/changes/useDraft';
+import { keptFiles } from '#/core/device';
 import { useWork } from '#/core/state/useWork';
-import { keepUserPicture } from '#/models/account/currentUser';
-import { uploadProfilePicture } from '#/models/profile/operations';
 import { PageContext } from '#/views/frame/PageContext';
+import { OWN } from '../edit/changes';
+import { photoEdit } from './changes';
 import { choosePhoto } from './choosePhoto';
 
 /** Has the user choose a new photo of themselves, and stores it. */
 export function useChangePhoto(): [change: () => Promise<void>, isChanging: boolean] {
   const { beforeLeaving } = use(PageContext);
-  const [upload, isUploading] = useWork(async (file: string) => {
-    await keepUserPicture(await run(uploadProfilePicture, undefined, { file }));
-  });
+  const draft = useDraft(photoEdit.placeOf(OWN));
+  const [save, isSaving] = useChange(photoEdit, { draft });
   const [change] = useWork(async () => {
     // While the photo lies above the profile, the way back only puts that away.
     const left = new AbortController();
@@ -19,8 +20,12 @@ export function useChangePhoto(): [change: () => Promise<void>, isChanging: bool
       left.abort();
       return false;
     });
-    const photo = await choosePhoto(left.signal).finally(stopAsking);
-    if (photo) await upload(photo);
+    const picture = await choosePhoto(left.signal).finally(stopAsking);
+    if (!picture) return;
+    // The file outlasts a reload for as long as a draft contains its path.
+    draft.keep(JSON.stringify(picture));
+    void keptFiles().keep(picture);
+    await save({ id: OWN, before: { picture: '' }, after: { picture } });
   });
-  return [change, isUploading];
+  return [change, isSaving];
 }

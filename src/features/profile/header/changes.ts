@@ -1,0 +1,37 @@
+import { withoutQuery } from '#/core/addresses/address';
+import { editing } from '#/core/changes/edits';
+import { run } from '#/core/operations/run';
+import { text } from '#/messages/text';
+import { keepUserPicture } from '#/models/account/currentUser';
+import {
+  fetchOwnProfile,
+  ownPictureChanged,
+  uploadProfilePicture,
+} from '#/models/profile/operations';
+
+interface Photo {
+  /** The path of a new photo, or the address of the current one. */
+  readonly picture: string;
+}
+
+const edit = editing<Photo>({
+  kind: 'profile photo',
+  name: () => text('edit_photo'),
+  fetch: async () => ({ picture: (await run(fetchOwnProfile)).profileImageDp }),
+  save: async (_, { picture }) =>
+    keepUserPicture(await run(uploadProfilePicture, undefined, { file: picture })),
+  message: () => text('changes_saved'),
+  uploads: ['picture'],
+});
+
+export const photoEdit: typeof edit = {
+  ...edit,
+  /** Each upload gets a new address. */
+  async verify({ id }, before) {
+    const { picture } = await edit.fetch(id);
+    if (!before || withoutQuery(picture) === withoutQuery(before.picture)) return undefined;
+    ownPictureChanged(picture);
+    await keepUserPicture(picture);
+    return { message: text('changes_saved') };
+  },
+};
