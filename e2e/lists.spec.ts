@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button } from './frame/button';
 import { expect, maya, test } from './frame/journey';
+import { opened } from './frame/opened';
 import { openFeed, openSignedIn } from './frame/signIn';
 
 /** Has the answer given at once, and handed over later. */
@@ -59,4 +60,22 @@ test('a budget that was renamed has its new name in the list', async ({ page }) 
   await expect(page.getByText('The budget is changed.')).toBeVisible();
   await page.goBack();
   await expect(button(page, /^Ordering heroes/)).toBeVisible();
+});
+
+test('a page with a thousand birthdays builds only the people near the screen, and counts all', async ({
+  page,
+}) => {
+  const tags = Array.from({ length: 1000 }, (_, id) => ({ name: `Ann ${id}`, user_id: `${id}` }));
+  await page.route(/feed_query_feeds$|fetch_relevant_feeds$/, async (route) => {
+    const response = await route.fetch();
+    const body = JSON.stringify(await response.json(), (_, value) =>
+      value?.post_type ? { ...value, post_type: 'today_birthday', tags } : value,
+    );
+    await route.fulfill({ response, body });
+  });
+  await openFeed(page);
+  await button(page, 'See all').first().click();
+  const people = opened(page, 'Celebrating Birthday(1000)').getByRole('listitem');
+  await expect(people.first()).toHaveAttribute('aria-setsize', '1000');
+  expect(await people.count()).toBeLessThan(50);
 });

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import type { PagedItems } from '#/core/paging/pagedItems';
 import { AppPagedListView, type AppPagedListViewProps, type Pagination } from './AppPagedListView';
+import { GRID_GAP, GridRow } from './GridRow';
 import { useColumns } from './useColumns';
 
 type Line<T> = readonly [T, ...T[]];
@@ -10,28 +11,20 @@ interface AppPagedGridViewProps<T> extends AppPagedListViewProps<T> {
   readonly cardWidth: number;
 }
 
-const GAP = 12;
-
 /** An `AppPagedListView` of cards that are narrower than the page. */
 export function AppPagedGridView<T>(props: AppPagedGridViewProps<T>) {
   const { pagination, cardWidth, children, ...look } = props;
-  const [grid, columns] = useColumns(cardWidth, GAP);
+  const [grid, columns] = useColumns(cardWidth, GRID_GAP);
   const lines = useMemo(() => inLines(pagination, columns), [pagination, columns]);
-  const layout = {
-    display: 'grid',
-    gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))`,
-    gap: GAP,
-    paddingBlockEnd: GAP,
-  };
   return (
     <div ref={grid}>
       <AppPagedListView {...look} pagination={lines} areLines>
         {(line, row) => (
-          <div style={layout}>
+          <GridRow columns={columns}>
             {line.map((item, place) => (
               <div key={String(pagination.idOf(item))}>{children(item, row * columns + place)}</div>
             ))}
-          </div>
+          </GridRow>
         )}
       </AppPagedListView>
     </div>

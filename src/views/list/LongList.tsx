@@ -10,6 +10,8 @@ interface LongListProps<T> {
   readonly kept?: number;
   /** How high most rows are, where one far down is shown at once. */
   readonly rowHeight?: number;
+  /** Whether a row holds several items: screen readers would count the rows of a list. */
+  readonly areLines?: boolean;
   readonly children: (item: T) => ReactNode;
 }
 
@@ -17,15 +19,16 @@ interface LongListProps<T> {
  * A list that the backend sends as a whole and that has no end of its own, such as the people of a manager:
  * a few or some hundred. Only the rows near the screen are built.
  */
-export function LongList<T>({ items, keyOf, kept = 0, rowHeight, children }: LongListProps<T>) {
+export function LongList<T>(props: LongListProps<T>) {
+  const { items, keyOf, kept = 0, rowHeight, areLines, children } = props;
   const scroller = use(ScrollElement);
   const [rows, startMargin] = useStartMargin(scroller);
   return (
     <div ref={rows}>
       {scroller && (
         <Virtualizer
-          as="ul"
-          item="li"
+          as={areLines ? 'div' : 'ul'}
+          item={areLines ? 'div' : 'li'}
           data={items}
           scrollRef={{ current: scroller }}
           startMargin={startMargin}

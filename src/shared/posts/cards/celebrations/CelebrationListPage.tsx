@@ -1,6 +1,7 @@
 import { text } from '#/messages/text';
 import type { PageProps } from '#/navigation/pages/pageTable';
 import { AppScaffold } from '#/views/frame/AppScaffold';
+import { VirtualGrid } from '#/views/list/VirtualGrid';
 import { CelebrantListCard } from './CelebrantListCard';
 import styles from './CelebrationListPage.module.css';
 import { occasionOf } from './occasions';
@@ -12,18 +13,17 @@ export function CelebrationListPage({ item: post }: PageProps<'celebrationListSc
   const title = `${text(occasionOf(postType).title)}(${tags.length})`;
   return (
     <AppScaffold background="canvas" title={title}>
-      <ul className={styles.people}>
-        {tags.map((person, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a person may be named without an id
-          <li key={place}>
+      <div className={styles.people}>
+        <VirtualGrid items={tags} cardWidth={10}>
+          {(person) => (
             <CelebrantListCard
               post={post}
               person={person}
               onWish={() => openWishesPage(post, person.userId)}
             />
-          </li>
-        ))}
-      </ul>
+          )}
+        </VirtualGrid>
+      </div>
     </AppScaffold>
   );
 }
