@@ -314,3 +314,16 @@ test('what is published is what was written, however long and in whatever script
   await button(page, 'Edit').click();
   await expect(page.getByLabel('Start a new conversation.')).toHaveValue(text);
 });
+
+test('a post with thousands of empty lines leaves room for the others, and can be read to its end', async ({
+  page,
+}) => {
+  await openFeed(page);
+  await compose(page);
+  await words(page).fill(`Hello${'\n'.repeat(9_000)}everybody`);
+  await publish(page);
+  const long = post(page, 'Hello…');
+  await expect.poll(async () => (await long.boundingBox())?.height).toBeLessThan(400);
+  await button(long, 'Read more').click();
+  await expect(post(page, 'everybody')).toContainText(/^.*Hello\s+everybody/);
+});
