@@ -14,8 +14,6 @@ interface Removal {
   readonly entityId: string;
   readonly userId: string;
   readonly person: string;
-  /** What they have left. */
-  readonly balance: number;
 }
 
 export const coOwnerRemoval = change({
@@ -23,11 +21,19 @@ export const coOwnerRemoval = change({
   happensOnce: true,
   thing: ({ entityId, budgetId }) => `${entityId} of ${budgetId}`,
   name: ({ person, budget }) => `${text('remove_name_coowner', person)}: ${budget}`,
-  send: (removal: Removal) => run(removeCoOwner, removal),
-  verify: async ({ budgetId, entityId }) => {
-    const shares = await run(certain(getBudgetCoOwners), budgetId);
-    if (shareIn({ shares }, entityId)) return undefined;
-    pointsMoved();
-    return arrived();
+  async send(removal: Removal) {
+    // They may have spent points since the page was loaded, or since a first attempt.
+    const share = await fetchShare(removal);
+    return share ? run(removeCoOwner, { ...removal, balance: share.balance }) : removed();
   },
+  verify: async (removal) => ((await fetchShare(removal)) ? undefined : removed()),
 });
+
+async function fetchShare({ budgetId, entityId }: Removal) {
+  return shareIn({ shares: await run(certain(getBudgetCoOwners), budgetId) }, entityId);
+}
+
+function removed() {
+  pointsMoved();
+  return arrived();
+}

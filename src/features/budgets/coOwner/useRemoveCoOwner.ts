@@ -24,8 +24,8 @@ export function useRemoveCoOwner(
       mainButtonTitle: text('yes_remove_name', person),
       inSheet: true,
     });
-    const { entityId, balance, entityUser } = share;
+    const { entityId, entityUser } = share;
     const userId = entityUser.employeeUserId;
-    if (isSure) await remove({ budgetId, budget, entityId, userId, person, balance });
+    if (isSure) await remove({ budgetId, budget, entityId, userId, person });
   };
 }
