@@ -5,6 +5,7 @@ import { Icon } from '#/views/art/Icon';
 import { Signpost } from '#/views/art/Signpost';
 import { SpeechBubbles } from '#/views/art/SpeechBubbles';
 import { EmptyState } from '#/views/loading/EmptyState';
+import { DirectedText } from '#/views/small/DirectedLines';
 import page from '#/views/theme/page.module.css';
 import styles from './SurveyDescription.module.css';
 
@@ -43,7 +44,7 @@ export function SurveyDescription({ survey }: { readonly survey: SurveyDescripti
         Welcome to {name}
       </h2>
       <p className={styles.description} dir="auto">
-        {description}
+        <DirectedText>{description}</DirectedText>
       </p>
     </article>
   );

@@ -1,6 +1,7 @@
 import { BaseBlock } from '#/core/rich-text/baseBlock';
+import { blocksByLine } from '#/core/rich-text/blocksByLine';
 import { isListItem, type ParagraphBlock } from '#/core/rich-text/blockTreeBuilder';
-import { linesByDirection } from '#/core/rich-text/linesByDirection';
+import { DirectedLines } from '#/views/small/DirectedLines';
 import { BlockView, type RichTextActions } from './BlockView';
 import styles from './ParagraphView.module.css';
 
@@ -30,24 +31,13 @@ export function ParagraphView({ paragraph, actions }: ParagraphViewProps) {
 
   const heading = headings.get(blockType as 'header-one');
   const isQuoted = blockType === 'blockquote';
-  const draw = (blocks: readonly BaseBlock[]) =>
-    blocks.map((block) => (
+  const blocks = heading ? [new BaseBlock({ text, end: text.length })] : children;
+  const lines = blocksByLine(blocks).map((line) =>
+    line.map((block) => (
       <BlockView key={block.start} block={block} actions={actions} isQuoted={isQuoted} />
-    ));
-  const [first = [], ...others] = linesByDirection(
-    heading ? [new BaseBlock({ text, end: text.length })] : children,
+    )),
   );
-  const pieces = (
-    <>
-      {draw(first)}
-      {others.map((line, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a message never changes
-        <span key={index} className={styles.line} dir="auto">
-          {draw(line)}
-        </span>
-      ))}
-    </>
-  );
+  const pieces = <DirectedLines lines={lines} />;
   if (heading) return <heading.Heading {...shared(heading.look)}>{pieces}</heading.Heading>;
   if (isQuoted) return <blockquote {...shared(styles.quote)}>{pieces}</blockquote>;
   if (!isListItem(blockType)) return <p {...shared(styles.plain)}>{pieces}</p>;

@@ -1,3 +1,5 @@
+import { linesByDirection } from '#/core/format/linesByDirection';
+import { DirectedLines } from '#/views/small/DirectedLines';
 import styles from './Citation.module.css';
 
 /** Begins only where a word does: a long one would otherwise be searched again from each letter. */
@@ -6,15 +8,18 @@ const hashtag = /((?<!\S)\S*#\S*)/;
 /** The nominator's or approver's own words, their hashtags in the app's colour. */
 export const Citation = ({ message }: { readonly message: string }) => (
   <p className={styles.citation} dir="auto">
-    {message.split(hashtag).map((piece, place) =>
-      place % 2 === 0 ? (
-        piece
-      ) : (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same word may stand there twice
-        <span key={place} className={styles.hashtag}>
-          {piece}
-        </span>
-      ),
-    )}
+    <DirectedLines lines={linesByDirection(message).map(withHashtags)} />
   </p>
 );
+
+const withHashtags = (line: string) =>
+  line.split(hashtag).map((piece, place) =>
+    place % 2 === 0 ? (
+      piece
+    ) : (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the same word may stand there twice
+      <span key={place} className={styles.hashtag}>
+        {piece}
+      </span>
+    ),
+  );

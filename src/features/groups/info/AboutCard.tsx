@@ -1,6 +1,7 @@
 import { text } from '#/messages/text';
 import type { GroupInfoDetailsEntity } from '#/models/groups/records';
 import { GroupPicture } from '#/views/media/GroupPicture';
+import { DirectedText } from '#/views/small/DirectedLines';
 import card from '#/views/theme/card.module.css';
 import styles from './AboutCard.module.css';
 
@@ -10,7 +11,7 @@ export function AboutCard({ group }: { readonly group: GroupInfoDetailsEntity })
       <GroupPicture groupIcon={group.groupIcon} size={88} />
       <h2 className={styles.title}>{text('about_this_group')}</h2>
       <p className={styles.description} dir="auto">
-        {group.description}
+        <DirectedText>{group.description}</DirectedText>
       </p>
     </section>
   );

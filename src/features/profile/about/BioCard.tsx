@@ -4,6 +4,7 @@ import { AppRouteInfo } from '#/models/navigation';
 import type { ProfileUserEntity } from '#/models/profile/records';
 import { appNavigator } from '#/navigation/appNavigator';
 import { Icon } from '#/views/art/Icon';
+import { DirectedText } from '#/views/small/DirectedLines';
 import { birthday, firstDay, isShown, phone } from '../particulars';
 import { AboutCard } from './AboutCard';
 import styles from './BioCard.module.css';
@@ -31,7 +32,7 @@ export function BioCard({ person, isOwn }: BioCardProps) {
       edit={isOwn ? { label: text('edit_profile'), open } : undefined}
     >
       <p className={bio ? styles.bio : styles.noBio} dir="auto">
-        {bio || text('bio_not_available')}
+        <DirectedText>{bio || text('bio_not_available')}</DirectedText>
       </p>
       {shown.length > 0 && (
         <dl className={styles.rows}>

@@ -1,19 +1,17 @@
+import { linesByDirection } from '#/core/format/linesByDirection';
 import { type BaseBlock, isMention } from './baseBlock';
 
-/**
- * Splits a paragraph before each line that can have a direction of its own. Lines without letters, such as emoji,
- * stay with the line above.
- */
-export function linesByDirection(pieces: readonly BaseBlock[]): readonly (readonly BaseBlock[])[] {
-  const text = pieces[0]?.text ?? '';
-  const starts = Array.from(text.matchAll(/\n(?=.*\p{L})/gu), ({ index }) => index + 1);
+/** Distributes the pieces of a paragraph over its lines, as `linesByDirection` splits them. */
+export function blocksByLine(pieces: readonly BaseBlock[]): readonly (readonly BaseBlock[])[] {
+  let end = 0;
+  const ends = linesByDirection(pieces[0]?.text ?? '').map((line) => (end += line.length));
   let line: BaseBlock[] = [];
   const lines = [line];
   let next = 0;
   for (const piece of pieces) {
     let rest = piece;
-    for (; next < starts.length; next++) {
-      const start = starts[next] as number;
+    for (; next < ends.length; next++) {
+      const start = ends[next] as number;
       if (start >= rest.end) break;
       if (start > rest.start) {
         // A mention shows its whole name in each of its pieces.
