@@ -6,8 +6,9 @@ const ofFirebase = Object.keys(dependencies).filter((name) =>
 );
 
 /**
- * Firebase ends an app that was built with it but without the deployment's keys, so then it stays out.
- * Only Android's push service, on which code of our own stands, waits for them patiently.
+ * Returns the plugins to include in a native build. Firebase plugins crash an app that has no keys
+ * of the deployment, so they are left out without them. The exception is Android's messaging
+ * plugin, which doesn't crash, and which `PushService` extends.
  * @param {string} keys
  * @param {string} [patient]
  */
@@ -22,34 +23,35 @@ const config = {
   appId: 'com.morvane.teams',
   appName: 'Tavrin',
   webDir: 'dist/web',
-  // While somebody works on the app, a phone may load it from their machine.
+  // During development, a phone can load the app from the developer's machine.
   server: { url: process.env.SERVER },
-  // The bridge would write down what it carries, the session among it.
+  // Capacitor would log all data that passes its bridge, including the session token.
   loggingBehavior: 'none',
   android: {
-    // The oldest that can read what Vite builds.
+    // The oldest WebView that runs the output of Vite.
     minWebViewVersion: 111,
     includePlugins: pluginsFor('android/app/google-services.json', '@capacitor-firebase/messaging'),
   },
   ios: { includePlugins: pluginsFor('ios/App/App/GoogleService-Info.plist') },
   plugins: {
-    // Start-up takes the launch picture away when the first page stands.
+    // The app hides the splash screen when its first page is ready.
     SplashScreen: { launchAutoHide: false },
-    // The pages reach below the phone's bars, as index.html says as well.
+    // Pages extend behind the system bars, as `viewport-fit` in index.html says.
     SystemBars: { initialViewportFitValueHint: 'cover' },
     LocalNotifications: { smallIcon: 'ic_app_logo' },
-    // The app itself shows what arrives while it is in front.
+    // While the app is in the foreground, it shows push messages itself.
     FirebaseMessaging: { presentationOptions: [] },
   },
   experimental: {
     ios: {
       spm: {
-        // Xcode would take their folders' names for those of other packages.
+        // Xcode identifies local packages by the names of their folders, such as `messaging`, which
+        // clash with those of other packages.
         packageOptions: Object.fromEntries(ofFirebase.map((name) => [name, { symlink: true }])),
       },
     },
   },
 };
 
-// The name under which Capacitor's tool finds the settings of an ES module.
+// Capacitor's CLI loads this ES module with `require`, which returns the export of this name.
 export { config as 'module.exports' };

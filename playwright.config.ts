@@ -5,21 +5,20 @@ export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/frame/build.ts',
   fullyParallel: true,
-  // A journey waits for as long as it computes; half of the processors would have nothing to do.
+  // The default of 50 % leaves processors idle, because tests often wait.
   workers: '75%',
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
-  // Only a journey that fails waits so long; on a busy machine a page may need it.
+  // A page may load slowly on a busy machine. Only failing tests wait this long.
   expect: { timeout: 40_000 },
   timeout: 120_000,
   use: {
-    // The app is made for phones first.
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     hasTouch: true,
     isMobile: true,
     locale: 'en-GB',
-    // Every press would wait until things have moved. Journeys that are about that turn it back on.
+    // Playwright waits for animations to end before each click. Tests of animations turn them on again.
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: findChromium() },
   },

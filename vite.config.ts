@@ -14,21 +14,21 @@ export default defineConfig({
   build: {
     outDir: 'dist/web',
     emptyOutDir: true,
-    // What the first page weighs, compressed, is for `npm run bench` to say.
+    // `npm run bench` checks the compressed size of the first page instead.
     chunkSizeWarningLimit: 5000,
     rolldownOptions: {
-      // The toolkit doesn't say so itself: a part that nobody imports isn't needed.
+      // Ionic doesn't mark its components as free of side effects, so unused ones would stay in the bundle.
       treeshake: {
         moduleSideEffects: [
           { test: /@ionic[\\/]core[\\/]components[\\/]ion-/, sideEffects: false },
         ],
       },
       output: {
-        // Lines of the log stand under the name of the class that writes them.
+        // Log lines contain the names of classes.
         minify: { mangle: { keepNames: classes }, compress: { keepNames: classes } },
-        // The main page comes in one piece: thirty small ones would cost more than they spare. A
-        // post's own page is part of it, so that a tap opens it at once, and the one that shows the
-        // website, so that it can say when that is out of reach.
+        // The main page is one chunk, because thirty small ones would load more slowly. It includes
+        // the page of a post, which opens without a delay, and the web view page, which must be
+        // able to show its error message offline.
         codeSplitting: {
           groups: [
             { name: 'index', tags: ['$initial'], priority: 1 },
@@ -50,11 +50,11 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'service/**/*.test.ts'],
     environment: 'node',
-    // West of Greenwich a day that is read in the wrong zone is the day before.
+    // West of Greenwich, a local date that is parsed as UTC becomes the day before, and the test fails.
     env: { TZ: 'America/New_York' },
-    // A busy machine is no fault of the app.
+    // Tests can be slow when other programs use the processor.
     testTimeout: 30_000,
-    // The app logs every event; a test shows its lines only when it fails.
+    // The app logs every event, so print the log of failed tests only.
     silent: 'passed-only',
   },
 });

@@ -10,7 +10,7 @@ if (!provideChromium()) {
 }
 await buildWhatChanged();
 
-// Measurements run as the app does: bundled, and not through a developer's server.
+// Bundle the benchmarks like the app. The development server would distort the results.
 const { build } = await import('vite');
 const names = readdirSync('tools/bench').filter((name) => name.endsWith('.bench.ts'));
 const outDir = 'dist/bench/measurements';

@@ -4,8 +4,8 @@ import { findChromium } from './lib/chromium.mjs';
 import { colour, markForAndroid, markInSvg } from './lib/mark.mjs';
 
 /*
- * Draws the icons and launch pictures of browsers and phones after the app's mark, in the colours of
- * its theme. To be run again when either has changed.
+ * Draws the app icons and launch images for browsers, Android and iOS, based on the logo and the
+ * theme. Run `npm run icons` after changing either.
  */
 const canvas = colour('canvas');
 const coral = colour('coral');
@@ -58,7 +58,7 @@ const colors = modes.map((mode) => {
 const colorset = { colors, info: { author: 'xcode', version: 1 } };
 writeFileSync(`${ios}/Canvas.colorset/Contents.json`, `${JSON.stringify(colorset, null, 2)}\n`);
 
-// An iPhone takes the app's icon as pixels only, and rounds its corners itself.
+// iOS needs a bitmap as the app icon, and rounds its corners itself.
 const browser = await chromium.launch({ executablePath: findChromium() });
 const page = await browser.newPage({ viewport: { width: 1024, height: 1024 } });
 await page.setContent(`<style>body { margin: 0 }</style>${tile(0)}`);

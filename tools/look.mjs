@@ -5,9 +5,9 @@ import { findChromium } from './lib/chromium.mjs';
 import { startCompany } from './lib/company.mjs';
 
 /**
- * Takes the screens that everybody sees on every kind of device, in both looks, with text as it is and
- * twice as large, in languages short, long and from right to left, and lays them side by side in
- * dist/look/index.html. `npm run look -- home settings` takes only these.
+ * Takes screenshots of the main screens in several widths, font sizes and languages, in light and
+ * dark mode, and shows them side by side in dist/look/index.html. `npm run look -- home settings`
+ * takes only these two screens.
  */
 const folder = 'dist/look';
 const languages = ['English', 'German(Deutsch)', 'Arabic (عربى)'];
@@ -15,7 +15,7 @@ const devices = [320, 390, 1280].flatMap((width) => [100, 200].map((text) => ({ 
 const account = { email: 'maya.lindqvist@fernhill.example', password: 'teamwork' };
 
 /** @typedef {import('@playwright/test').Page} Page */
-/** @type {Record<string, (page: Page, address: string) => Promise<unknown>>} How one gets there, in this order. */
+/** @type {Record<string, (page: Page, address: string) => Promise<unknown>>} Actions that open the screens, in this order. */
 const screens = {
   welcome: async () => {},
   home: signIn,
@@ -48,7 +48,7 @@ async function takeAll(page, name, language) {
     for (const { width, text } of devices) {
       await page.emulateMedia({ colorScheme });
       await page.setViewportSize({ width, height: width > 1000 ? 800 : 844 });
-      // The size that people set in their browser.
+      // The default font size in the settings of the browser.
       await tools.send('Page.setFontSizes', { fontSizes: { standard: (16 * text) / 100 } });
       await page.waitForTimeout(600);
       const picture = `${name}-${language.slice(0, 2)}-${colorScheme}-${width}-${text}.png`;

@@ -55,7 +55,7 @@ capacitor(['open', name]);
 console.log('Choose the phone there, and press Run.');
 
 /**
- * Lets a connected phone reach a server on this machine under the same address.
+ * Forwards a port of the connected Android device to this machine, so that localhost works on both.
  * @param {URL} address
  */
 function lendPort(address) {

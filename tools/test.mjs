@@ -8,7 +8,7 @@ const isTerminal = Boolean(process.stdout.isTTY);
 const colors = isTerminal ? '--colors=force' : '--colors=off';
 
 /**
- * These run side by side: none of them keeps all processors busy by itself.
+ * These checks run in parallel, because none of them uses all processors.
  * @type {Record<string, string[]>}
  */
 const checks = {
@@ -39,7 +39,7 @@ console.log(`${passed} passed, ${outcomes.length - passed} failed`);
 process.exit(passed === outcomes.length ? 0 : 1);
 
 /**
- * Starts a program of Node.js, and keeps what it says until that can be shown in one piece.
+ * Starts a Node.js program and collects its output, which is printed in one piece later.
  * @param {string[]} command
  */
 function start(command) {
@@ -66,7 +66,7 @@ async function runJourneys() {
 }
 
 /**
- * Whether it has succeeded.
+ * Resolves to whether the program has succeeded.
  * @param {import('node:child_process').ChildProcess} program
  * @returns {Promise<boolean>}
  */

@@ -7,10 +7,13 @@ import { launchPicture, openPage, phone, serve, serveBarePage, slowDown, timeUnt
 
 const runs = 7;
 const pages = 500;
-/** How often a screen shows a new frame, in milliseconds. */
+/** Milliseconds between two frames of a 60 Hz screen. */
 const rhythm = 1000 / 60;
 
-/** How soon the first post shows, and whether a long feed is as light and smooth as a short one. */
+/**
+ * Measures how soon the first post shows, and whether a feed of 5,000 posts scrolls as smoothly and
+ * needs as little memory as one of 50.
+ */
 const feed: Measure = async () => {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const emptyPage = await serveBarePage('empty-page');
@@ -71,7 +74,7 @@ async function scrollThrough(context: BrowserContext, address: string) {
   return { short, long, frame: await lateFrame(tools) };
 }
 
-/** Loads so many further pages, and says what document and memory hold with the first posts in sight. */
+/** Loads more pages of the feed, scrolls back to the top, and returns the number of elements and the memory. */
 async function weigh(page: Page, tools: CDPSession, further: number) {
   const elements = await page.evaluate(async (steps) => {
     const pause = (time: number) => new Promise((resume) => setTimeout(resume, time));
@@ -87,14 +90,14 @@ async function weigh(page: Page, tools: CDPSession, further: number) {
     await pause(2000);
     return document.querySelectorAll('*').length;
   }, further);
-  // The console keeps what the app has logged.
+  // The console keeps logged objects in memory.
   await page.evaluate(() => console.clear());
   await tools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await tools.send('Runtime.getHeapUsage');
   return { elements, memory: usedSize };
 }
 
-/** Scrolls for some seconds. Of twenty frames on the screen, nineteen come sooner than this. */
+/** Scrolls for some seconds. Returns the 95th percentile of the frame durations, in milliseconds. */
 async function lateFrame(tools: CDPSession): Promise<number> {
   const drawn: number[] = [];
   tools.on('Tracing.dataCollected', ({ value }) => {

@@ -1,14 +1,14 @@
-/** One figure that says how something of ours compares with what it can't be better than. */
+/** The result of a benchmark, as a ratio to its baseline. */
 interface Measurement {
   readonly name: string;
   readonly ratio: number;
-  /** What we have promised ourselves. */
+  /** The highest ratio that we accept. */
   readonly atMost: number;
-  /** The two figures behind the ratio. */
+  /** The two values that the ratio compares. */
   readonly detail: string;
 }
 
-/** What a file `*.bench.ts` in this folder exports as its default. */
+/** The default export of a `*.bench.ts` file in this folder. */
 export type Measure = () => Promise<readonly Measurement[]>;
 
 export function compare(name: string, ours: number, yardstick: number, atMost: number) {
@@ -21,10 +21,10 @@ export function median(values: readonly number[]): number {
   return sorted[Math.floor(sorted.length / 2)] ?? Number.NaN;
 }
 
-/** Of several runs, what our code needs: during the longer ones the machine had other things to do. */
+/** Returns the shortest of several runs. The longer ones were slowed down by other programs. */
 export const quickest = (durations: readonly number[]) => Math.min(...durations);
 
-/** The usual duration of short work, in milliseconds, once it has been run in. */
+/** Returns the median duration of a short function in milliseconds, after some warm-up runs. */
 export function durationOf(work: () => unknown, runs = 200): number {
   for (let run = 0; run < runs; run++) work();
   return median(

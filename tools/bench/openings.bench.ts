@@ -7,10 +7,10 @@ import { openPage, phone, serve, serveBarePage } from './site';
 
 const runs = 7;
 
-/** What is pressed, by the name that it has for those who can't see it. */
+/** Accessible names of the buttons that are tapped. */
 const openings = ['Profile', 'Notifications', 'Search', 'Employee Directory'];
 
-/** How soon a page that is opened begins to move in, against one with nothing but a title. */
+/** Measures how soon a page appears after a tap, compared with a page that has only a title. */
 const opening: Measure = async () => {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const barePage = await serveBarePage('opening-page');
@@ -43,9 +43,9 @@ async function open(browser: Browser, address: string): Promise<Page> {
   return page;
 }
 
-/** From the press to the next picture on the screen, as the browser itself has measured it. */
+/** Returns the milliseconds from the tap to the next frame, as measured by the browser. */
 async function tap(page: Page, name: string): Promise<number> {
-  // What the last page has left to do is not the next one's.
+  // Wait until the previous page has finished its work.
   await page.waitForTimeout(1000);
   const answer = page.evaluate(
     () =>

@@ -8,7 +8,7 @@ import { LocalCompany } from '../../service/local-company';
 import { signIn } from '../../service/testing/app';
 import { compare, durationOf, type Measure } from './measurement';
 
-/** What the records cost on top of the JSON they are made of. */
+/** Measures how long records take to decode and compare, relative to parsing their JSON. */
 const records: Measure = async () => {
   const json = await feedReply();
   const { reply } = getRelevantFeeds;
@@ -23,7 +23,7 @@ const records: Measure = async () => {
   ];
 };
 
-/** Ten posts, as the local company sends them. */
+/** Returns the JSON of ten posts, as the local backend sends it. */
 async function feedReply(): Promise<string> {
   const local = new LocalCompany();
   await signIn(local, people(local.company).all[0] as Person);

@@ -16,7 +16,7 @@ interface Site {
   readonly close: () => void;
 }
 
-/** A built page, with a local company behind it. */
+/** Serves a built page, with a local backend. */
 export async function serve(folder: string, feedLength?: number): Promise<Site> {
   const local = new LocalCompany({ website: websiteFiles(folder), feedLength });
   const server = createServer(listener(answering(local)));
@@ -26,8 +26,8 @@ export async function serve(folder: string, feedLength?: number): Promise<Site> 
 }
 
 /**
- * A page made of the same libraries as the app, as their makers deliver them: what our own build shaves off
- * them counts for the app.
+ * Serves a minimal page with the same libraries as the app, but without the optimizations of the
+ * app's build, so that these count as an advantage of the app.
  */
 export async function serveBarePage(name: 'empty-page' | 'opening-page'): Promise<Site> {
   const outDir = resolve(`dist/bench/${name}`);
@@ -41,28 +41,28 @@ export async function serveBarePage(name: 'empty-page' | 'opening-page'): Promis
   return serve(outDir);
 }
 
-/** A phone's processor is slower than this one. */
+/** Simulates the slower processor of a phone. */
 export function slowDown(tools: CDPSession, rate = 4) {
   return tools.send('Emulation.setCPUThrottlingRate', { rate });
 }
 
-/** A page on a slow processor, with nothing in its cache, and the browser's tools for it. */
+/** Opens a page with a slow processor and an empty cache. Also returns its DevTools session. */
 export async function openPage(context: BrowserContext) {
   const page = await context.newPage();
   const tools = await context.newCDPSession(page);
   await tools.send('Network.clearBrowserCache');
   await slowDown(tools);
-  // With tools that listen, each line of the log takes its time; a phone has none.
+  // Logging is slow while a DevTools session is open, which no user has.
   await page.addInitScript(() => Object.assign(console, { info: () => {} }));
   return { page, tools };
 }
 
-/** How long the app's launch picture stays on purpose, in milliseconds: that is no slowness. */
+/** Milliseconds for which the app shows its launch screen on purpose. Benchmarks subtract them. */
 export const launchPicture = 1000;
 
 /**
- * How long an address takes to show an element with text, and nothing above it, in milliseconds. The
- * page watches by itself: asked from outside, it would spend a good part of the time on answers.
+ * Returns the milliseconds until a URL shows an element that has text and isn't covered. The page
+ * checks this itself, because polling from outside would slow it down.
  */
 export async function timeUntil(page: Page, address: string, selector: string): Promise<number> {
   await page.addInitScript((wanted) => {

@@ -4,10 +4,10 @@ import { compare, type Measure, median, quickest } from './measurement';
 import { launchPicture, openPage, phone, serve, serveBarePage, timeUntil } from './site';
 
 const runs = 9;
-/** What the first page may bring over the wire. */
+/** The highest number of bytes that the first page may download. */
 const budget = 450_000;
 
-/** How soon one can sign in, against a page with nothing but a button made of the same libraries. */
+/** Measures how soon the user can sign in, compared with a page that has only a button. */
 const startUp: Measure = async () => {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const emptyPage = await serveBarePage('empty-page');

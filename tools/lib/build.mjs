@@ -15,7 +15,7 @@ const parts = {
   },
 };
 
-/** Builds the app into `dist/web` and the local company into `dist/service`, where sources changed. */
+/** Builds the app into `dist/web` and the local backend into `dist/service`, if their sources changed. */
 export async function buildWhatChanged() {
   await Promise.all(Object.entries(parts).map(([name, part]) => buildPart(name, part)));
 }
@@ -35,7 +35,7 @@ async function buildPart(name, { inputs, options }) {
   }
   console.log(`Building the ${name === 'web' ? 'app' : 'local company'} …`);
   const { build } = await import('vite');
-  // Another build or a running service may use the folder: it is replaced whole, in one step.
+  // A running backend may use the old folder, so replace it only after the build has succeeded.
   const draft = `${target}.${process.pid}`;
   try {
     await build({
@@ -50,7 +50,7 @@ async function buildPart(name, { inputs, options }) {
   }
 }
 
-/** What the environment fixes in a build. */
+/** Environment variables that Vite writes into a build. */
 const settings = () => Object.entries(process.env).filter(([name]) => name.startsWith('VITE_'));
 
 /** @param {string[]} paths */

@@ -3,7 +3,7 @@ import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
 const names = [
-  // It has no window to draw, and opens a page for a fifth of what the others need.
+  // It has no user interface, and opens a page in a fifth of the time.
   'chromium-headless-shell',
   'chromium',
   'chromium-browser',
@@ -17,7 +17,7 @@ const usualPlaces = [
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
 ];
 
-/** The browser for journeys and measurements: the one in `CHROMIUM`, else one of the system's. */
+/** Returns the browser for end-to-end tests and benchmarks: the path in `CHROMIUM`, or an installed one. */
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const folders = (process.env.PATH ?? '').split(delimiter);
@@ -25,7 +25,7 @@ export function findChromium() {
   return [...onPath, ...usualPlaces].find(isProgram);
 }
 
-/** Like `findChromium`, but installs Debian's Chromium when there is none and this may be done. */
+/** Like `findChromium`, but installs Chromium if none is found and the user is root on Debian or Ubuntu. */
 export function provideChromium() {
   const found = findChromium();
   if (found || process.getuid?.() !== 0 || !isProgram('/usr/bin/apt-get')) return found;

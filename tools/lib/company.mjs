@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 
-/** Starts the built app with its local company, on a port of their own. */
+/** Starts the built app and its local backend on a free port. */
 export async function startCompany() {
   const service = spawn(process.execPath, ['dist/service/main.js'], {
     env: { ...process.env, PORT: '0', BACKEND: '', SIGN_IN: '' },

@@ -1,6 +1,6 @@
 /**
- * Asks the browser to compile these chunks while they arrive, on another thread. Otherwise it would
- * compile each function when it is first called, which is most of what a start costs.
+ * Asks the browser to compile these chunks on another thread while they download. By default, it
+ * compiles each function on its first call, which takes up most of the start-up time.
  * @param {string[]} names
  * @returns {import('vite').Plugin}
  */
@@ -9,7 +9,7 @@ export function compileAhead(names) {
     name: 'compile-ahead',
     apply: 'build',
     generateBundle: {
-      // After the last plugin that puts something above the code: the request must come first.
+      // Run after all plugins that add a banner, because browsers only read the first line.
       order: 'post',
       handler(_, bundle) {
         for (const chunk of Object.values(bundle)) {

@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 
-/** Installs the packages that the lock file names, unless they are all there already. */
+/** Installs the packages of the lock file, unless all are installed already. */
 export function installPackages() {
   const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {
@@ -9,13 +9,13 @@ export function installPackages() {
   }
   if (isInstalled()) return;
   console.log('Installing packages …');
-  // Capacitor's tool asks for a newer Node.js than the rest, and gets one when it runs.
+  // Hide npm's warning that Capacitor's CLI needs a newer Node.js, because `capacitor` provides it.
   const { status } = npm(['ci', '--include=dev', '--no-progress', '--loglevel=error']);
   if (status !== 0) stop('The packages could not be installed; the lines above say why.');
 }
 
 /**
- * Runs npm, the one that runs this program if there is one.
+ * Runs npm. If npm started this program, the same npm is used.
  * @param {string[]} arguments_
  * @param {import('node:child_process').SpawnSyncOptions} [options]
  */
@@ -32,7 +32,7 @@ function isInstalled() {
   const found = packagesIn('node_modules/.package-lock.json');
   if (!wanted || !found) return false;
   return Object.entries(wanted).every(([path, { version, optional }]) => {
-    // What is made for other systems is in the lock file, but not on this disk.
+    // Optional packages for other platforms are in the lock file, but are never installed here.
     if (path === '' || (optional && !found[path])) return true;
     return found[path]?.version === version;
   });

@@ -1,5 +1,6 @@
 /**
- * Serves the local company beside the app while developing: an edit of either shows at once.
+ * Serves the local backend together with the app during development. Edits of both apply
+ * immediately.
  * @returns {import('vite').Plugin}
  */
 export function localCompany() {

@@ -10,11 +10,11 @@ const [x = 0, y = 0, r = 0] = ['cx', 'cy', 'r'].map((name) =>
 );
 const [arms] = find(logo, ' d="(.+?)"');
 
-/** The side of the square in which the mark is drawn. */
+/** The width and height of the logo in its own units. */
 const side = 48;
 
 /**
- * A colour of the app's theme.
+ * Returns a color of the theme for light and dark mode.
  * @param {string} name
  */
 export function colour(name) {
@@ -26,7 +26,7 @@ export function colour(name) {
 }
 
 /**
- * The mark as a part of an SVG picture.
+ * Returns the logo as SVG elements.
  * @param {Look} look
  */
 export const markInSvg = ({ head, body, width }) => `
@@ -34,7 +34,7 @@ export const markInSvg = ({ head, body, width }) => `
     <path d="${arms}" fill="none" stroke="${body}" stroke-width="${width}" stroke-linecap="round"/>`;
 
 /**
- * A picture in Android's own form, with the mark in the middle of a larger square.
+ * Returns an Android vector drawable with the logo in the middle of a larger square.
  * @param {Look & { size: number; room: number }} look
  */
 export const markForAndroid = ({ head, body, width, size, room }) => `<vector

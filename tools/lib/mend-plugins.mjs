@@ -1,14 +1,14 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 
 /*
- * What plugins do wrong on phones and offer no setting for. It runs before "cap sync" (see package.json)
- * and refuses to go on where a plugin's newer version reads differently: then look whether the plugin has
- * mended it itself, and take it out here.
+ * Patches bugs of Capacitor plugins that no setting avoids. "cap sync" runs this first (see
+ * package.json). It fails if a new version of a plugin has different code. In this case, check
+ * whether the plugin has fixed the bug, and delete the patch.
  */
 
 /** @typedef {{ was: string; is: string }} Mend */
 
-// It calls what Capacitor 9 has dropped, and would not compile.
+// Crashlytics calls a method that Capacitor 9 has removed, so it wouldn't compile.
 const hasValue = 'call.hasOption("value")';
 const crashlytics = '@capacitor-firebase/crashlytics';
 mend(
@@ -34,7 +34,7 @@ const closesAtOnce = `
         }`;
 
 mend(`${browserOnAndroid}/WebViewDialog.java`, [
-  // A web page reaches only those screens of apps that are open to all web pages, as in every browser.
+  // As in every browser, web pages may only open screens that apps offer to browsers (`BROWSABLE`).
   {
     was: openedByPage,
     is: `${openedByPage}
@@ -46,12 +46,13 @@ mend(`${browserOnAndroid}/WebViewDialog.java`, [
     was: popupIntent,
     is: `browserIntent.addCategory(Intent.CATEGORY_BROWSABLE).${popupIntent.slice(14)}`,
   },
-  // What an app refuses to open must not end ours.
+  // A rejected intent must not crash the app.
   {
     was: `} catch (ActivityNotFoundException e) {${noAppFound}`,
     is: `} catch (RuntimeException e) {${noAppFound}`,
   },
-  // On a page without history the back button did nothing: it asks what the arrow in the bar asks.
+  // The Android back button did nothing on a page without history. Let it act like the close
+  // button, which may ask the user to confirm.
   {
     was: closesAtOnce,
     is: `${closesAtOnce} else {
@@ -60,8 +61,9 @@ mend(`${browserOnAndroid}/WebViewDialog.java`, [
   },
 ]);
 
-// Many websites store their sign-in outside of their cookies. This also deletes the data of the app's own
-// web view, except for its session storage, so on phones the app stores everything in files and plugins.
+// Signing out must also delete web storage, where many websites store their session. This includes
+// the storage of the app's own web view, except `sessionStorage`. On phones, the app therefore
+// stores its data in files and plugins.
 const cookiesOnAndroid = 'cookieManager.removeAllCookies(null);';
 mend(`${browserOnAndroid}/InAppBrowserPlugin.java`, [
   {
@@ -78,8 +80,8 @@ mend(`${browser}/ios/Sources/InAppBrowserPlugin/InAppBrowserPlugin.swift`, [
   },
 ]);
 
-// A phone without room left for the picked photo got no answer, or ended the app with what was being
-// written in it: the plugin looked at the missing copy before it told of it.
+// If the device had no free storage, picking a photo never returned, or crashed the app. The plugin
+// used the copy of the photo before checking whether it exists.
 const readsCopy = 'exif.copyExif(newUri.getPath());';
 mend(
   '@capacitor/camera/android/src/main/java/com/capacitorjs/plugins/camera/LegacyCameraFlow.java',

@@ -1,7 +1,7 @@
 /**
- * The built app runs no script but its own files, whatever gets into its page. On an iPhone these come
- * from "capacitor:". What a phone's shell adds stands above the policy; while developing, Vite writes
- * scripts into the page itself.
+ * Adds a content security policy to the built app that allows only its own script files. On iOS,
+ * their URLs begin with "capacitor:". Scripts that Capacitor injects come before the policy, so
+ * they still run. The development server needs inline scripts, so it has no policy.
  * @returns {import('vite').Plugin}
  */
 export function scriptPolicy() {

@@ -2,8 +2,8 @@ import { readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 
 /*
- * Every phone has Chinese, Japanese and Korean letters. Ours weigh more than the rest of the app, and
- * are for computers that have none: the phones' projects go without them.
+ * Removes the fonts for Chinese, Japanese and Korean from the native projects. All phones have such
+ * fonts, and ours are larger than the rest of the app. Only some computers need them.
  */
 const projects = {
   android: 'android/app/src/main/assets/public/assets',

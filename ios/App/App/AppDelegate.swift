@@ -15,7 +15,8 @@ class AppDelegate: NSObject, UIApplicationDelegate, UNUserNotificationCenterDele
         return true
     }
 
-    // The tap that starts the app comes before its pages, whose bridge then hears of all others itself.
+    // Stores the tap that launches the app until Capacitor's bridge is ready. The bridge receives
+    // all later taps itself.
     func userNotificationCenter(
         _ center: UNUserNotificationCenter,
         didReceive response: UNNotificationResponse,
@@ -39,7 +40,7 @@ class AppDelegate: NSObject, UIApplicationDelegate, UNUserNotificationCenterDele
         NotificationCenter.default.post(name: .capacitorDidRegisterForRemoteNotifications, object: deviceToken)
     }
 
-    // The phone shows by itself what arrives while the app is closed, except messages that are data only.
+    // Shows data-only messages while the app is in the background. iOS itself shows all others.
     func application(
         _ application: UIApplication,
         didReceiveRemoteNotification userInfo: [AnyHashable: Any],
@@ -60,7 +61,7 @@ class AppDelegate: NSObject, UIApplicationDelegate, UNUserNotificationCenterDele
         content.title = message["title"] as? String ?? ""
         content.body = message["body"] as? String ?? ""
         content.sound = .default
-        // As on the notifications that the app's pages show, so that a tap takes the same way.
+        // Use the same structure as the app's local notifications, so that taps are handled in the same way.
         if let payload = try? JSONSerialization.data(withJSONObject: message) {
             content.userInfo = ["cap_extra": ["payload": String(decoding: payload, as: UTF8.self)]]
         }

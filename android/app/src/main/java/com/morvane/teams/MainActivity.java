@@ -15,30 +15,30 @@ public class MainActivity extends BridgeActivity {
 
     @Override
     protected void onCreate(Bundle savedInstanceState) {
-        // What Android brings back still has its old intent, whose link or message was opened long ago.
+        // A restored activity keeps its old intent. Its link or notification was opened long ago.
         boolean isFromRecentApps = (getIntent().getFlags() & Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0;
         if (savedInstanceState != null || isFromRecentApps) setIntent(new Intent());
 
         registerPlugin(SharedPrefMigrationPlugin.class);
         super.onCreate(savedInstanceState);
         EdgeToEdge.enable(this);
-        // Phones stay upright, tablets turn.
+        // Lock phones to portrait. Tablets can rotate.
         if (getResources().getConfiguration().smallestScreenWidthDp < 550) {
             setRequestedOrientation(ActivityInfo.SCREEN_ORIENTATION_USER_PORTRAIT);
         }
-        // A phone without a web view shows a page that says so, and has no bridge.
+        // Capacitor has no bridge on devices without a WebView, and shows an error page.
         if (getBridge() == null) return;
         getBridge().getWebView().getSettings().setTextZoom(100);
         if (!getBridge().isMinimumWebViewInstalled()) offerNewerWebView();
     }
 
-    /** An old one can't read the app's code. Google Play has the newer one, with a button in the user's language. */
+    /** Opens the WebView's page on Google Play, because an outdated WebView can't run the app. */
     private void offerNewerWebView() {
         String name = WebView.getCurrentWebViewPackage().packageName;
         try {
             startActivity(new Intent(Intent.ACTION_VIEW, Uri.parse("market://details?id=" + name)));
         } catch (ActivityNotFoundException phoneWithoutStore) {
-            // Its owner knows another way to renew it.
+            // Without Google Play, users have to update the WebView themselves.
         }
     }
 

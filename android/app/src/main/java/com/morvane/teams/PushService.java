@@ -11,7 +11,7 @@ import io.capawesome.capacitorjs.plugins.firebase.messaging.MessagingService;
 import java.util.Map;
 import java.util.Random;
 
-/** The phone shows by itself what arrives while the app is closed, except messages that are data only. */
+/** Shows data-only messages while the app is in the background. Android itself shows all others. */
 public class PushService extends MessagingService {
 
     @Override
@@ -22,11 +22,11 @@ public class PushService extends MessagingService {
     }
 
     private void show(String messageId, Map<String, String> data) {
-        // As the phone does it with its own, so that a tap takes the same way.
+        // Use the same extras as Firebase's own notifications, so that taps are handled in the same way.
         Intent open = new Intent(this, MainActivity.class).putExtra("google.message_id", messageId);
         for (Map.Entry<String, String> entry : data.entrySet()) open.putExtra(entry.getKey(), entry.getValue());
 
-        // A random id: a new notification never takes the place of one that is still shown.
+        // With a random id, a notification doesn't replace an earlier one.
         int id = new Random().nextInt(Integer.MAX_VALUE);
         Notification notification = new NotificationCompat.Builder(this, getString(R.string.notification_channel))
             .setSmallIcon(R.drawable.ic_app_logo)

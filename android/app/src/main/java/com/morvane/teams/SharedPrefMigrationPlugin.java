@@ -9,7 +9,7 @@ import com.getcapacitor.PluginMethod;
 import com.getcapacitor.annotation.CapacitorPlugin;
 import java.util.Set;
 
-/** Tells what the older app, which had the same id, left in its preferences. */
+/** Reads the preferences of the previous app, which had the same application id. */
 @CapacitorPlugin(name = "SharedPrefMigration")
 public class SharedPrefMigrationPlugin extends Plugin {
 
