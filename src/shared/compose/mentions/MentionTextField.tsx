@@ -12,10 +12,10 @@ import { endlessWord, LONGEST_POST } from '#/core/format/readable';
 import type { Mentionable, MentionText } from '#/core/rich-text/mentionText';
 import { SuggestionPosition } from '#/models/enumerations';
 import { isComposing } from '#/views/input/isComposing';
-import { insertLinesAtOnce } from './insertLinesAtOnce';
 import { MarkedText } from './MarkedText';
 import styles from './MentionTextField.module.css';
 import { optionId, SuggestionList } from './SuggestionList';
+import { speedUpInsertion } from './speedUpInsertion';
 import { type Suggestions, useSuggestions } from './useSuggestions';
 
 interface MentionTextFieldProps {
@@ -38,7 +38,7 @@ export function MentionTextField(props: MentionTextFieldProps) {
   const { value, onChange, onSend } = props;
   const field = useRef<HTMLTextAreaElement>(null);
   useImperativeHandle(props.ref, () => ({ focus: () => focusEnd(field.current) }));
-  useEffect(() => field.current?.addEventListener('beforeinput', insertLinesAtOnce), []);
+  useEffect(() => field.current?.addEventListener('beforeinput', speedUpInsertion), []);
   /** Absent while the field is left, or the suggestions are not wanted. */
   const [cursor, setCursor] = useState<number>();
   const suggestions = useSuggestions(value, cursor, props.groupId);

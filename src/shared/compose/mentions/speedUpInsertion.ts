@@ -1,0 +1,26 @@
+import { endlessWord } from '#/core/format/readable';
+
+/** Fewer lines are inserted by the browser itself, which can undo that. */
+const MANY_LINES = 100;
+
+/** A listener for `beforeinput`. Chromium needs seconds to insert certain long texts, and blocks the page. */
+export function speedUpInsertion(event: InputEvent): void {
+  const { target, data, dataTransfer, inputType } = event;
+  if (!(target instanceof HTMLTextAreaElement)) return;
+  const added = data ?? dataTransfer?.getData('text/plain') ?? '';
+  // Rendering turns kerning off as well, but only after the first layout.
+  if (added.search(endlessWord) >= 0)
+    target.parentElement?.style.setProperty('font-kerning', 'none');
+  // Text from a phone's keyboard, such as its clipboard, causes a layout for each line.
+  if (inputType === 'insertText' && added.split('\n', MANY_LINES).length === MANY_LINES) {
+    event.preventDefault();
+    insertAtOnce(target, added);
+  }
+}
+
+function insertAtOnce(field: HTMLTextAreaElement, added: string): void {
+  const { selectionStart, selectionEnd, value, maxLength } = field;
+  const room = Math.max(0, maxLength - value.length + selectionEnd - selectionStart);
+  field.setRangeText(added.slice(0, room), selectionStart, selectionEnd, 'end');
+  field.dispatchEvent(new InputEvent('input', { bubbles: true, inputType: 'insertText' }));
+}
