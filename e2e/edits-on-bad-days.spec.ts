@@ -94,6 +94,47 @@ const cases: Readonly<Record<string, Case>> = {
     trouble: requestLost,
     next: (phone) => tryAgain(phone).click(),
   },
+  'its request is lost, and another one follows at once': {
+    edited: profile,
+    trouble: requestLost,
+    next: async (phone, edited) => {
+      await tryAgain(phone).click();
+      await expect(save(phone.page)).toBeHidden();
+      await phone.open(edited.form);
+      await enter(phone, edited, 'What follows');
+    },
+    last: 'What follows',
+  },
+  'it arrives after the next one': {
+    edited: profile,
+    trouble: { cutShort: true, delay: 60_000, times: 1 },
+    next: async (phone, edited) => {
+      const { page } = phone;
+      const company = new CompanyControl(page.request);
+      await expect(tryAgain(phone)).toBeVisible();
+      await page.clock.install();
+      await page.goBack();
+      await enter(phone, edited, 'What follows');
+      await expect(save(page)).toBeHidden();
+      await company.rest();
+      await page.clock.fastForward(71_000);
+      // The first, the next, and the one that restores it.
+      await expect.poll(() => company.countOf(edited.call)).toBe(3);
+    },
+    last: 'What follows',
+  },
+  'it is slow, and the app is opened anew while another one waits': {
+    edited: group,
+    trouble: slow,
+    next: async (phone, edited) => {
+      await phone.page.goBack();
+      await phone.open(edited.form);
+      await enter(phone, edited, 'What waits');
+      await openFeed(phone.page);
+      await expect(phone.page.getByText(edited.told)).toBeVisible();
+    },
+    last: 'What waits',
+  },
   'it arrives late, and somebody else has signed in': {
     edited: profile,
     trouble: late,

@@ -131,8 +131,6 @@ const sequels = {
   async 'another one follows'(scene) {
     await scene.start();
     await arrival(scene, 'Larks');
-    // Until nothing of the first can arrive any more, an edit would wait. A page that still loads would give up.
-    await scene.page.clock.fastForward(70_000);
     await scene.page.goto(scene.address);
     await make(scene, 'Owls');
     await arrival(scene, 'Owls');
@@ -143,8 +141,8 @@ const sequels = {
   },
   async 'somebody else signs in'({ page, company, deed, start }) {
     await start();
-    const sent = await company.countOf(deed.operation);
     await handOver(page, page.getByRole('dialog', { name: 'Larks' }), tomas);
+    const sent = await company.countOf(deed.operation);
     await page.clock.fastForward(40_000);
     const told = page.locator('ion-toast, ion-modal').filter({ hasText: /arrived|Larks/ });
     await expect(told).toHaveCount(0);

@@ -1,3 +1,5 @@
+import type { Edit } from '#/core/records/edit';
+
 /** Every change ends with a word for the person who made it. */
 export interface Done {
   readonly message: string;
@@ -32,8 +34,12 @@ export interface Change<Given, Result extends Done = Done, Before = void> {
   readonly name: (given: Given) => string;
   /** Asked right before sending, for what can be recognised only beside what was there before. */
   readonly prepare?: (given: Given) => Promise<Before>;
-  /** @param note for what is only known while sending: what there was before, should it be tried again */
-  readonly send: (given: Given, before: Before, note?: (before: Before) => void) => Promise<Result>;
+  /** @param note for edits: called right before saving, with the whole record before and after it */
+  readonly send: (
+    given: Given,
+    before: Before,
+    note?: (request: Edit<unknown>) => void,
+  ) => Promise<Result>;
   /**
    * Finds out whether it was made, after its answer got lost. Only what belongs to this change proves that;
    * a balance that others move doesn't. To find nothing proves nothing, since it may still be on its way.
@@ -53,6 +59,16 @@ export interface Change<Given, Result extends Done = Done, Before = void> {
    * last stays. For edits.
    */
   readonly join?: (earlier: Given, now: Given) => Given;
+  /**
+   * For edits: returns an edit that restores the saved fields which one of these older requests has
+   * overwritten, and keeps what others have entered since.
+   */
+  readonly restoring?: (
+    saved: Given,
+    older: readonly Edit<unknown>[],
+  ) => Promise<Given | undefined>;
+  /** For edits with a file: whether this older request would overwrite it without a way to restore it. */
+  readonly mustWaitFor?: (edit: Given, older: Edit<unknown>) => boolean;
   /** What the user should see when they decide to send it once more, such as the present balance. */
   readonly hint?: (given: Given) => Promise<string>;
 }
@@ -64,3 +80,6 @@ export type AnyChange = Change<unknown, Done, unknown>;
 export const change = <Given, Result extends Done = Done, Before = void>(
   declared: Change<Given, Result, Before>,
 ) => declared;
+
+/** Identifies what is submitted, among all kinds. */
+export const thingOf = ({ kind, thing }: AnyChange, given: unknown) => `${kind} ${thing(given)}`;

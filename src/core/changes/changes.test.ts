@@ -16,7 +16,7 @@ type Tab = ReturnType<PlayedBrowser['open']>;
 
 const moves = [
   ...['something new', 'a form', 'a form', 'the same again', 'an edit', 'an edit'],
-  ...['a reload', 'a reload', 'time', 'a sign-out'],
+  ...['a reload', 'a reload', 'a return', 'time', 'a sign-out'],
 ] as const;
 
 /** People who press, wait, reload and begin anew, and what they have been told. */
@@ -29,6 +29,8 @@ class Game {
   readonly #wanted = new Map<string, { by: string; allowed: number; isOver: boolean }>();
   /** By person and field, the number of the newest text that was told as saved. */
   readonly #saved = new Map<string, number>();
+  /** Edits by number. Those of closed pages stay open until they are saved. */
+  readonly #edits = new Map<number, { by: string; field: string; isOpen: boolean }>();
   #hasSignedOut = false;
   #count = 0;
 
@@ -47,6 +49,11 @@ class Game {
       await vi.advanceTimersByTimeAsync(this.random([0, 50, 3000, 20_000, 40_000, 15 * 60_000]));
     }
     await vi.advanceTimersByTimeAsync(600_000);
+    // The users come back until everything is sent.
+    for (let count = 0; count < 8; count++) {
+      for (const at of [0, 1]) this.#move(count === 0 ? 'a reload' : 'a return', at);
+      await vi.advanceTimersByTimeAsync(100_000);
+    }
     this.#judge();
   }
 
@@ -68,6 +75,8 @@ class Game {
       const next = this.#browser.open(tab.name);
       this.#tabs[at] = next;
       void this.#recall(next);
+    } else if (move === 'a return') {
+      void this.#recall(tab);
     } else if (move === 'a sign-out' && this.random([true, false])) {
       this.#browser.signOut();
       // What was on its way may still arrive, and nobody remembers it.
@@ -124,6 +133,7 @@ class Game {
     const by = this.#browser.user;
     const before = this.#backend.profileOf(by);
     const [field, count] = [this.random(['bio', 'hobby']), ++this.#count];
+    this.#edits.set(count, { by, field, isOpen: true });
     const edit = { id: 'own', before, after: { ...before, [field]: String(count) } };
     let unsettled: string | undefined;
     for (let tries = 0; tries < 4; tries++) {
@@ -136,6 +146,7 @@ class Game {
         return;
       } catch (failure) {
         this.#read(`${field} ${count}`, failure);
+        this.#endEdits(by);
         if (!(failure instanceof Unsettled) || this.random([true, false])) return;
         unsettled = failure.id;
       }
@@ -149,7 +160,8 @@ class Game {
     for (const left of sent.left) {
       const change = changes.find(({ kind }) => kind === left.kind) as AnyChange;
       const made = await outbox.recall(change, left).catch((failure) => {
-        this.#read(String(left.given), failure);
+        this.#read(change === profile ? 'profile' : String(left.given), failure);
+        if (change === profile) this.#endEdits(this.#browser.user, true);
         return undefined;
       });
       if (made && change !== profile) this.#told(tab, String(made.given), made.id);
@@ -178,6 +190,17 @@ class Game {
       const now = Number(this.#backend.profileOf(by)[field]);
       if (now < newest) this.#fail(`${key} was told as saved with ${newest}, and is ${now}`);
     }
+    for (const [count, { by, field, isOpen }] of this.#edits) {
+      const now = Number(this.#backend.profileOf(by)[field]);
+      if (isOpen && !this.#hasSignedOut && now < count) this.#fail(`${field} ${count} got lost`);
+      if (now && this.#edits.get(now)?.by !== by) this.#fail(`${field} ${now} is another user’s`);
+    }
+  }
+
+  /** The user knows that their edits may not be saved, perhaps even after reading that they were. */
+  #endEdits(by: string, areAllInDoubt = false): void {
+    for (const edit of this.#edits.values()) if (edit.by === by) edit.isOpen = false;
+    if (areAllInDoubt) for (const field of ['bio', 'hobby']) this.#saved.delete(`${by} ${field}`);
   }
 
   #read(what: string, failure: unknown): void {
@@ -324,5 +347,42 @@ it.each([
     const again = outbox.make(profile, edit, { unsettled: lost.id });
     await (saved.bio === 'theirs' ? expect(again).rejects.toThrow(Overtaken) : again);
     expect(backend.profileOf('ana')).toEqual(saved);
+  },
+);
+
+it.each([
+  ['nothing else happens', false, {}, 'newest'],
+  ['the page was closed before', true, {}, 'newest'],
+  ['others have edited it again', false, { bio: 'theirs' }, 'theirs'],
+  ['others have edited something else', false, { hobby: 'theirs' }, 'newest'],
+])(
+  'after a lost request, the next edit is saved at once, and restored if that request arrives: %s',
+  async (_, isClosed, theirs, bio) => {
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    onTestFinished(() => void vi.useRealTimers());
+    const fates = ['request lost'];
+    const backend = new BadBackend(
+      ([first]) => (first === 'answered' ? (fates.shift() ?? first) : first) as never,
+    );
+    const browser = new PlayedBrowser(backend);
+    const page = browser.open('left');
+    const [empty, first, newest] = ['', 'first', 'newest'].map((bio) => ({ bio, hobby: '' }));
+    const save = (before = empty, after = first, unsettled?: string) =>
+      page.outbox.make(page.profile, { id: 'own', before, after } as never, { unsettled });
+    const lost = await save().catch((failure) => failure);
+    await save(empty, first, lost.id);
+    const start = Date.now();
+    page.sent.tell((await save(first, newest))?.id ?? '');
+    expect(Date.now() - start).toBeLessThan(1000);
+    await vi.advanceTimersByTimeAsync(2000);
+
+    if (isClosed) page.close();
+    backend.profiles.set('ana', { bio: 'first', hobby: '', ...theirs });
+    await vi.advanceTimersByTimeAsync(100_000);
+    const next = browser.open('left');
+    const left = isClosed ? next.sent.left : [];
+    for (const one of left) await next.outbox.recall(next.profile as AnyChange, one);
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(backend.profileOf('ana')).toEqual({ hobby: '', ...theirs, bio });
   },
 );

@@ -2,6 +2,7 @@ import { Overtaken } from '#/core/failures/overtaken';
 import { type Edit, type EntryIds, withEdit } from '#/core/records/edit';
 import { equals } from '#/core/records/equality';
 import type { Change, Done } from './change';
+import { isSame } from './waiting';
 
 /**
  * A thing that others may change as well, declared once. The backend mostly takes the whole record: it is
@@ -44,22 +45,28 @@ export interface EditOf<T> extends Edit<T> {
 /** Such an edit as a change. */
 export interface Editing<T extends object>
   extends Omit<Editable<T>, 'name' | 'message'>,
-    Change<EditOf<T>, Done, T | undefined> {
+    Change<EditOf<T>, Done, readonly Edit<T>[] | undefined> {
   /** Where the draft of such an edit is written. */
   readonly placeOf: (id: string) => string;
 }
 
 export function editing<T extends object>(editable: Editable<T>): Editing<T> {
   const { kind, name, fetch, save, message, ids, saysSame = isAlike, uploads = [] } = editable;
-  /** Whether others have given something newer, which the user hasn't seen. */
-  const isOvertaken = (current: T, { before, after }: Edit<T>, known: T) =>
-    (Object.keys(current) as (keyof T)[]).some((name) => {
-      // Lists merge by entry.
-      const isBeyondTelling = Array.isArray(current[name]) || uploads.includes(name);
-      if (isBeyondTelling || equals(after[name], before[name])) return false;
-      const isThere = (one: T) => saysSame({ ...current, [name]: one[name] }, current);
-      return !isThere(known) && !isThere(after);
-    });
+  /** The edited fields, without those whose value the backend renames. */
+  const editedFields = (current: T, { before, after }: Edit<T>) =>
+    (Object.keys(current) as (keyof T)[]).filter(
+      (name) => !uploads.includes(name) && !equals(after[name], before[name]),
+    );
+  const hasSameValue = (name: keyof T, one: T, current: T) =>
+    isSame(one[name], current[name]) || saysSame({ ...current, [name]: one[name] }, current);
+  /** Whether others have entered a newer value, which the user hasn't seen. Lists merge by entry. */
+  const isOvertaken = (current: T, edit: Edit<T>, known: readonly Edit<T>[]) =>
+    editedFields(current, edit)
+      .filter((name) => !Array.isArray(current[name]))
+      .some((name) => {
+        const versions = [edit, ...known].flatMap(({ before, after }) => [before, after]);
+        return !versions.some((one) => hasSameValue(name, one, current));
+      });
   return {
     ...editable,
     kind: `edit of ${kind}`,
@@ -70,10 +77,30 @@ export function editing<T extends object>(editable: Editable<T>): Editing<T> {
     async send({ id, ...edit }, known, note) {
       const current = await fetch(id);
       if (known && isOvertaken(current, edit, known)) throw new Overtaken();
-      note?.(current);
       const next = withEdit(current, edit, ids);
-      const told = equals(next, current) ? undefined : await save(id, next, current);
+      if (equals(next, current)) return { message: message() };
+      note?.({ before: current, after: next });
+      const told = await save(id, next, current);
       return { message: typeof told === 'string' && told ? told : message() };
+    },
+    async restoring({ id, before, after }, older) {
+      const current = await fetch(id);
+      const overwritten = editedFields(current, { before, after }).filter((name) =>
+        older.some((one) => hasSameValue(name, one.after as T, current)),
+      );
+      const values = Object.fromEntries(overwritten.map((name) => [name, after[name]]));
+      const restored = withEdit(current, { before, after: { ...before, ...values } }, ids);
+      return saysSame(restored, current) ? undefined : { id, before: current, after: restored };
+    },
+    mustWaitFor: (edit, older) => {
+      const isUploadedBy = (name: keyof T, { before, after }: Edit<T>) =>
+        !isSame(before[name], after[name]);
+      return uploads.some(
+        (name) =>
+          isUploadedBy(name, edit) &&
+          isUploadedBy(name, older as Edit<T>) &&
+          !isSame(edit.after[name], (older as Edit<T>).after[name]),
+      );
     },
     async verify({ id, ...edit }) {
       const current = await fetch(id);

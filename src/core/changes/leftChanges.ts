@@ -16,7 +16,7 @@ export function leftChanges(declarations: readonly unknown[]): readonly (() => P
     return async () => {
       if (!change) return;
       if (press.unsettled) return carryOut(change, sent.given, {}, press);
-      const made = await noting(press, '', outbox().recall(change, sent));
+      const made = await noting(press, change.name(sent.given), outbox().recall(change, sent));
       if (!made) return;
       const isTold = sent.draft && drafts().end(sent.draft, made);
       const message = `${change.name(made.given)}: ${made.result.message}`;

@@ -1,17 +1,11 @@
-import { Unsettled } from '#/core/failures/outcomeUnknown';
 import { Refusal } from '#/core/failures/refusal';
 import { refetchEverywhere } from '#/core/state/freshness';
 import type { Turns } from '#/platform/turns';
-import type { AnyChange, Change, Done } from './change';
+import { type AnyChange, type Change, type Done, thingOf } from './change';
+import { EditQueue } from './editQueue';
 import { type Made, madeOf, type Sent, type SentChanges } from './sentChanges';
-import {
-  ASK_AGAIN_AFTER,
-  isSame,
-  LONGEST_WAY,
-  noAnswer,
-  USUAL_WAY,
-  whileSignedIn,
-} from './waiting';
+import { SubmissionSender } from './submissionSender';
+import { ASK_AGAIN_AFTER, isTemporary, noAnswer, USUAL_WAY, whileSignedIn } from './waiting';
 
 /** What is known of a change beside what is given. */
 interface About<Before = unknown> extends Pick<Sent, 'draft'> {
@@ -23,14 +17,17 @@ interface About<Before = unknown> extends Pick<Sent, 'draft'> {
 
 /** The home of changes that are on their way. Each outlives its page, and goes once its outcome is known. */
 export class Outbox {
-  /** The edits that were pressed in this page, the latest last, until their turn is over. */
-  #presses: readonly Pick<Sent, 'thing' | 'given'>[] = [];
+  readonly #sender: SubmissionSender;
+  readonly #edits: EditQueue;
 
   constructor(
     private readonly sent: SentChanges,
     private readonly inTurn: Turns,
     private readonly pause: (milliseconds: number) => Promise<unknown>,
-  ) {}
+  ) {
+    this.#sender = new SubmissionSender(sent);
+    this.#edits = new EditQueue(sent, this.#sender, inTurn, pause);
+  }
 
   /**
    * Makes a change, or finds out that it has been made already.
@@ -44,20 +41,38 @@ export class Outbox {
   ): Promise<Made<Given, Result> | undefined> {
     this.sent.tidy();
     const any = change as AnyChange;
-    const made = change.join ? this.#joined(any, given, about) : this.#once(any, given, about);
+    const { draft, unsettled } = about;
+    const made = change.join
+      ? this.#edits.save(any, given, { draft, isRetry: unsettled !== undefined })
+      : this.#once(any, given, about);
     return made as Promise<Made<Given, Result> | undefined>;
   }
 
   /** What has been changed in a thing, and isn't known to be saved. */
   wishFor<Given, Before>(change: Change<Given, Done, Before>, id: string): Given | undefined {
-    const { kind, join } = change as AnyChange;
-    const thing = `${kind} ${id}`;
-    const pressed = this.#presses.filter((one) => one.thing === thing).map(({ given }) => given);
-    return joinedBy(join, [unsavedIn(this.sent.latest(thing)), ...pressed]) as Given | undefined;
+    const any = change as AnyChange;
+    return this.#edits.unsaved(any, `${change.kind} ${id}`) as Given | undefined;
   }
 
-  /** Finds out what has become of such a change, without sending anything. */
-  async recall(change: AnyChange, { id, thing, at, result }: Sent): Promise<Made | undefined> {
+  /**
+   * Continues with a submission whose page was closed. Edits are sent; of all others, only the outcome is
+   * verified.
+   * @returns `undefined` if there is nothing to report yet
+   */
+  async recall(change: AnyChange, sent: Sent): Promise<Made | undefined> {
+    try {
+      return await (change.join
+        ? this.#edits.resume(change, sent)
+        : this.#verifyLeft(change, sent));
+    } catch (failure) {
+      if (!isTemporary(failure)) throw failure;
+      // Continues as soon as the app or the network returns.
+      this.sent.letGo(sent.id);
+      return undefined;
+    }
+  }
+
+  async #verifyLeft(change: AnyChange, { id, thing, at, result }: Sent): Promise<Made | undefined> {
     const step = whileSignedIn(this.sent.place);
     // The balance that the user will read is to be that of afterwards. Whoever begins anew is asked at once.
     if (!change.verify && !result) await step(this.pause(at + USUAL_WAY - Date.now()));
@@ -69,9 +84,9 @@ export class Outbox {
       if (sent.result) return madeOf(sent, sent.result);
       const end = sent.at + USUAL_WAY;
       for (;;) {
-        const made = await step(this.sent.prove(change, sent));
+        const made = await step(this.#sender.verify(change, sent));
         if (made) return made;
-        if (Date.now() >= end) throw this.sent.unsettled(change, sent, sent.given, noAnswer());
+        if (Date.now() >= end) throw this.#sender.unresolved(change, sent, sent.given, noAnswer());
         await step(this.pause(ASK_AGAIN_AFTER));
       }
     });
@@ -97,21 +112,21 @@ export class Outbox {
         const made = await step(this.#findOut(change, one));
         if (made) return made;
         const mayRepeat = change.isSameTwice || (one.isAllowedAgain && isTriedAgain(one));
-        if (!mayRepeat) throw this.sent.unsettled(change, one, given, noAnswer());
+        if (!mayRepeat) throw this.#sender.unresolved(change, one, given, noAnswer());
       }
       // The draft was corrected. Keep the record of its first version, which may still arrive.
       for (const { id } of earlier.filter((one) => one.thing !== thing))
         this.sent.change(id, { draft: undefined });
       const before = await step(about.before ? about.before() : change.prepare?.(given));
       const same = earlier.findLast((one) => one.thing === thing);
-      const sending = this.sent.send(change, { thing, draft, given, before }, same);
+      const sending = this.#sender.send(change, { thing, draft, given, before }, same);
       return step(sending.catch((failure) => this.#explain(change, earlier.at(-1), failure)));
     });
   }
 
   /** What has become of an earlier one, if that ends the matter. */
   async #findOut(change: AnyChange, earlier: Sent): Promise<Made | undefined> {
-    if (!earlier.result) return this.sent.prove(change, earlier);
+    if (!earlier.result) return this.#sender.verify(change, earlier);
     // Another tab has made it: here, nothing that shows knows of that.
     refetchEverywhere();
     return madeOf(earlier, earlier.result);
@@ -120,65 +135,8 @@ export class Outbox {
   /** An earlier call may have arrived meanwhile, and be the reason for a refusal. */
   async #explain(change: AnyChange, earlier: Sent | undefined, failure: unknown): Promise<Made> {
     const isReason = earlier && failure instanceof Refusal;
-    const made = isReason && (await this.sent.prove(change, earlier));
+    const made = isReason && (await this.#sender.verify(change, earlier));
     if (made) return made;
     throw failure;
   }
-
-  /** Edits of one thing are one wish, whichever page or tab they come from. So what was saved last stays. */
-  #joined(change: AnyChange, given: unknown, about: About): Promise<Made | undefined> {
-    const { draft, unsettled } = about;
-    const thing = thingOf(change, given);
-    const step = whileSignedIn(this.sent.place);
-    // Tried again, it saves what is still unsaved by then: the user may have changed the same anew.
-    const press = { thing, given: unsettled ? undefined : given };
-    this.#presses = [...this.#presses, press];
-    return this.inTurn(thing, async () => {
-      const last = await step(this.sent.latest(thing));
-      const wish = joinedBy(change.join, [unsavedIn(last), press.given]);
-      if (!wish) return last?.result && madeOf(last, last.result);
-      const earlier = await step(this.#outlast(change, thing, wish));
-      // Whoever tries again hasn't seen what others have changed since.
-      const before = unsettled && earlier?.before;
-      const sending = this.sent.send(change, { thing, draft, given: wish, before }, earlier);
-      const made = await step(sending.catch((failure) => this.#recover(change, thing, failure)));
-      return made && { ...made, given };
-    }).finally(() => {
-      this.#presses = this.#presses.filter((one) => one !== press);
-    });
-  }
-
-  /** Until nothing else of this thing can arrive any more, and undo what is sent now. */
-  async #outlast(change: AnyChange, thing: string, wish: unknown): Promise<Sent | undefined> {
-    for (;;) {
-      const last = this.sent.latest(thing);
-      if (!last?.calls || isSame(last.given, wish)) return last;
-      const hasArrived = last.calls === 1 && (await this.sent.prove(change, last));
-      if (hasArrived) continue;
-      if (Date.now() > last.at + LONGEST_WAY) this.sent.change(last.id, { calls: 0 });
-      else await this.pause(ASK_AGAIN_AFTER);
-    }
-  }
-
-  /** Of an edit that got lost, mostly only the answer is missing. */
-  async #recover(change: AnyChange, thing: string, failure: unknown): Promise<Made | undefined> {
-    if (!(failure instanceof Unsettled)) throw failure;
-    // The next press waits for this one, and takes it along.
-    if (this.#presses.filter((one) => one.thing === thing).length > 1) return undefined;
-    const sent = this.sent.find(failure.id);
-    const made = sent && (await this.sent.prove(change, sent).catch(() => undefined));
-    if (made) return made;
-    throw failure;
-  }
-}
-
-const thingOf = ({ kind, thing }: AnyChange, given: unknown) => `${kind} ${thing(given)}`;
-
-const unsavedIn = (sent: Sent | undefined) =>
-  sent?.result || sent?.isOvertaken ? undefined : sent?.given;
-
-/** Some of them have nothing new. */
-function joinedBy(join: AnyChange['join'], edits: readonly unknown[]): unknown {
-  const [first, ...others] = edits.filter((one) => one !== undefined);
-  return others.reduce((wish, edit) => join?.(wish, edit), first);
 }

@@ -50,6 +50,12 @@ export class BadBackend {
 
   made = (what: string) => [...this.payments, ...this.posts].filter((one) => one.what === what);
 
+  async read<T>(find: () => T): Promise<T> {
+    await pause(this.random([0, 0, 200, 2000]));
+    if (this.random([false, false, false, true])) throw offline();
+    return find();
+  }
+
   async take(act: () => unknown): Promise<void> {
     const fate = this.random(fates);
     if (fate === 'offline') throw offline();
@@ -147,7 +153,10 @@ export class PlayedBrowser {
     const profile = editing<Profile>({
       kind: 'profile',
       name: () => 'profile',
-      fetch: async () => backend.profileOf(this.user),
+      fetch: () => {
+        const by = this.user;
+        return whileOpen(backend.read(() => backend.profileOf(by)));
+      },
       save: (_, next) => call((by) => backend.profiles.set(by, next)),
       message: () => 'done',
     });

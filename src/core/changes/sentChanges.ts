@@ -1,17 +1,28 @@
-import { OutcomeUnknown, Unsettled } from '#/core/failures/outcomeUnknown';
-import { Overtaken } from '#/core/failures/overtaken';
-import type { RemoteException } from '#/core/failures/remoteException';
 import { WORK } from '#/core/preferences/appPreferences';
-import type { AnyChange, Done } from './change';
+import type { Edit } from '#/core/records/edit';
+import type { Done } from './change';
 import { type Kept, type Place, Shelf } from './shelf';
-import { isSame, LONGEST_DOUBT, unlessEmpty } from './waiting';
+import { LONGEST_DOUBT } from './waiting';
 
 /** After this time, a tab that was killed counts as closed. */
 const TAB_TIMEOUT_MS = 10 * 60_000;
-/** What has shown for less than that, before its page was loaded again, nobody has read. */
+/** An outcome that was visible for a shorter time before a reload counts as unread. */
 const TIME_TO_READ = 1000;
 
-/** A change that was sent, perhaps more than once. */
+/** A request that saves an edit, with the whole record before and after it. */
+export interface SaveRequest extends Edit<unknown> {
+  readonly at: number;
+}
+
+/** What was saved of a record before its latest edit. */
+export interface EarlierEdits {
+  /** All saved edits, merged. */
+  readonly given?: unknown;
+  /** Requests without a response, which may still arrive and overwrite newer edits. */
+  readonly openRequests: readonly SaveRequest[];
+}
+
+/** A submission that was sent, perhaps more than once. */
 export interface Sent extends Kept {
   readonly kind: string;
   readonly thing: string;
@@ -19,28 +30,31 @@ export interface Sent extends Kept {
   readonly draft?: string;
   readonly given: unknown;
   readonly before?: unknown;
-  /** How many calls may still arrive: of several, the arrival of one proves nothing of the others. */
-  readonly calls: number;
-  /** What came of it, for others who wait for that. */
+  /** For edits: it hasn't been sent yet. */
+  readonly isPending?: boolean;
+  /** For edits: its own requests without a response. */
+  readonly openRequests?: readonly SaveRequest[];
+  readonly earlier?: EarlierEdits;
+  /** The result, also for other tabs that wait for it. */
   readonly result?: Done;
-  /** The user has yet to learn of this result. */
+  /** The user hasn't seen the result yet. */
   readonly isUnread?: boolean;
   /** The user knows that its outcome is unknown. */
   readonly isTold?: boolean;
-  /** Others have changed the same since, and the user knows that this stays. */
+  /** Others have edited the same field since, and the user knows that their version stays. */
   readonly isOvertaken?: boolean;
-  /** The user has allowed to send it once more. */
+  /** The user has agreed to send it again. */
   readonly isAllowedAgain?: boolean;
 }
 
 export interface Made<Given = unknown, Result = Done> {
   readonly id: string;
   readonly result: Result;
-  /** What has been made: after a lost answer it may differ from what was given now. */
+  /** The input that was sent. After a lost response, it may differ from the current input. */
   readonly given: Given;
 }
 
-/** What was sent, and what is known of it. */
+/** Stores submissions until their outcome is known and no second attempt has to be recognized. */
 export class SentChanges extends Shelf<Sent> {
   constructor(
     place: Place,
@@ -49,28 +63,37 @@ export class SentChanges extends Shelf<Sent> {
     super(`${WORK}sent.`, place, TAB_TIMEOUT_MS);
   }
 
-  /** What this tab has sent before it was loaded again, or another one that has closed. */
+  /** Submissions of closed pages that aren't finished. */
   get left(): readonly Sent[] {
     this.tidy();
-    return this.all.filter((one) => this.isUntold(one));
+    return this.all.filter((one) => this.isUntold(one) || (this.isLeft(one) && mayBeUndone(one)));
   }
 
-  /** Its page has closed before the user knew what came of it. */
+  /** Whether its page has closed before the user saw the outcome. */
   isUntold(one: Sent): boolean {
-    return this.isLeft(one) && (one.result ? one.isUnread === true : !one.isTold);
+    return this.isLeft(one) && !isReported(one);
   }
 
-  /** This page shows now what came of it. */
+  /** Marks the result as read once it has been visible for a moment. */
   tell(id: string): void {
     this.hold(id);
     setTimeout(() => this.change(id, { isUnread: undefined }), TIME_TO_READ);
   }
 
+  /** The latest submission with this key that was sent. */
   latest(thing: string): Sent | undefined {
-    return this.all.findLast((one) => one.thing === thing);
+    return this.all.findLast((one) => one.thing === thing && !one.isPending);
   }
 
-  /** After a reload, a form still shows what is on its way. What is made of it now is something else. */
+  /** Edits of this record that wait for earlier ones, oldest first. */
+  pendingEdits(thing: string): readonly Sent[] {
+    return this.all.filter((one) => one.thing === thing && one.isPending);
+  }
+
+  /**
+   * After a reload, a form still shows the draft of a submission in flight. If its key changes, it is a new
+   * submission.
+   */
   partFrom(draft: string | undefined, thing: string): void {
     for (const one of this.all) {
       const isAnother = one.draft === draft && one.thing !== thing && !one.isTold;
@@ -78,78 +101,23 @@ export class SentChanges extends Shelf<Sent> {
     }
   }
 
-  /** @param earlier what is sent again, or grows by this */
-  async send(
-    change: AnyChange,
-    next: Pick<Sent, 'thing' | 'draft' | 'given' | 'before'>,
-    earlier: Sent | undefined,
-  ): Promise<Made> {
-    const calls = (earlier?.calls ?? 0) + 1;
-    const sent = this.add({ ...next, kind: change.kind, calls }, earlier?.id);
-    try {
-      const note = (before: unknown) => this.change(sent.id, { before });
-      return this.#end(sent, await change.send(next.given, next.before, note));
-    } catch (failure) {
-      // A page that closes breaks off what is on its way. Whoever comes next finds out about it.
-      if (this.find(sent.id)?.tab !== this.place.tab) throw failure;
-      if (failure instanceof OutcomeUnknown) {
-        throw this.unsettled(change, sent, next.given, failure);
-      }
-      const isOvertaken = earlier?.isOvertaken || failure instanceof Overtaken;
-      if (earlier) this.replace({ ...earlier, isOvertaken });
-      else this.remove(sent.id);
-      throw failure;
-    }
-  }
-
-  async prove({ verify }: AnyChange, sent: Sent): Promise<Made | undefined> {
-    const found = await unlessEmpty(verify?.(sent.given, sent.before));
-    return found && this.#end(sent, found);
-  }
-
-  #end(sent: Sent, result: Done): Made {
-    const calls = sent.calls > 1 ? sent.calls : 0;
-    this.change(sent.id, { result, isUnread: true, calls, before: undefined, at: Date.now() });
-    return madeOf(sent, result);
-  }
-
-  unsettled(
-    { verify, isSameTwice, mayDisappear, name, hint }: AnyChange,
-    sent: Sent,
-    now: unknown,
-    failure: RemoteException,
-  ): Unsettled {
-    // The question is asked on this page now.
-    this.hold(sent.id);
-    const note = (changes: Partial<Sent>) => {
-      // Another tab may have sent it again since.
-      if (this.find(sent.id)?.at === sent.at) this.change(sent.id, changes);
-    };
-    const mayFindOut = isSameTwice || (verify && failure instanceof OutcomeUnknown);
-    const decision = mayFindOut
-      ? undefined
-      : {
-          isBeyondProof: !verify || mayDisappear === true,
-          hint: hint && (() => hint(now).catch(() => '')),
-          next: isSame(sent.given, now) ? '' : name(now),
-          allow: () => note({ isAllowedAgain: true }),
-        };
-    const unsettled = new Unsettled(failure, name(sent.given), sent.id, decision);
-    unsettled.onRead = () => note({ isTold: true });
-    return unsettled;
-  }
-
-  /** Deletes what is no longer needed to recognize a second attempt. */
+  /** Deletes submissions that no longer help to recognize a second attempt. */
   tidy(): void {
     const mine = this.place.owner();
     this.forget((one) => {
       if (mine && one.owner !== mine) return true;
-      const isReported = one.result ? !one.isUnread : one.isTold;
       // The form still offers to send its draft.
-      if (!isReported || (one.draft && this.hasDraft(one.draft))) return false;
+      const isInForm = one.draft !== undefined && this.hasDraft(one.draft);
+      if (!isReported(one) || isInForm || mayBeUndone(one)) return false;
       return Date.now() - one.at > LONGEST_DOUBT;
     });
   }
 }
+
+const isReported = ({ result, isUnread, isTold }: Sent) => (result ? !isUnread : isTold === true);
+
+/** Whether an older request may still overwrite a saved edit. */
+const mayBeUndone = ({ result, openRequests, earlier }: Sent) =>
+  Boolean(earlier?.openRequests.length || (result && openRequests?.length));
 
 export const madeOf = ({ id, given }: Sent, result: Done): Made => ({ id, result, given });

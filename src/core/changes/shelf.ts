@@ -75,6 +75,11 @@ export class Shelf<T extends Kept> {
     if (this.find(one.id)) this.write(one);
   }
 
+  /** Stores a removed entry again, for the next page that claims it. */
+  putBack(one: T): void {
+    this.write({ ...one, tab: undefined });
+  }
+
   remove(id: string): void {
     this.#held.delete(id);
     void this.place.store.remove(this.name + id).catch(() => {});

@@ -1,3 +1,4 @@
+import { OutcomeUnknown } from '#/core/failures/outcomeUnknown';
 import { RemoteException, RemoteExceptionKind } from '#/core/failures/remoteException';
 import { equals } from '#/core/records/equality';
 import type { Place } from './shelf';
@@ -13,28 +14,38 @@ export const USUAL_WAY = 30_000;
 export const LONGEST_DOUBT = 20 * 60 * 60_000;
 export const ASK_AGAIN_AFTER = 3000;
 
+/** Returns a function that throws once the user has signed out. */
+export function sameUserGuard({ owner, farewells }: Place): () => void {
+  const session = () => `${owner()} ${farewells()}`;
+  const before = session();
+  return () => {
+    if (session() === before) return;
+    const failure = new RemoteException(RemoteExceptionKind.cancellation);
+    failure.isTold = true;
+    throw failure;
+  };
+}
+
 /**
- * Ends each step with a failure once the user has signed out: what one has done is neither told to the next
- * nor made in their name.
+ * Lets each step fail once the user has signed out: the next user neither sees the outcome, nor sends anything
+ * for the previous one.
  */
-export function whileSignedIn({ owner, farewells }: Place) {
-  const user = () => `${owner()} ${farewells()}`;
-  const before = user();
+export function whileSignedIn(place: Place) {
+  const checkUser = sameUserGuard(place);
   return async <T>(work: T | Promise<T>): Promise<T> => {
     try {
       return await work;
     } finally {
-      // biome-ignore lint/correctness/noUnsafeFinally: whatever has come of it is not for the next user
-      if (user() !== before) throw forNobody();
+      checkUser();
     }
   };
 }
 
-function forNobody(): RemoteException {
-  const failure = new RemoteException(RemoteExceptionKind.cancellation);
-  failure.isTold = true;
-  return failure;
-}
+/** Whether the same request may succeed as soon as the connection or the backend works again. */
+export const isTemporary = (failure: unknown) =>
+  failure instanceof RemoteException &&
+  !(failure instanceof OutcomeUnknown) &&
+  (failure.isConnectionTrouble || failure.isServerTrouble);
 
 /** An answer that says nothing proves nothing. */
 export async function unlessEmpty<T>(look: Promise<T> | undefined): Promise<T | undefined> {

@@ -27,9 +27,10 @@ const edit = editing<Photo>({
 export const photoEdit: typeof edit = {
   ...edit,
   /** Each upload gets a new address. */
-  async verify({ id }, before) {
+  async verify({ id }, requests) {
     const { picture } = await edit.fetch(id);
-    if (!before || withoutQuery(picture) === withoutQuery(before.picture)) return undefined;
+    const before = requests?.at(-1)?.before.picture;
+    if (before === undefined || withoutQuery(picture) === withoutQuery(before)) return undefined;
     ownPictureChanged(picture);
     await keepUserPicture(picture);
     return { message: text('changes_saved') };
