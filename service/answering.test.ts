@@ -46,13 +46,13 @@ async function signIn(email = 'maya.lindqvist@fernhill.example'): Promise<string
   return JSON.parse(reply.headers.get('x-app-set-cookie') ?? '[]')[0];
 }
 
-describe('the session', () => {
-  it('opens with the password and says who is there', async () => {
+describe('session', () => {
+  it('starts after a sign-in with the correct password', async () => {
     const reply = await ask('home_mobile.query.get_user_details', await signIn());
     expect((await reply.json()).data.user_details.employee_full_name).toBe('Maya Lindqvist');
   });
 
-  it('does not open with a wrong password, nor with the token of the first step alone', async () => {
+  it('does not start with a wrong password, or with the token of the first sign-in step', async () => {
     const variables = { user_input: 'maya.lindqvist@fernhill.example' };
     const identity = await send('api/public/validateUserIdentity', { variables });
     const { auth_token } = (await identity.json()).data.validateUserIdentity;
@@ -64,7 +64,7 @@ describe('the session', () => {
     expect((await asLink.json()).success).toBe(0);
   });
 
-  it('tells the app when it has ended', async () => {
+  it('returns an authentication error after the user has signed out', async () => {
     const cookie = await signIn();
     await send('logout', {}, { 'x-app-cookie': cookie });
     const reply = await ask('consumer.query.tracker', cookie);
@@ -72,7 +72,7 @@ describe('the session', () => {
     expect(await reply.json()).toMatchObject({ error_message_id: 'auth.token_error' });
   });
 
-  it('comes through a link, which is of no use after it', async () => {
+  it('starts through a sign-in link, which stops working after the sign-out', async () => {
     const form = new URLSearchParams({
       email: 'kwame.mensah@fernhill.example',
       password: 'teamwork',
@@ -92,8 +92,8 @@ describe('the session', () => {
   });
 });
 
-describe('bad days', () => {
-  it('lose, refuse and recover as told', async () => {
+describe('fault injection', () => {
+  it('loses and rejects requests as configured, then recovers', async () => {
     const cookie = await signIn();
     const query = 'admin.mutation.update_language_preference';
     const asked = () => ask(query, cookie, { language_preference: 'fr' });
@@ -107,8 +107,8 @@ describe('bad days', () => {
   });
 });
 
-describe('the world', () => {
-  it('is the same at every start, and no balance is negative', () => {
+describe('sample data', () => {
+  it('is the same at every start, and has no negative balances', () => {
     const another = new LocalCompany().company;
     const { all } = people(local.company);
     expect(people(another).all.map((person) => person.email)).toEqual(
@@ -119,14 +119,14 @@ describe('the world', () => {
   });
 });
 
-describe('the company', () => {
+describe('control requests', () => {
   it.each([
     ['a test', 'http://localhost', {}, 200],
     ['the app', 'http://127.0.0.1:4200', { origin: 'http://127.0.0.1:4200' }, 200],
-    ['a page of a stranger', 'http://localhost', { origin: 'https://stranger.example' }, 404],
-    ['a page that hides where it comes from', 'http://localhost', { origin: 'null' }, 404],
-    ['a stranger whose name leads here', 'http://x.example', { origin: 'http://x.example' }, 404],
-  ])('answers %s that wants to direct it from %s', async (_, server, headers, status) => {
+    ['another website', 'http://localhost', { origin: 'https://stranger.example' }, 404],
+    ['a website that hides its origin', 'http://localhost', { origin: 'null' }, 404],
+    ['a domain that points to us', 'http://x.example', { origin: 'http://x.example' }, 404],
+  ])('are accepted only from tests and the app: %s, %s', async (_, server, headers, status) => {
     const url = `${server}/__company/configuration`;
     const body = '{"budget":{}}';
     const reply = await answer(new Request(url, { method: 'POST', headers, body }));
@@ -136,7 +136,7 @@ describe('the company', () => {
 });
 
 describe('uploads', () => {
-  it('go to a signed address, under a name without folders, and nowhere else', async () => {
+  it('accept only signed URLs, and remove folders from file names', async () => {
     const cookie = await signIn();
     const variables = { action: 'put', folder: 'feeds', file_name: '../../a film.mp4' };
     const reply = await ask('feed.query.fetch_signed_video__url', cookie, variables);
@@ -156,7 +156,7 @@ describe('uploads', () => {
   });
 });
 
-describe('a real backend', () => {
+describe('proxy to a real backend', () => {
   let server: Server;
   let address: string;
 
@@ -177,7 +177,7 @@ describe('a real backend', () => {
   });
   afterEach(() => server.close());
 
-  it('gets the headers that a browser forbids, under their own names', async () => {
+  it('restores the headers that browsers forbid', async () => {
     const headers = {
       'x-app-cookie': 'a_t=old',
       'x-app-origin': 'http://localhost',
@@ -193,7 +193,7 @@ describe('a real backend', () => {
     expect(reply.headers.get('x-app-set-cookie')).toBe('["a_t=new; Path=/","lng=en"]');
   });
 
-  it('has its pictures at the address that the app knows', async () => {
+  it('replaces the URLs of media in requests and responses', async () => {
     const headers = { 'content-type': 'application/json' };
     const reply = await send('api/graph', { icon: `${base}media/download/2` }, headers);
     expect(await reply.json()).toMatchObject({
@@ -202,7 +202,7 @@ describe('a real backend', () => {
     });
   });
 
-  it('brings its own configuration and the site of its makers, not those of a made-up company', async () => {
+  it('serves the configuration of the real backend, and no pages of the sample company', async () => {
     const get = (path: string) => answer(new Request(new URL(path, base)));
     const configuration = await get('/config/remote.json');
     expect(await configuration.json()).toMatchObject({ path: '/config/remote.json' });
@@ -219,13 +219,13 @@ describe('a real backend', () => {
     ['home/take-survey/7', false],
     ['media/download/a.html', true],
     ['home/..%2Fmedia%2Fdownload%2Fa.html', true],
-  ])('sends %s, in which no script runs: %s', async (path, isStill) => {
+  ])('returns %s with scripts disabled: %s', async (path, isStill) => {
     const { headers } = await answer(new Request(base + path));
     expect(headers.has('content-security-policy')).toBe(isStill);
   });
 
   it.each(['https://stranger.example/x', '//stranger.example/x'])(
-    'gets what is sent to %s below its own address, and no stranger does',
+    'receives a request to the path %s, and no other host does',
     async (path) => {
       const reply = await send(path, {}, { a_t: 'session' });
       expect(await reply.json()).toMatchObject({ path: `/chef/${path}`, a_t: 'session' });

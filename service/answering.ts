@@ -6,7 +6,7 @@ import { Refusal } from './http/refusal';
 import type { LocalCompany } from './local-company';
 import { routes } from './routes';
 
-/** The company's backend, its website and its media store, behind one function. */
+/** Handles all requests to the backend, the website and the media store. */
 export const answering = (local: LocalCompany): Answer =>
   withMovedHeaders(async (request) => {
     try {
@@ -33,12 +33,12 @@ async function answer(local: LocalCompany, request: Request): Promise<Response> 
 }
 
 /**
- * What a real deployment answers itself: its backend, its configuration, and the links that sign in.
- * Nothing of the made-up company stands beside it but the way to the site of the app's makers.
+ * Paths that belong to the real backend when `BACKEND` is set. Of all other paths, only the public
+ * pages still work then. They redirect to the vendor's website.
  */
 const ofDeployment = /^\/(chef|config|justlogin-sso)\//;
 
-/** Whether an address is the local company's own, and not a page or file of the app. */
+/** Whether a path belongs to the backend, and not to a page or file of the app. */
 export const isServiceAddress = (method: string, path: string) => Boolean(findRoute(method, path));
 
 function findRoute(

@@ -4,11 +4,11 @@ import type { Person } from './company/people/person';
 import { sessionOver } from './http/refusal';
 import type { LocalCompany } from './local-company';
 
-/** A request on its way to the handler of its address. */
+/** A request with everything that its handler needs. */
 export interface Call {
   readonly request: Request;
   readonly url: URL;
-  /** What the variable parts of the address hold, in their order. */
+  /** The values of the variable parts of the path. */
   readonly parts: readonly string[];
   readonly local: LocalCompany;
   readonly company: Company;
@@ -16,7 +16,10 @@ export interface Call {
 
 export type Handler = (call: Call) => Response | Promise<Response>;
 
-/** The session token, which pages and pictures send in other places than the app's calls do. */
+/**
+ * Returns the session token. The app sends it as a header or cookie, web pages and images as part
+ * of the URL.
+ */
 export function sessionToken({ request, url }: Call): string {
   const cookie = request.headers.get('cookie') ?? '';
   const fromCookie = /(?:^|;\s*)a_t=([^;]*)/i.exec(cookie)?.[1];
@@ -29,5 +32,5 @@ export function signedInPerson(call: Call): Person {
   return person;
 }
 
-/** The full address of something under the service's own base address. */
+/** Returns the full URL of a path below the backend's base URL. */
 export const serviceAddress = (call: Call, path: string) => `${call.url.origin}/chef/${path}`;

@@ -5,7 +5,7 @@ import { listener } from './http/listener';
 import { LocalCompany } from './local-company';
 import { settingsFrom, welcome } from './settings';
 
-/** Outlives an edit of the service: this module is then loaded anew, its company is not. */
+/** Data that survives the reload of this module after an edit, including the sample company. */
 interface Kept {
   served?: { readonly company: Company };
 }
@@ -14,7 +14,7 @@ const settings = settingsFrom(process.env);
 const local = new LocalCompany(settings);
 const answer = listener(answering(local));
 
-/** Answers what is the service's own, and leaves the app's files to Vite. */
+/** Handles requests to the backend. Vite handles all others. */
 export function serve(
   incoming: IncomingMessage,
   outgoing: ServerResponse,

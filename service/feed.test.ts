@@ -15,11 +15,11 @@ import { LocalCompany } from './local-company';
 import { signIn } from './testing/app';
 
 let local: LocalCompany;
-/** Leads "Product and Design", a closed group. */
+/** An admin of the closed group "Product and Design". */
 let maya: Person;
-/** Belongs to it. */
+/** A member of that group. */
 let tomas: Person;
-/** Doesn't. */
+/** Not a member of that group. */
 let amara: Person;
 
 const as = (person: Person) => signIn(local, person);
@@ -40,7 +40,7 @@ beforeEach(async () => {
   await as(maya);
 });
 
-it('shows a post, its claps and its comments to the others of the group', async () => {
+it('shows a post with its claps and comments to other members of the group', async () => {
   await run(feed.createPost, { ...text, groupId: group(), body: body('Good morning!') });
   await as(tomas);
   const post = await newest();
@@ -66,7 +66,7 @@ it('shows a post, its claps and its comments to the others of the group', async 
   await expect(refused).rejects.toMatchObject({ result: { success: 0 } });
 });
 
-it('lets authors change their posts, and only them and admins delete one', async () => {
+it('lets only authors edit a post, and only authors and admins delete it', async () => {
   await as(tomas);
   const authUploads = [await run(media.uploadAttachment, undefined, { file: picture })];
   const post = { ...text, groupId: group(), authUploads };
@@ -90,14 +90,14 @@ it('lets authors change their posts, and only them and admins delete one', async
   expect((await run(feed.fetchFeedPost, postId)).postDetailsList).toEqual([]);
 });
 
-it('refuses an unkind comment, and says which word it was', async () => {
+it('rejects a comment with an offensive word, and returns the word', async () => {
   const [post] = await run(feed.getFeeds, firstPage(group()));
   const comment = { ...text, postId: post?.postId ?? '' };
   const refused = run(comments.createComment, { ...comment, body: body('Damn, Idiot!') });
   await expect(refused).rejects.toMatchObject({ result: { success: 0, profanity: 'idiot' } });
 });
 
-it('counts a vote once', async () => {
+it('counts only the first vote of a person', async () => {
   const { id: postId, poll } = openPoll({ company: local.company, user: maya });
   const answer = (index: number) =>
     run(polls.answerPoll, { pollId: poll.id, postId, optionId: poll.options[index]?.id ?? '' });
@@ -110,7 +110,7 @@ it('counts a vote once', async () => {
   });
 });
 
-it('lets people into a closed group when an admin says so', async () => {
+it('adds a person to a closed group when an admin approves the request', async () => {
   const groupId = group();
   const standing = async () => (await run(groups.fetchGroupDetails, groupId)).loggedInUserType;
   await as(amara);
@@ -127,7 +127,7 @@ it('lets people into a closed group when an admin says so', async () => {
   expect(await standing()).toBe('member');
 });
 
-it('finds words and people, and lets nothing that was written become markup', async () => {
+it('finds posts by text and author, and escapes HTML in the results', async () => {
   await run(feed.createPost, {
     ...text,
     groupId: group(),
@@ -152,7 +152,7 @@ it('finds words and people, and lets nothing that was written become markup', as
   expect((await run(search.searchPostsPostedBy, elsewhere)).defaultFeedTotal).toBe(0);
 });
 
-it('shows of a profile what its owner shows', async () => {
+it('returns the hidden fields of a profile only to its owner', async () => {
   const changes = { bio: 'Hello!', birthdateVisibility: 0, primaryMobileVisibility: 0 };
   await run(profile.updateProfile, changes);
   expect((await run(profile.fetchProfileUser, '')).employeeBirthdate).not.toBe('');
@@ -162,7 +162,7 @@ it('shows of a profile what its owner shows', async () => {
   expect(seen.userProfileDetailEntity[0]?.bio).toBe('Hello!');
 });
 
-it('pages through the whole directory without missing or repeating anybody', async () => {
+it('returns each person of the directory exactly once', async () => {
   const ids = new Set<number>();
   let page = [];
   let offset = 0;

@@ -4,28 +4,28 @@ import { Refusal } from './http/refusal';
 import { BadDays } from './troubles';
 
 export interface Settings {
-  /** Whether the app's configuration names a sign-in page on the web. */
+  /** Whether users sign in on the website instead of in the app. */
   readonly webSignIn?: boolean;
-  /** The base address of a real backend, which then answers instead of the local company. */
+  /** The base URL of a real backend, to which requests are forwarded. */
   readonly backend?: string;
-  /** With how many posts the company's feed begins. */
+  /** The initial number of posts in the main feed. */
   readonly feedLength?: number;
-  /** The name under which the server listens; only this machine reaches it when unset. */
+  /** The host name or IP address on which the server listens. By default, only this machine has access. */
   readonly host?: string;
-  /** Answers all other addresses: the built app. */
+  /** Handles all other requests, with the files of the built app. */
   readonly website?: Answer;
 }
 
-/** An operation that has arrived, and how it was answered; status 0 stands for not at all, or not yet. */
+/** A request for an operation, and the status of its response. The status is 0 if there is none (yet). */
 export interface Received {
   readonly operation: string;
   status: number;
 }
 
-/** What the company's backend knows, and what its day is like. */
+/** The state of the local backend, and its injected faults. */
 export class LocalCompany {
   company: Company;
-  /** Changes to the operators' switches, by key. */
+  /** Changes to the default remote configuration, by key. */
   configuration: Readonly<Record<string, object>> = {};
   readonly badDays = new BadDays();
   received: Received[] = [];
@@ -34,7 +34,7 @@ export class LocalCompany {
     this.company = new Company(settings.feedLength);
   }
 
-  /** Begins anew: everybody signed out, everything said and done forgotten, no more bad days. */
+  /** Restores the initial data and configuration, signs out all users, and removes injected faults. */
   reset(): void {
     this.company = new Company(this.settings.feedLength);
     this.configuration = {};
@@ -42,7 +42,7 @@ export class LocalCompany {
     this.received = [];
   }
 
-  /** Carries out an operation as the day allows, and writes down that it came. */
+  /** Records an operation and runs it, with injected faults. */
   async receive(operation: string, answer: () => Promise<Response>): Promise<Response> {
     const received: Received = { operation, status: 0 };
     this.received.push(received);

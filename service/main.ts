@@ -22,6 +22,6 @@ server.listen(settings.port, settings.host, () => {
   const address = server.address();
   const port = typeof address === 'object' && address ? address.port : settings.port;
   console.log(welcome(port, local));
-  // Half a year of postings is counted ahead, so that the first visitor doesn't wait for it.
+  // Calculates all balances now, so that the first request isn't slow.
   ledger(local.company);
 });

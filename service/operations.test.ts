@@ -19,11 +19,11 @@ const operations = Object.entries(areas).flatMap(([path, area]) =>
 );
 
 const shared = new LocalCompany();
-describe('the company answers', () => {
+describe('the local backend supports', () => {
   it.each(operations)('$area: $name', async ({ name, operation }) => {
     const sample = samples.find((each) => each.operation === operation);
     if (!sample) throw new Error(`There is no sample input for "${name}" yet.`);
-    // What one operation changes is not to be missed by the next.
+    // Mutations get a backend of their own, so that they don't affect other tests.
     const isChange = operation.refusal !== undefined;
     const local = isChange ? new LocalCompany() : shared;
     const scene = sceneOf(local.company);
@@ -38,7 +38,7 @@ function isOperation(value: unknown): value is AnyOperation {
   return typeof value === 'object' && value !== null && 'query' in value && 'reply' in value;
 }
 
-/** Nothing, or a record that holds no more than its defaults. */
+/** Whether a result is missing, or a record that only has default values. */
 function isEmpty(result: unknown): boolean {
   if (result === undefined || result === null || result === '') return true;
   if (Array.isArray(result)) return result.length === 0;
@@ -47,7 +47,7 @@ function isEmpty(result: unknown): boolean {
   return equals(result, new Type());
 }
 
-/** What changes something tells whether it did, as a number, a text or a truth value. */
+/** Whether a mutation has failed. Its `success` field can be a number, a string or a boolean. */
 function isRefused(result: unknown): boolean {
   if (typeof result !== 'object' || result === null || !('success' in result)) return false;
   return !['1', 'true'].includes(String(result.success));

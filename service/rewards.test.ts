@@ -36,7 +36,7 @@ const person = (name: string) =>
 
 const spendable = async () => Number((await run(home.fetchAppStartUpData)).points);
 
-it('a nomination climbs its levels, is paid from a budget and told to everybody', async () => {
+it('moves a nomination through its levels, takes the points from a budget and publishes the award', async () => {
   const id = waitingNomination({ company: local.company, user: maya });
   const [next] = await run(awards.fetchNextLevelApprovers, id);
   const nomination = await run(awards.fetchNominationDetails, id);
@@ -79,7 +79,7 @@ it('a nomination climbs its levels, is paid from a budget and told to everybody'
   expect(posts(local.company).all[0]).toMatchObject({ kind: 'awards', people: [nominee.id] });
 });
 
-it('points that are asked for, given and taken back never change their number', async () => {
+it('keeps the total number of points when people request, give and take back points', async () => {
   const budgetId = ownBudget({ company: local.company, user: maya });
   const shares = async () =>
     (await run(budgets.getBudgetCoOwners, budgetId)).map(({ balance }) => balance);
@@ -113,7 +113,7 @@ it('points that are asked for, given and taken back never change their number', 
   });
 });
 
-it('a declined request for points comes with its reason', async () => {
+it('returns the reason with a declined request for points', async () => {
   const { requestedFromYou } = await run(budgets.getRequestsFromYou);
   const request = requestedFromYou.find(({ requesterName }) => requesterName.email === tomas.email);
   const reason = 'Let us talk about it on Monday.';
@@ -127,7 +127,7 @@ it('a declined request for points comes with its reason', async () => {
   expect(String(news)).toContain(reason);
 });
 
-it('a deleted budget returns what is left of it', async () => {
+it('returns the remaining points of a deleted budget to its owner', async () => {
   const budgetId = ownBudget({ company: local.company, user: maya });
   const shares = await run(budgets.getBudgetCoOwners, budgetId);
   const generalBalance = async () => (await run(budgets.getBudgetList, 0)).gen[0]?.balance ?? 0;
@@ -137,7 +137,7 @@ it('a deleted budget returns what is left of it', async () => {
   expect(await generalBalance()).toBe(before + total);
 });
 
-it('an order from the store costs its points once and shows its code only to its owner', async () => {
+it('charges an order in the store only once, and shows its code only to the buyer', async () => {
   const before = await spendable();
   const answer = answering(local);
   const { landingPage } = await run(account.fetchStoreLandingPage);
@@ -145,7 +145,7 @@ it('an order from the store costs its points once and shows its code only to its
   const address = new URL(store.headers.get('location') ?? '', landingPage);
   const body = new URLSearchParams({ voucher: '1', form: '7' });
   const send = () => answer(new Request(address, { method: 'POST', body }));
-  // A browser may send a form again, as after going back to it.
+  // Browsers may submit a form twice, such as after going back.
   const [sent] = await Promise.all([send(), send()]);
   const outcome = new URL(sent.headers.get('location') ?? '', address);
   expect(await (await answer(new Request(outcome))).text()).toContain('Order Id: ');
@@ -158,14 +158,14 @@ it('an order from the store costs its points once and shows its code only to its
   expect(await run(orders.fetchVoucherDetails, request)).toEqual([]);
 });
 
-it('an order that came by post has no gift cards to send again, and the app hears why', async () => {
+it('refuses to send vouchers again for an order without gift cards, and says why', async () => {
   const [tree] = await run(orders.fetchOrderHistory, 'forest');
   await expect(run(orders.resendVoucherMail, tree?.orderId ?? '')).rejects.toMatchObject({
     generalServerMessage: 'This order has no gift cards.',
   });
 });
 
-it('the account statement adds up to what the home page says, line by line', async () => {
+it('returns an account statement whose entries add up to the balance on the home page', async () => {
   const lines: AccountStatementDataModel[] = [];
   for (let page = 0, more = true; more; page++) {
     const request = { input: undefined, offset: lines.length, page };
@@ -182,7 +182,7 @@ it('the account statement adds up to what the home page says, line by line', asy
   expect(Date.now() - oldest.getTime()).toBeGreaterThan(365 * 86_400_000);
 });
 
-it('a password changes only for those who know the old one', async () => {
+it('changes the password only if the old one is correct', async () => {
   const change = { old_pwd: 'guess', new_pwd: 'better', confirmed_pwd: 'better' };
   await expect(run(account.changePassword, change)).rejects.toMatchObject({
     result: { success: 0 },
@@ -197,7 +197,7 @@ it('a password changes only for those who know the old one', async () => {
 const alerts = (dismissed: boolean) =>
   run(notifications.getRecommendations, { offset: 0, page: 0, input: { dismissed } });
 
-it('as many alerts are counted as are listed, also in the first hours of a month', async () => {
+it('counts as many alerts as it lists, even in the first hours of a month', async () => {
   vi.setSystemTime(new Date(2027, 2, 1, 1));
   local = new LocalCompany();
   await signIn(local, person('noor.haddad'));
@@ -205,7 +205,7 @@ it('as many alerts are counted as are listed, also in the first hours of a month
   expect(await alerts(false)).toHaveLength(recommendationCount);
 });
 
-it('an alert that is put away moves to the reviewed ones', async () => {
+it('moves a dismissed alert to the reviewed ones', async () => {
   const [first] = await alerts(false);
   if (!first) throw new Error('Maya has no alerts.');
   await run(notifications.updateNotificationStatus, first);
@@ -213,7 +213,7 @@ it('an alert that is put away moves to the reviewed ones', async () => {
   expect((await alerts(true)).map(({ id }) => id)).toContain(first.id);
 });
 
-it('every card of the home screen names a call that fills it', async () => {
+it('names an operation for each card of the home page that returns its content', async () => {
   const calls: Record<string, (call: ParamsDictModel) => Promise<readonly unknown[]>> = {
     high_priority_items: (call) => run(home.fetchHighPriorityItemsOfCard(call)),
     survey_invites: (call) => run(home.fetchAllSurveyInvitesOfCard(call)),

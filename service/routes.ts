@@ -17,14 +17,14 @@ import { giftCard, store } from './pages/public';
 import { signInPage } from './pages/sign-in';
 import { websitePage } from './pages/website';
 
-/** Every address that the service answers itself; all others are the app's. */
+/** The paths that the backend handles. The app handles all others. */
 export const routes: readonly (readonly [methods: string, path: RegExp, handler: Handler])[] = [
   ['POST', /^\/chef\/api\/graph(?:\/([^/]+)\/query\/([^/]+))?$/, graph],
   ['POST', /^\/chef\/api\/public\/validateUserIdentity$/, checkIdentity],
   ['POST', /^\/chef\/api\/public\/validatePassword$/, checkPassword],
   ['POST', /^\/chef\/api\/public\/mobile-saml-validate$/, checkSamlToken],
   ['POST', /^\/chef\/logout$/, signOut],
-  // A link with this address opens the app, which then posts to it to get its session.
+  // A link with this path opens the app, which then sends a POST request to it to get the session.
   ['POST', /^\/justlogin-sso\/([^/]+)$/, exchangeLink],
   ['GET HEAD', /^\/chef\/media\/download\/(.+)$/, media],
   ['GET HEAD', /^\/chef\/storage\/(.+)$/, readFile],

@@ -14,19 +14,22 @@ import { LocalCompany } from './local-company';
 import { signIn } from './testing/app';
 import { samples } from './testing/samples';
 
-/** What is kept from the user, and how: first it is there to be known, then it isn't any more. */
+/**
+ * Private data, each with a pattern that finds it and a function that prepares the test. The
+ * function that this returns then hides the data from the user.
+ */
 const secrets: readonly (readonly [
   what: string,
   telling: RegExp,
   prepare: (company: Company, user: Person) => () => void,
 ])[] = [
   [
-    'what a hidden group writes, once they are put out of it',
+    'posts of a hidden group after the user was removed from it',
     /Zebra-7/,
     (company, user) => {
       const group = ledGroup({ company, user });
       for (const [place, post] of posts(company).inGroup(group.id).entries()) {
-        // Some are their own, and all name them.
+        // The user wrote every second post, and all posts mention the user.
         if (place % 2 === 0) Object.assign(post, { authorId: user.id });
         for (const writing of [post, ...post.comments]) {
           Object.assign(writing, { message: asRichText('Zebra-7'), people: [user.id] });
@@ -39,7 +42,7 @@ const secrets: readonly (readonly [
     },
   ],
   [
-    'who has a birthday or began here, where people hide it',
+    'hidden birthdays and first days of colleagues',
     /birthday (today|soon)|"(today_birthday|new_joinee_v2|today_work_anniversary)"/,
     (company) => () => {
       for (const person of people(company).all) {
@@ -51,11 +54,11 @@ const secrets: readonly (readonly [
   ],
 ];
 
-it.each(secrets)('no answer tells the user %s', async (_, telling, prepare) => {
+it.each(secrets)('no response contains %s', async (_, telling, prepare) => {
   const local = new LocalCompany();
   const { company } = local;
   const { user } = sceneOf(company);
-  // They still know the addresses of what they have seen.
+  // Collect the inputs before the data is hidden, because the user may still know old URLs.
   const questions = samples
     .map((sample) => ({
       ...sample,

@@ -11,10 +11,10 @@ export function settingsFrom(environment: NodeJS.ProcessEnv): ServerSettings {
   const { PORT, HOST, SIGN_IN, BACKEND, FEED_LENGTH } = environment;
   return {
     port: Number(PORT || 4200),
-    // Only this machine, unless told otherwise: HOST=0.0.0.0 lets phones on the network in.
+    // By default, only this machine has access. HOST=0.0.0.0 also allows phones in the same network.
     host: HOST || '127.0.0.1',
     webSignIn: SIGN_IN === 'web',
-    // A feed of 5,000 posts shows whether its speed depends on its length.
+    // Lets developers test a long feed, such as one with 5,000 posts.
     feedLength: FEED_LENGTH ? Number(FEED_LENGTH) : undefined,
     backend: BACKEND ? BACKEND.replace(/\/?$/, '/') : undefined,
   };

@@ -2,26 +2,26 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { ConnectionLost } from './http/listener';
 import { Refusal } from './http/refusal';
 
-/** What goes wrong with an operation on a bad day. */
+/** A fault that is injected into an operation. */
 export interface Trouble {
-  /** Milliseconds before it is answered. */
+  /** Milliseconds before the response. */
   readonly delay?: number;
-  /** Breaks the connection, either before anything is done or before the reply has left. */
+  /** Breaks the connection, either before the operation runs or before its response is sent. */
   readonly lose?: 'request' | 'reply';
-  /** The error reply that it gets. */
+  /** The error response. */
   readonly refuse?: {
     readonly status?: number;
     readonly code?: string;
     readonly message?: string;
     readonly messageId?: string;
   };
-  /** What stands between app and service gives up at once; the service goes on and is done after the delay. */
+  /** Simulates the timeout of a gateway: the app receives status 504, while the operation runs to its end. */
   readonly cutShort?: true;
-  /** How often; without it, until the trouble is taken back. */
+  /** The number of requests that fail. By default, all do until the fault is removed. */
   readonly times?: number;
 }
 
-/** By operation; "*" stands for those that have no trouble of their own. */
+/** Faults by operation. "*" applies to all operations without their own fault. */
 export type Troubles = Readonly<Record<string, Trouble>>;
 
 export class BadDays {
@@ -33,7 +33,7 @@ export class BadDays {
     this.troubles = new Map(Object.entries(troubles));
   }
 
-  /** Ends all delays, and then itself, once nothing is being worked on any more: also where nobody waits for it. */
+  /** Ends all delays, and waits until no operation is running, even if nobody awaits its response. */
   async rest(): Promise<void> {
     while (this.underWay.size > 0) {
       this.delays.abort();
@@ -47,7 +47,7 @@ export class BadDays {
     const work = this.carryOut(trouble, answer);
     this.underWay.add(work);
     const end = () => this.underWay.delete(work);
-    // A refusal doesn't reach an app any more that has been told of a timeout.
+    // The app has already received status 504, so ignore later errors.
     void work.then(end, end);
     return trouble.cutShort ? Promise.resolve(new Response('', { status: 504 })) : work;
   }

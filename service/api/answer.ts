@@ -1,7 +1,7 @@
 import type { AnyKind, RecordType } from '#/core/records/kinds';
 import type { Fields, RecordClass } from '#/core/records/record';
 
-/** A record, or nothing but its values. */
+/** The field values of a record. Nested records can be given as plain objects, too. */
 type Given<T> = T extends Date | string | number | boolean | undefined
   ? T
   : T extends readonly (infer Item)[]
@@ -10,13 +10,13 @@ type Given<T> = T extends Date | string | number | boolean | undefined
       ? { readonly [Name in Exclude<keyof T, 'copyWith' | 'toJson'>]?: Given<T[Name]> | null }
       : T;
 
-/** The reply of this form with such data. */
+/** Creates a response record from the values of its `data`. */
 export const answer = <T extends { readonly data?: unknown }>(
   form: RecordType<T>,
   data: Given<T['data']>,
 ): T => fill(form, { data } as Given<T>);
 
-/** A record of this form. It knows which records stand within it: of those, the values are enough. */
+/** Creates a record from plain values. Nested objects become records, as its fields declare. */
 export function fill<T>(form: RecordType<T>, values: Given<T>): T {
   if (values instanceof form) return values;
   const { fields } = form as unknown as RecordClass<Fields>;

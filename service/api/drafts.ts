@@ -11,8 +11,8 @@ import { sourceOf } from './sources';
 import { mapIn, textIn, type Variables } from './variables';
 
 /**
- * Reads a post or comment that the app sends: its text as `input`, and beside it the files that it
- * keeps, those that are stored already, and those that were uploaded for it.
+ * Reads a post or comment from a request. Its text is in `input`. The other variables contain the
+ * attachments that it keeps, and new ones.
  */
 export function draftIn(variables: Variables, input: Variables, context: Context): Draft {
   const message = textIn(input, 'message');
@@ -64,7 +64,7 @@ const uploads = (ids: unknown, { company }: Context) =>
     return { name, type, source: `media/download/${id}` };
   });
 
-/** What lies in the storage is played from an address that is signed. */
+/** Returns a signed URL for a file in the storage, because videos are loaded without the session. */
 const playable = (source: string, { company }: Context) =>
   source.startsWith('storage/')
     ? `storage/${files(company).signForReading(source.slice('storage/'.length))}`

@@ -5,14 +5,14 @@ import type { Context } from './operation';
 import type { outcomeOf } from './outcome';
 import { textIn, type Variables } from './variables';
 
-/** The group that an operation asks about. */
+/** Returns the group that a request names, or rejects the request. */
 export function knownGroup(variables: Variables, { company }: Pick<Context, 'company'>): Group {
   const group = groups(company).find(textIn(variables, 'group_id'));
   if (!group) throw new Refusal(404, 'GROUP-404', 'This group is not there any more.');
   return group;
 }
 
-/** Most operations on groups tell their success in a text. */
+/** Most operations on groups return `success` as a string. */
 export const inText = ({ success, message }: ReturnType<typeof outcomeOf>) => ({
   success: String(success),
   message,

@@ -4,13 +4,13 @@ import type { Variables } from './variables';
 
 export interface Context {
   readonly company: Company;
-  /** Who asks. */
+  /** The signed-in user. */
   readonly user: Person;
-  /** What came along with the call. */
+  /** Files that were uploaded with the request. */
   readonly files: readonly File[];
-  /** The full address of a picture or file in the media store; blank where there is none. */
+  /** Returns the full URL of a file in the media store, or an empty string if the path is empty. */
   readonly media: (path: string) => string;
-  /** The full address of anything else under the service's base address. */
+  /** Returns the full URL of any other path below the backend's base URL. */
   readonly address: (path: string) => string;
 }
 
@@ -20,8 +20,8 @@ interface Reply {
 type Answer = Reply | { readonly data: Reply };
 
 /**
- * The operations of one area, by name. Each answers with the app's own reply record; where the
- * app reads only what stands under "data", that record is wrapped as `{ data: record }`.
+ * The operations of one area, by name. Each returns the response record of the app. If the app
+ * reads only the content of "data", the operation returns `{ data: record }`.
  */
 export type Operations = Readonly<
   Record<string, (variables: Variables, context: Context) => Answer | Promise<Answer>>

@@ -6,7 +6,10 @@ interface Outcome {
   readonly profanity: string;
 }
 
-/** Does what was asked for and says how it went: in these words, or in those of the broken rule. */
+/**
+ * Runs an action, and returns its success with a message. If a rule forbids the action, the message
+ * says why.
+ */
 export function outcomeOf(done: string, act: () => void): Outcome {
   try {
     act();

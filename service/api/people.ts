@@ -6,7 +6,7 @@ import type { Context } from './operation';
 
 type Media = Pick<Context, 'media'>;
 
-/** All that replies say of a colleague: each takes what it has a field for. */
+/** All fields of a colleague. Each record takes those that it declares. */
 export const employeeFields = (person: Person, { media }: Media) => ({
   employeeUserId: person.id,
   employeeEntityId: entityIdOf(person),
@@ -22,21 +22,19 @@ export const employeeFields = (person: Person, { media }: Media) => ({
   accessRoleName: person.role,
 });
 
-/** A colleague as most replies carry them. */
 export const userDetailsOf = (person: Person, context: Media) =>
   new UserDetailsDataNetwork(employeeFields(person, context));
 
-/** A colleague to choose from a list. */
 export const employeeOf = (person: Person, context: Media) =>
   new EmployeeDetailDataModel(employeeFields(person, context));
 
-/** The person's place in the company's books, which budgets and the directory name beside the id. */
+/** A second id, which budgets and the directory use for a person. */
 export const entityIdOf = ({ id }: Person) => `entity-${id}`;
 
-/** The id in the form that celebrations and links carry. */
+/** The Base64 form of the id, which celebrations and links use. */
 export const encodedIdOf = ({ id }: Person) => Buffer.from(String(id)).toString('base64');
 
-/** Finds a person by an id that is sent as a number, as decimal text or as Base64 of it. */
+/** Finds a person by an id, which may be a number, a decimal string or its Base64 form. */
 export function personWith(company: Company, id: unknown): Person | undefined {
   const text = String(id ?? '');
   const plain = /^\d+$/.test(text) ? text : Buffer.from(text, 'base64').toString();

@@ -4,11 +4,11 @@ type Addresses = Pick<Context, 'address'>;
 
 const isFull = (address: string) => /^https?:/.test(address);
 
-/** The full address of something that the company keeps below its own. */
+/** Returns the full URL of a stored path. Other URLs stay as they are. */
 export const addressOf = (source: string, { address }: Addresses) =>
   source === '' || isFull(source) ? source : address(source);
 
-/** What the company keeps of an address: nothing of its own, and nothing that was only signed. */
+/** Shortens a URL for storing: the backend's own URLs lose the base URL and the signature. */
 export function sourceOf(address: string, context: Addresses): string {
   const base = context.address('');
   if (address.startsWith(base)) return address.slice(base.length).replace(/\?.*/, '');

@@ -1,6 +1,6 @@
 import { isObject } from '#/core/records/fields';
 
-/** What an operation is asked with. The app may leave out any of it. */
+/** The variables of a request. All of them are optional. */
 export type Variables = Readonly<Record<string, unknown>>;
 
 export function textIn(variables: Variables, name: string, otherwise = ''): string {
@@ -13,13 +13,13 @@ export function numberIn(variables: Variables, name: string, otherwise = 0): num
   return Number.isFinite(value) ? value : otherwise;
 }
 
-/** Variables within variables. */
+/** Returns a nested object. */
 export function mapIn(variables: Variables, name: string): Variables {
   const value = variables[name];
   return isObject(value) ? value : {};
 }
 
-/** The part of a list that "offset" and "limit" ask for. */
+/** Returns the part of a list that the variables `offset` and `limit` select. */
 export function pageOf<T>(list: readonly T[], variables: Variables): readonly T[] {
   const offset = numberIn(variables, 'offset');
   return list.slice(offset, offset + numberIn(variables, 'limit', 10));

@@ -3,17 +3,17 @@ import { area, type Company } from './company';
 import { people } from './people/people';
 import type { Person } from './people/person';
 
-/** Everybody's password until they change it. The company is made up, and so is its safety. */
+/** The initial password of all sample accounts. It protects no real data. */
 export const demoPassword = 'teamwork';
 
 class Accounts {
   private readonly passwords = new Map<number, string>();
   private readonly languages = new Map<number, string>();
-  /** Each token with the id of the person it was given to. */
+  /** Ids of the signed-in people, by session token. */
   private readonly sessions = new Map<string, number>();
   private readonly identified = new Map<string, number>();
   private readonly links = new Map<string, number>();
-  /** The session that each link has opened. */
+  /** Session tokens, by the sign-in link that started them. */
   private readonly followed = new Map<string, string>();
 
   constructor(private readonly company: Company) {}
@@ -34,7 +34,7 @@ class Accounts {
     this.languages.set(person.id, language);
   }
 
-  /** A token for a person who has entered their e-mail address, but not yet their password. */
+  /** Returns a token for the second step of the sign-in, in which the user enters the password. */
   identify(person: Person): string {
     return issue(this.identified, person);
   }
@@ -43,14 +43,14 @@ class Accounts {
     return people(this.company).find(this.identified.get(token) ?? 0);
   }
 
-  /** A link that takes a sign-in on the web over into the app. */
+  /** Returns a link that signs a user of the website in to the app. */
   issueLink(person: Person): string {
     return issue(this.links, person);
   }
 
   /**
-   * The session behind a sign-in link. The link opens only one, though it may ask for it again when
-   * the reply got lost; once that session has ended, the link is of no use.
+   * Returns the session token for a sign-in link. The app may request it again if the response was
+   * lost, and then gets the same token. The link stops working when the session ends.
    */
   followLink(link: string): string | undefined {
     const holder = people(this.company).find(this.links.get(link) ?? 0);

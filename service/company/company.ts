@@ -1,27 +1,24 @@
 import { Random } from './random';
 
-/**
- * One company with everything in it, from its first day at the start of the service. What it
- * consists of lives in areas (people, groups, posts, …), each in a file of its own.
- */
+/** The data of the sample company. Each area, such as people, groups or posts, has a file of its own. */
 export class Company {
   readonly name = 'Fernhill';
   readonly domain = 'fernhill.example';
   readonly founded = new Date();
 
   constructor(
-    /** With how many posts its feed begins. */
+    /** The initial number of posts in the main feed. */
     readonly feedLength = 600,
   ) {}
 }
 
 /**
- * An area of the company, built when it is first asked for:
+ * Defines an area of the company, which is created on first use:
  *
  *     export const orders = area('orders', (company, random) => new Orders(people(company), random));
  *     orders(company).place(…)
  *
- * Each has its own chance, so that a change in one area leaves the others as they were.
+ * Each area has its own random numbers, so that changes to one area don't affect the others.
  */
 export function area<State>(
   name: string,
@@ -40,6 +37,6 @@ export function area<State>(
 
 const day = 24 * 60 * 60 * 1000;
 
-/** The same hour so many days before the company's first day. */
+/** Returns the time that is the given number of days before the start of the local backend. */
 export const daysBefore = (company: Company, days: number) =>
   new Date(company.founded.getTime() - days * day);

@@ -6,10 +6,10 @@ export interface StoredFile {
   readonly type: string;
 }
 
-/** What colleagues have uploaded since the service started. */
+/** Files that users have uploaded since the local backend started. */
 class Files {
   private readonly stored = new Map<string, StoredFile>();
-  /** The path that each signature opens, and whether for writing. */
+  /** The method and path that each signature allows. */
   private readonly signatures = new Map<string, string>();
 
   keep(name: string, file: StoredFile): string {
@@ -22,7 +22,7 @@ class Files {
     return this.stored.get(path);
   }
 
-  /** An address to put one file at. */
+  /** Returns a signed URL for uploading one file. */
   signForWriting(folder: string, name: string): string {
     return this.sign('PUT', `${withoutFolders(folder)}/${randomUUID()}/${withoutFolders(name)}`);
   }

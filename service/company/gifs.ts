@@ -1,11 +1,11 @@
 interface Gif {
-  /** What it says. */
+  /** The text in the image. */
   readonly text: string;
-  /** What else it is found by. */
+  /** Additional search terms. */
   readonly about: string;
 }
 
-/** Small moving pictures that say what words can't. Their name is what they say. */
+/** Animated images with a short text. */
 export const gifs: readonly Gif[] = [
   { text: 'Party', about: 'celebrate friday birthday dance fun' },
   { text: 'Dance', about: 'party happy success green build' },

@@ -4,7 +4,10 @@ import type { Movement } from './movement';
 import { people } from './people/people';
 import { posts } from './posts/posts';
 
-/** What people have got since they joined, and what it has cost those who gave it. */
+/**
+ * All points that people have received since they joined, and those that thank-yous have cost their
+ * authors.
+ */
 export const income = area('income', (company): readonly Movement[] => [
   ...gifts(company),
   ...anniversaries(company),
@@ -20,14 +23,14 @@ function gifts(company: Company): Movement[] {
         kind === 'awards' ? awardOf(post).name : `Thanks from ${staff.get(authorId).fullName}`;
       return { pot: 'earned', personId, amount: points, reason, at };
     });
-    // An award is paid from a budget, a thank-you by its author.
+    // Awards are paid from a budget, thank-yous by their authors.
     if (kind === 'awards') return received;
     const amount = -points * thanked.length;
     return [...received, { pot: 'toGive', personId: authorId, amount, reason: 'Thanks given', at }];
   });
 }
 
-/** The company says thank you as well, on the last three work anniversaries. */
+/** Creates the points that people receive from the company for their last three work anniversaries. */
 function anniversaries(company: Company): Movement[] {
   const { founded } = company;
   return people(company).all.flatMap(({ id, joined }) =>

@@ -5,7 +5,7 @@ import type { Person } from './people/person';
 import type { Post } from './posts/post';
 import { posts } from './posts/posts';
 
-/** What moves people up the leaderboard. */
+/** Actions that earn credits for the leaderboard. */
 export const actions = [
   { code: 'award_received', name: 'Receive an award', credits: 50 },
   { code: 'thanks_received', name: 'Be thanked by a colleague', credits: 10 },
@@ -18,7 +18,7 @@ type ActionCode = (typeof actions)[number]['code'];
 export interface Place {
   readonly person: Person;
   readonly credits: number;
-  /** Counted from 1; people with the same credits share a rank. */
+  /** Starts at 1. People with equal credits have the same rank. */
   readonly rank: number;
 }
 
@@ -30,7 +30,7 @@ interface Filter {
   readonly siteIds?: readonly number[];
 }
 
-/** Those who have earned credits, the best first. */
+/** Returns all people with credits, the highest first. */
 export function ranking(company: Company, filter: Filter = {}): readonly Place[] {
   const { from, until, action, departmentIds, siteIds } = filter;
   const credits = new Map<number, number>();
@@ -57,7 +57,7 @@ export function ranking(company: Company, filter: Filter = {}): readonly Place[]
     }));
 }
 
-/** Both are known by their place in the list, counted from 1. */
+/** Departments and locations are identified by their position in these lists, starting at 1. */
 export const departmentNames = departments.map(({ name }) => name);
 export const sitesOf = (company: Company) =>
   [...new Set(people(company).all.map((person) => person.country))].sort();

@@ -1,4 +1,4 @@
 import { area } from './company';
 
-/** The ids of the colleagues who let the company post on their LinkedIn page. */
+/** Ids of the people who allow posts to their LinkedIn profile. */
 export const linkedin = area('linkedin', () => new Set<number>());

@@ -1,6 +1,6 @@
 import type { Company } from './company';
 
-/** The first days of the last months, the current one included. */
+/** Returns the first day of each of the last months, starting with the current month. */
 export const monthStarts = ({ founded }: Company, count: number): Date[] =>
   Array.from(
     { length: count },

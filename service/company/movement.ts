@@ -1,10 +1,10 @@
-/** Where points lie: what one may spend in the store, what one may give, and one's share of a budget. */
+/** The balances of a person: points to spend in the store, points to give, and a share of each budget. */
 export type Pot = 'earned' | 'toGive' | `budget-${number}`;
 
 export interface Movement {
   readonly pot: Pot;
   readonly personId: number;
-  /** Below zero when points leave the pot. */
+  /** Negative if points are removed. */
   readonly amount: number;
   readonly reason: string;
   readonly at: Date;

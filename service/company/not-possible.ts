@@ -1,8 +1,8 @@
-/** An action that the company's rules forbid. The message is shown to the user. */
+/** Thrown if a rule of the company forbids an action. Its message is shown to the user. */
 export class NotPossible extends Error {
   constructor(
     message: string,
-    /** The word that nobody wants to read here. */
+    /** The offensive word that was found in the text. */
     readonly profanity = '',
   ) {
     super(message);

@@ -4,14 +4,14 @@ import film from './sorting-line.mp4?inline';
 
 type Content = (title: string) => string;
 
-/** By the ending of the name. */
+/** Functions that create a sample file, by file extension. */
 const contents: Readonly<Record<string, Content>> = {
   pdf,
   csv: () => 'Region,Parcels,On time\nNorth,48210,97 %\nEast,39077,96 %\nSouth,51644,98 %\n',
   txt: (title) => `${title}\n\nAsk away. We collect everything here and answer on Fridays.\n`,
 };
 
-/** A file that opens in the program made for it, with its own name for a title. */
+/** Creates a valid file of the type that its extension says, with its name as the title. */
 export function fileNamed(name: string): StoredFile {
   const type = mediaTypeOf(name) ?? 'text/plain';
   if (type === 'video/mp4') return { content: contentOf(film), type };
@@ -23,7 +23,7 @@ export function fileNamed(name: string): StoredFile {
 const contentOf = (dataUrl: string) =>
   new Uint8Array(Buffer.from(dataUrl.slice(dataUrl.indexOf(',')), 'base64'));
 
-/** One page with its title on top. */
+/** Creates a PDF with one page and a title. */
 function pdf(title: string): string {
   const text = title.replace(/[^ -~]/g, ' ').replace(/[()\\]/g, '\\$&');
   const drawing = `BT /F1 24 Tf 60 760 Td (${text}) Tj /F1 12 Tf 0 -30 Td (Fernhill, for colleagues only) Tj ET`;

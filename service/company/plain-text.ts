@@ -1,10 +1,10 @@
-/** The words of a post or comment, without what stands behind them. */
+/** Returns the text of a post or comment without formatting and links. */
 export const plainText = (message: string): string =>
   JSON.parse(message)
     .blocks.map(({ text }: { text: string }) => text)
     .join('\n');
 
-/** Plain text as the rich text of a post. Nothing in it is taken for markup. */
+/** Converts plain text to the rich text of a post. Markup in it has no effect. */
 export const asRichText = (text: string): string =>
   JSON.stringify({
     blocks: text.split('\n').map((line, index) => ({

@@ -8,7 +8,7 @@ import { pastOrders } from './orders/past-orders';
 import { people } from './people/people';
 import type { Person } from './people/person';
 
-/** Every point that ever moved. A balance is nothing but their sum. */
+/** Stores all transactions of points. Each balance is the sum of its transactions. */
 class Ledger {
   constructor(private readonly movements: Movement[]) {}
 
@@ -16,7 +16,7 @@ class Ledger {
     this.movements.push({ ...movement, at: new Date() });
   }
 
-  /** Newest first. */
+  /** Returns the transactions of one balance, newest first. */
   of(person: Person, pot: Pot): readonly Movement[] {
     return this.movements
       .filter((movement) => movement.personId === person.id && movement.pot === pot)
@@ -27,7 +27,7 @@ class Ledger {
     return sum(this.of(person, pot));
   }
 
-  /** What came in between two moments. */
+  /** Returns the points that a person has earned in a period. */
   earned(person: Person, from: Date, until: Date): number {
     const isWithin = ({ amount, at }: Movement) => amount > 0 && at >= from && at < until;
     return sum(this.of(person, 'earned').filter(isWithin));
@@ -49,7 +49,10 @@ export const ledger = area(
 
 const allowance = { 'Super Admin': 2000, Manager: 1000, Employee: 300 };
 
-/** What everybody gets to give on the first of a month, and new colleagues on their first day. */
+/**
+ * Returns the points that people get for thanking others, on the first day of each month and on
+ * their first day at work.
+ */
 function allowances(company: Company): Movement[] {
   const starts = monthStarts(company, 7).reverse();
   return people(company).all.flatMap(({ id, role, joined }) => {

@@ -1,6 +1,6 @@
 import { type Sign, signPicture } from './signs';
 
-/** A page of the handbook that people look for all the time. */
+/** A page of the company's handbook. */
 interface QuickLink {
   readonly id: string;
   readonly name: string;

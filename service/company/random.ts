@@ -1,4 +1,4 @@
-/** Chance that falls the same way at every start, so that a journey finds what it looks for. */
+/** Seeded random numbers, so that tests find the same data at every start. */
 export class Random {
   private state: number;
 
@@ -9,7 +9,7 @@ export class Random {
     );
   }
 
-  /** A number from 0 up to, but not including, 1. */
+  /** Returns a number from 0 (included) to 1 (excluded). */
   next(): number {
     this.state = (this.state + 0x6d2b79f5) | 0;
     let mixed = Math.imul(this.state ^ (this.state >>> 15), 1 | this.state);
@@ -17,7 +17,7 @@ export class Random {
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
   }
 
-  /** A whole number between two others, both included. */
+  /** Returns an integer between two others, both included. */
   between(least: number, most: number): number {
     return least + Math.floor(this.next() * (most - least + 1));
   }
@@ -30,7 +30,7 @@ export class Random {
     return from[this.between(0, from.length - 1)] as T;
   }
 
-  /** So many different elements, in chance order; all of them when there are no more. */
+  /** Returns different elements in random order. If there are fewer than `count`, it returns all. */
   some<T>(from: readonly T[], count: number): T[] {
     const left = [...from];
     return Array.from({ length: Math.min(count, left.length) }, () => {

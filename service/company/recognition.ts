@@ -15,7 +15,7 @@ interface Recognition
   readonly text: string;
 }
 
-/** Tells everybody who was thanked, or has got an award. */
+/** Publishes a thank-you or an award to the whole company. */
 export function announce(company: Company, { text, ...about }: Recognition): void {
   const groupId = groups(company).everyone.id;
   posts(company).add({ ...about, groupId, message: asRichText(text) });
@@ -24,7 +24,7 @@ export function announce(company: Company, { text, ...about }: Recognition): voi
 interface Thanks {
   readonly text: string;
   readonly coreValueId: string;
-  /** Out of what the giver has to give. */
+  /** Taken from the points that the giver can give away. */
   readonly points: number;
 }
 

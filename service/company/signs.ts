@@ -1,11 +1,11 @@
 import type * as icons from 'ionicons/icons';
 
-/** The name of a drawing. */
+/** The name of an icon. */
 export type Sign = keyof typeof icons;
 
-/** A picture of one sign on a colour such as "#2d8a5f", under the media store. */
+/** Returns the path of an image in the media store, with an icon on a color such as "#2d8a5f". */
 export const signPicture = (sign: Sign, colour: string) => `signs/${colour.slice(1)}/${sign}.svg`;
 
-/** The same for places that cut a picture to their own shape: whatever they leave, the sign stays whole. */
+/** Returns the path of a wide image with more space around the icon, so that cropping doesn't cut it off. */
 export const wideSignPicture = (sign: Sign, colour: string) =>
   `wide-signs/${colour.slice(1)}/${sign}.svg`;

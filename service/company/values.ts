@@ -1,10 +1,10 @@
-/** What the company wants to be known for; thanks and awards name one of them. */
+/** A value of the company, such as "Own It", that thank-yous and awards refer to. */
 interface CoreValue {
   readonly id: string;
   readonly name: string;
 }
 
-/** What a core value is called within a text. */
+/** Returns the hashtag that stands for a core value in a text. */
 export const hashtagOf = (name: string) => `#${name.replaceAll(' ', '')}`;
 
 export const coreValues: readonly CoreValue[] = [

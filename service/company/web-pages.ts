@@ -6,8 +6,8 @@ import { Random } from './random';
 const isFilm = /\.(mp4|mov|webm)$|youtu\.?be|vimeo/i;
 
 /**
- * What a web page says about itself. The company can't look beyond this machine: it knows the pages of
- * earlier posts, and makes a guess at all others by their address.
+ * Returns the preview of a web page. The local backend never accesses the internet, so it uses the
+ * preview of an earlier post with this link, or derives one from the URL.
  */
 export function previewOf(company: Company, address: string): LinkPreview | undefined {
   const url = parse(address);
@@ -30,10 +30,10 @@ export function previewOf(company: Company, address: string): LinkPreview | unde
   };
 }
 
-/** A website whose address needs no "https://" to be known as one: "3.5" and "soon.Until" are none. */
+/** Domains that count as links without "https://". Texts such as "3.5" and "soon.Until" aren't links. */
 const isWebsite = /^(www\.|[\w.-]+\.(com|org|net|example)(\/|$))/i;
 
-/** People leave out what a browser adds. */
+/** Parses a URL, whose "https://" may be missing. */
 function parse(address: string): URL | undefined {
   const isWhole = /^\w+:\/\//.test(address);
   if (!isWhole && !isWebsite.test(address)) return undefined;

@@ -9,10 +9,10 @@ export interface Wish {
   readonly text: string;
 }
 
-/** What is celebrated, and who is. */
+/** An event that a wishboard is for. */
 export interface Occasion {
   readonly event: string;
-  /** Such as "2027-01-31". */
+  /** A date such as "2027-01-31". */
   readonly day: string;
   readonly person: Person;
 }
@@ -22,7 +22,7 @@ class Wishes {
 
   constructor(private readonly company: Company) {}
 
-  /** The latest first. */
+  /** Returns the wishes for an event, newest first. */
   for(occasion: Occasion): readonly Wish[] {
     return this.#boards.get(boardOf(occasion)) ?? this.#first(occasion);
   }
@@ -31,7 +31,7 @@ class Wishes {
     this.#boards.set(boardOf(occasion), [wish, ...this.for(occasion)]);
   }
 
-  /** Some colleagues are always earlier. */
+  /** Creates sample wishes for events that have already begun. */
   #first(occasion: Occasion): readonly Wish[] {
     const { event, day, person } = occasion;
     if (!(new Date(day) <= new Date())) return [];

@@ -5,7 +5,7 @@ import { Refusal } from '../http/refusal';
 import type { LocalCompany } from '../local-company';
 import { examples } from './examples';
 
-/** How journeys direct the company: what they can do to it, and what they can ask it. */
+/** Functions with which end-to-end tests control the local backend. */
 const controls: Record<string, (local: LocalCompany, body: never) => unknown> = {
   reset: (local) => local.reset(),
   session: ({ company }, email) => {
@@ -26,8 +26,9 @@ const controls: Record<string, (local: LocalCompany, body: never) => unknown> = 
 const thisMachine = ['localhost', '127.0.0.1', '[::1]'];
 
 /**
- * These calls can act for anybody in the company: so only tests on this machine and the app's own pages may
- * make them. Any other page that is open in a browser can post here, too, but not hide its origin.
+ * Control requests can act as any user. Therefore, only tests on this machine and the app's own
+ * pages may send them. Other websites in the same browser can send them too, but can't hide their
+ * origin.
  */
 function mayDirect({ request, url, local }: Call): boolean {
   const { host = 'localhost' } = local.settings;

@@ -12,8 +12,8 @@ import {
 import { sceneOf } from '../examples/scene';
 
 /**
- * Something for each name in the addresses of the app's pages, as Maya finds it: with these, journeys
- * open every page that has an address.
+ * Returns a value for each parameter in the app's route paths. End-to-end tests use them to open
+ * every page as Maya.
  */
 export function examples(company: Company) {
   const scene = sceneOf(company);
@@ -27,7 +27,7 @@ export function examples(company: Company) {
     userId: String(colleague.id),
     nominationId: waitingNomination(scene),
     budgetId: String(ownBudget(scene)),
-    // Nobody asks for points of their own budget.
+    // Owners can't request points for their own budget, so this route needs another one.
     'budget/:budgetId/request': String(sharedBudget(scene)),
     entityId: entityIdOf(colleague),
     orderId: giftCardOrder(scene),

@@ -4,18 +4,18 @@ import { type Call, type Handler, serviceAddress, signedInPerson } from '../call
 import type { Person } from '../company/people/person';
 import { Refusal } from '../http/refusal';
 
-// An area is a file: adding it to the folder is all that it takes.
+// Loads all files of this folder, so that a new area needs no registration.
 const areas = import.meta.glob<Operations>('../operations/*.ts', {
   eager: true,
   import: 'operations',
 });
 const operations: Operations = Object.assign({}, ...Object.values(areas));
 
-/** The one address behind which nearly all operations stand. */
+/** The endpoint of nearly all operations. */
 export const graph: Handler = async (call) => {
   const { query, tag, variables, isForm, files } = await readBody(call.request);
   const [tagInPath, queryInPath] = call.parts;
-  // A form's address names no operation, with a file in it or without.
+  // Requests with form data have no operation in their URL.
   if (!isForm && (tagInPath !== tag || queryInPath !== query)) {
     throw new Refusal(404, 'GRAPH-404', `The address does not fit the operation "${query}".`);
   }

@@ -4,7 +4,7 @@ import { Refusal } from '../http/refusal';
 import { neverRun, ofSession } from '../http/uploaded';
 import { drawPicture } from '../pictures/draw';
 
-/** The media store, for colleagues only: what they have uploaded, and pictures drawn on demand. */
+/** Returns files that users have uploaded, and generated images. Only signed-in users have access. */
 export const media: Handler = (call) => {
   signedInPerson(call);
   const [path = ''] = call.parts;

@@ -2,11 +2,11 @@ import type { Handler } from '../call';
 
 const environments = ['testing', 'staging', 'production'];
 
-/** A value as the configuration service keeps it: a text with one section per environment. */
+/** Formats a value like the remote configuration service: as JSON with a section for each environment. */
 const forAll = (section: object) =>
   JSON.stringify(Object.fromEntries(environments.map((name) => [name, section])));
 
-/** What the operators have set, by key. */
+/** Returns the default configuration by key. */
 const sections = (origin: string, webSignIn?: boolean): Readonly<Record<string, object>> => ({
   application_version: { current_version: 1, min_version: 1, new: '' },
   budget: {
@@ -19,13 +19,13 @@ const sections = (origin: string, webSignIn?: boolean): Readonly<Record<string, 
   },
   ADFS: { isBrowserAdfsEnable: true },
   help_center: { url: `${origin}/accounts/help` },
-  // Without an address the app signs people in with its own form.
+  // Without this URL, the app shows its own sign-in form.
   login_endpoint: { url: webSignIn ? `${origin}/accounts/login?pltfm=2` : '' },
   signup_endpoint: { url: `${origin}/accounts/sign-up` },
   deeplinks_regex_for_webview: { deeplink_urls: ['/home/benefits-guide'] },
 });
 
-/** The operators' switches, which native builds get from their configuration service. */
+/** The remote configuration. Native apps load it from Firebase instead. */
 export const remoteConfiguration: Handler = ({ url, local }) => {
   const values = Object.entries(sections(url.origin, local.settings.webSignIn)).map(
     ([key, section]) => [key, forAll({ ...section, ...local.configuration[key] })],

@@ -6,7 +6,7 @@ import { accounts } from '../company/accounts';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
 
-/** The code that tells the app to ask for a password. */
+/** Codes that tell the app how a person signs in: in the app or on the website. */
 const loginTypes = { password: '0', web: '1' };
 
 const detailsOf = (person: Person) => ({

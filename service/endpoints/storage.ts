@@ -3,7 +3,7 @@ import { files } from '../company/files';
 import { Refusal } from '../http/refusal';
 import { neverRun } from '../http/uploaded';
 
-/** Files go to signed addresses, which open one file for one purpose and need no session. */
+/** Returns the path if the URL is signed for this file and method. Signed URLs need no session. */
 function signedPath({ request, url, parts, company }: Call): string {
   const [path = ''] = parts;
   const method = request.method === 'HEAD' ? 'GET' : request.method;

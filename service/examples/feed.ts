@@ -18,22 +18,22 @@ const postThat = ({ company }: Scene, what: string, fits: (post: Post) => boolea
 
 const words = { message: asRichText('Lunch at noon?'), people: [], attachments: [] };
 
-/** Written just now: there may be none of the last months. */
+/** Publishes a new post, because the user may have none yet. */
 export function ownPost({ company, user }: Scene): Post {
   publish(company, user, groups(company).everyone, words);
   return postThat({ company, user }, 'post of the user', ({ authorId }) => authorId === user.id);
 }
 
-/** A colleague's post with claps and comments, in the group of the whole company. */
+/** Returns a colleague's post with claps and comments, in the default group. */
 export const livelyPost = (scene: Scene) =>
   postThat(scene, 'lively post', ({ authorId, claps, comments, groupId }) => {
     const isForAll = groupId === groups(scene.company).everyone.id;
-    // The company's own celebrations can be read with comments, but not be commented on.
+    // Users can't comment on the company's automatic posts.
     const isColleague = authorId !== scene.user.id && authorId !== theCompany;
     return isForAll && isColleague && claps.size > 0 && comments.length > 0;
   });
 
-/** A comment of the user's, written just now, and the post that it stands below. */
+/** Publishes a comment by the user, and returns its id with that of the post. */
 export function ownComment(scene: Scene) {
   const post = livelyPost(scene);
   comment(scene.company, scene.user, post, words);
@@ -54,7 +54,7 @@ export function storedVideo(scene: Scene): string {
 const groupThat = ({ company }: Scene, what: string, fits: (group: Group) => boolean) =>
   found(groups(company).all.find(fits), what);
 
-/** A closed group that the user is an admin of, with people who want to join. */
+/** Returns a closed group with requests to join, of which the user is an admin. */
 export const ledGroup = (scene: Scene) =>
   groupThat(scene, 'group of the user’s own', ({ admins, joinRequests }) => {
     return admins.has(scene.user.id) && joinRequests.size > 0;
@@ -65,7 +65,7 @@ export const openGroup = (scene: Scene) =>
     return type === 'open' && !isArchived && !members.has(scene.user.id);
   });
 
-/** A member of a group that the user leads, as an admin's call names them. */
+/** Returns a member of a group that the user administrates. */
 export function memberOf(scene: Scene, isAdmin: boolean) {
   const { id: groupId, members, admins } = ledGroup(scene);
   const fits = (id: number) => id !== scene.user.id && admins.has(id) === isAdmin;

@@ -8,9 +8,9 @@ import { orders } from '../company/orders/orders';
 import { surveys } from '../company/surveys/surveys';
 import type { Scene } from './scene';
 
-// One example of each kind in the company, given by its id: for tests, and for the addresses that journeys open.
+// Functions that return the id of a suitable example, for tests and for the routes that end-to-end tests open.
 
-/** With more than one level, so that another approver decides next. */
+/** A nomination that waits for the user and needs another approval afterwards. */
 const waiting = ({ company, user }: Scene) =>
   nominations(company)
     .waitingFor(user)
@@ -18,7 +18,7 @@ const waiting = ({ company, user }: Scene) =>
 
 export const waitingNomination = (scene: Scene) => waiting(scene)?.id ?? '';
 
-/** Who may decide on that one next. */
+/** Returns a person who can approve this nomination next. */
 export const nextApprover = (scene: Scene) => {
   const nomination = waiting(scene);
   return String(nomination && approversAt(scene.company, 2, nomination)[0]?.id);
@@ -31,7 +31,7 @@ export const givenAward = ({ company, user }: Scene) => {
 
 export const ownBudget = ({ company, user }: Scene) => budgets(company).of(user)[0]?.id ?? 0;
 
-/** A budget of another owner, who can be asked for points. */
+/** Returns a budget of another owner, from whom the user can request points. */
 export const sharedBudget = ({ company, user }: Scene) => {
   const all = budgets(company).of(user);
   return all.find(({ ownerId, isAutomated }) => ownerId !== user.id && !isAutomated)?.id ?? 0;

@@ -2,7 +2,7 @@ import type { Company } from '../company/company';
 import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
 
-/** The company as Maya finds it: examples are there for her. */
+/** The company and its main sample user, Maya, for whom the examples are chosen. */
 export interface Scene {
   readonly company: Company;
   readonly user: Person;

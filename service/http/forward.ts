@@ -1,24 +1,24 @@
 import { isWebsitePage } from '#/core/session/ownAddresses';
 import { neverRun, ofSession } from './uploaded';
 
-/** These belong to one connection, or say how a body was packed that `fetch` has unpacked. */
+/** Headers that belong to a single connection, or describe the compression that `fetch` has removed. */
 const ofTheConnection = ['connection', 'content-encoding', 'content-length', 'host', 'keep-alive'];
 const ofThisServer = ['accept-encoding', 'transfer-encoding', 'upgrade', 'x-forwarded-proto'];
 
 /**
- * Hands a call over to a real backend.
+ * Forwards a request to a real backend.
  * @param backend its base address, which ends in "/chef/"
  */
 export async function forward(request: Request, backend: string): Promise<Response> {
   const url = new URL(request.url);
   const here = `${url.origin}/chef/`;
-  // The rest of the path may look like an address of its own; it stays a path of the backend.
+  // The path may contain another URL. Set it as a path, so that the request always goes to the backend.
   const target = new URL(backend);
   const isBelow = url.pathname.startsWith('/chef/');
   target.pathname = isBelow ? target.pathname + url.pathname.slice('/chef/'.length) : url.pathname;
   target.search = url.search;
   const headers = withoutHopHeaders(request.headers);
-  // The app names the server that it talks to, which stands in for the backend.
+  // The backend expects its own origin, not that of this server.
   if (headers.has('origin')) headers.set('origin', target.origin);
   const response = await fetch(target, {
     method: request.method,
@@ -31,7 +31,7 @@ export async function forward(request: Request, backend: string): Promise<Respon
   return new Response(body, { status, headers: guarded(response.headers, url) });
 }
 
-/** The website's own pages open inside the app and need their scripts. */
+/** Prevents scripts in uploaded files from running. Only the pages of the website need scripts. */
 function guarded(received: Headers, address: URL): Headers {
   const headers = withoutHopHeaders(received);
   headers.append('vary', ofSession);
@@ -40,7 +40,7 @@ function guarded(received: Headers, address: URL): Headers {
   return headers;
 }
 
-/** To the app this server is the company: the addresses of pictures and files have to say so too. */
+/** Replaces the base URL in JSON, so that the app loads media through this server. */
 async function bodyWith(message: Request | Response, from: string, to: string) {
   if (!message.body) return undefined;
   const isJson = message.headers.get('content-type')?.includes('json');

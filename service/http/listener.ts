@@ -3,14 +3,14 @@ import { Readable } from 'node:stream';
 
 export type Answer = (request: Request) => Promise<Response>;
 
-/** Thrown instead of an answer when the connection is to break off. */
+/** Thrown by a request handler to close the connection without a response. */
 export class ConnectionLost extends Error {}
 
-/** Serves a function from `Request` to `Response` with Node's own HTTP server. */
+/** Runs a function from `Request` to `Response` on Node's HTTP server. */
 export function listener(answer: Answer): RequestListener {
   return async (incoming, outgoing) => {
-    // A browser repeats a request by itself when a kept connection breaks. Without kept ones,
-    // what arrives is exactly what the app has sent.
+    // When a reused connection breaks, browsers repeat the request on their own. Tests need to see
+    // only the requests of the app, so close each connection.
     outgoing.shouldKeepAlive = false;
     try {
       await send(await answer(toRequest(incoming)), outgoing);

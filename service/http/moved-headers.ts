@@ -1,7 +1,10 @@
 import { movedCookies, movedHeaders } from '#/core/network/movedHeaders';
 import type { Answer } from './listener';
 
-/** Wraps an answer so that the headers a browser forbids travel in and out under other names. */
+/**
+ * Browsers forbid some headers that the backend needs, so the app sends them under other names.
+ * This restores them in requests, and renames them in responses.
+ */
 export function withMovedHeaders(answer: Answer): Answer {
   return async (request) => {
     const isBrowser = request.headers.get('user-agent')?.startsWith('Mozilla/') ?? false;
@@ -10,7 +13,7 @@ export function withMovedHeaders(answer: Answer): Answer {
     if (cookies.length === 0) return response;
     const headers = new Headers(response.headers);
     headers.set(movedCookies, JSON.stringify(cookies));
-    // The app keeps the session itself, in secure storage; the browser keeps no second copy.
+    // The app stores the session in secure storage. The browser must not store it, too.
     if (isBrowser) headers.delete('set-cookie');
     return new Response(response.body, { status: response.status, headers });
   };

@@ -1,10 +1,10 @@
-/** An error reply of the backend, in the form that the app's network layer reads. */
+/** An error response of the backend, in the format that the app expects. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
     readonly code: string,
     message: string,
-    /** Says what the app itself must do about it, as "auth.token_error" does. */
+    /** A code that the app reacts to, such as "auth.token_error". */
     readonly messageId?: string,
   ) {
     super(message);

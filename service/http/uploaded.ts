@@ -1,8 +1,8 @@
-/** Belongs to every reply that may hold what people have uploaded: it is shown, never run. */
+/** Headers for user uploads, in which browsers must not run scripts. */
 export const neverRun = {
   'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
   'x-content-type-options': 'nosniff',
 };
 
-/** The header that tells sessions apart: a browser gives what it has kept to no other one. */
+/** The value of the `vary` header. Browsers then don't show the cached files of another session. */
 export const ofSession = 'a_t';

@@ -25,8 +25,8 @@ const encodings: Record<string, (content: Content) => Content> = {
 };
 
 /**
- * Serves the built app. Its files are read once, at the start: a page that is open keeps finding
- * its parts while the app is built anew beside it.
+ * Serves the built app. It reads all files at the start, so that open pages still find their files
+ * after a new build.
  */
 export function websiteFiles(folder: string): Answer {
   const files = readFiles(folder);
@@ -35,7 +35,7 @@ export function websiteFiles(folder: string): Answer {
   return async (request) => {
     const path = new URL(request.url).pathname;
     const isFile = files.has(path);
-    // A page of the app has an address of its own; every one of them starts at the same file.
+    // Route paths of the app have no file extension. All of them load index.html.
     if (!isFile && extname(path) !== '') return new Response('Not found', { status: 404 });
     const name = isFile ? path : '/index.html';
     const content = files.get(name);
@@ -43,9 +43,9 @@ export function websiteFiles(folder: string): Answer {
 
     const headers = new Headers({
       'content-type': types[extname(name)] ?? 'application/octet-stream',
-      // No other website may show the app in a frame.
+      // Other websites can't show the app in a frame.
       'content-security-policy': "frame-ancestors 'self'",
-      // The names of these files hold a hash of their content.
+      // The names of these files contain a hash of their content.
       'cache-control': name.startsWith('/assets/') ? 'max-age=31536000, immutable' : 'no-cache',
       vary: 'accept-encoding',
     });

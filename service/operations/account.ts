@@ -91,7 +91,7 @@ export const operations: Operations = {
     return answer(AccountSettingChangePassword, { resetPassword: { success, errcode: message } });
   },
 
-  /** Only those who set the company up have steps left, on the web. */
+  /** Only super admins have to finish the setup of the company, which they do on the website. */
   'diy_onboarding.query.check_onboarding_status': (_, { user }) => {
     const isAdmin = user.role === 'Super Admin';
     return answer(DiyStatusResponse, {
@@ -117,5 +117,5 @@ export const operations: Operations = {
   },
 };
 
-/** As the settings name the ways to sign in. */
+/** Codes for the sign-in method in the settings. They differ from those of the sign-in. */
 const loginTypes = { password: '0', web: '2' };

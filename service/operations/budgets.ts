@@ -47,7 +47,10 @@ export const operations: Operations = {
     });
   },
 
-  /** The budget that was asked about comes first, so that it is the one suggested. */
+  /**
+   * Returns the budgets that the user can pay with. The requested one comes first, because the app
+   * selects the first by default.
+   */
   'budget.query.selected_budget_query': (variables, { company, user }) => {
     const asked = numberIn(variables, 'budget_id');
     const payable = [...budgets(company).of(user), generalBudgetOf(user)]

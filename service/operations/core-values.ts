@@ -9,7 +9,7 @@ import { posts } from '../company/posts/posts';
 import { coreValueWith, hashtagOf } from '../company/values';
 
 export const operations: Operations = {
-  /** The thank-you posts that name a core value. */
+  /** Returns the thank-you posts that have a core value. */
   'feed.query.search_value_cards': (variables, context) => {
     const thanks = posts(context.company)
       .visibleTo(context.user)
@@ -27,7 +27,7 @@ function cardOf(post: Post, context: Context): CoreValueNetwork {
   const name = coreValueWith(post.coreValueId)?.name ?? '';
   const src = context.media(`values/${post.coreValueId}.svg`);
   return fill(CoreValueNetwork, {
-    // The first attachment is the value itself.
+    // The app expects the icon of the core value as the first attachment.
     attachments: [{ name, src, type: 'image/svg+xml' }],
     badges: [{ hashtag: hashtagOf(name) }],
     createdBy: personOf(post.authorId, context),

@@ -27,7 +27,7 @@ import { posts } from '../company/posts/posts';
 import { postDetail } from '../replies/posts';
 
 export const operations: Operations = {
-  /** The posts of one group. */
+  /** Returns the posts of one group. */
   'feed.query.feed_query_feeds': (variables, context) => {
     const { company, user } = context;
     const group = groups(company).find(textIn(variables, 'group_id'));
@@ -101,7 +101,7 @@ function feeds(found: readonly Post[], variables: Variables, context: Context): 
   });
 }
 
-/** What is recommended: posts by or about the people one works with, and about oneself. */
+/** Returns whether a post is recommended: it is by or about the user or a close colleague. */
 function isAbout({ company, user }: Context): (post: Post) => boolean {
   const staff = people(company);
   const close = [user, staff.managerOf(user), ...staff.reportsOf(user), ...staff.peersOf(user)];

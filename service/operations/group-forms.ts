@@ -45,7 +45,10 @@ export const operations: Operations = {
   },
 };
 
-/** The picture is one that the app offers, or a file that came along; without either it stays. */
+/**
+ * Reads the form of a group. Its picture is an uploaded file or one that the app offers. If both
+ * are missing, the group keeps its picture.
+ */
 async function formIn(given: Variables, context: Context): Promise<GroupForm> {
   const [file] = context.files;
   const offered = textIn(given, 'group_icon');

@@ -26,7 +26,7 @@ import { byName, people } from '../company/people/people';
 import type { Person } from '../company/people/person';
 
 export const operations: Operations = {
-  /** The members, the admins before all others. */
+  /** Returns the members of a group, admins first. */
   'feed.mutation.group_query': (variables, context) => {
     const group = knownGroup(mapIn(variables, 'add_group_info'), context);
     const { all } = people(context.company);
@@ -108,7 +108,7 @@ export const operations: Operations = {
     return answer(GroupRemoveMemberResponseData, { removeMember: outcome });
   },
 
-  /** Adds members, whatever it is called. */
+  /** Adds members to a group, despite the name of the operation. */
   'feed.mutation.update_group_query': (variables, context) => {
     const done = 'Welcome to the group, all of you!';
     const outcome = lead(variables, 'add_group_member', context, done, (admin, given) => {
@@ -118,7 +118,10 @@ export const operations: Operations = {
     return answer(GroupAddMembersResponseData, { addGoupMember: outcome });
   },
 
-  /** Colleagues to invite; those who belong to the group come as "employee_user_id=[7, 9]". */
+  /**
+   * Returns colleagues to invite. The ids of current members come as text, such as
+   * "employee_user_id=[7, 9]".
+   */
   'feed.query.search_tags_query': (variables, context) => {
     const excluded: readonly string[] =
       textIn(variables, 'not_in_search_option').match(/\d+/g) ?? [];
@@ -139,7 +142,7 @@ const rowOf = ({ id, fullName: name, email, picture }: Person, { media }: Contex
   avathar: media(picture),
 });
 
-/** Does something as an admin of the group that the variables name. */
+/** Runs an action as an admin of the group that the variables name. */
 function lead(
   variables: Variables,
   name: string,

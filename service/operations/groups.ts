@@ -22,7 +22,7 @@ import { Leading } from '../company/groups/leading';
 import { groupDetails, groupEntry, groupInfo, groupMenuEntry } from '../replies/groups';
 
 export const operations: Operations = {
-  /** The groups one belongs to, or those one could join. */
+  /** Returns either the user's groups or those that the user can join. */
   'feed.query.search_viewall_query': (variables, context) => {
     const { company, user } = context;
     const wanted = textIn(variables, 'search_term').trim().toLowerCase();

@@ -24,7 +24,7 @@ import type { PostKind } from '../company/posts/post';
 import { posts } from '../company/posts/posts';
 import { surveys } from '../company/surveys/surveys';
 
-/** The cards of the home screen; each names the operation that fills it. */
+/** The cards of the home page, each with the operation that loads its content. */
 const cards = [
   ['high_priority_items', 'Waiting for you', 'home_mobile.query.get_high_priority_items'],
   ['survey_invites', 'Surveys', 'home_mobile.query.get_survey_invites'],
@@ -44,7 +44,7 @@ export const operations: Operations = {
       },
     }),
 
-  /** Whatever kind is asked for, all are there: the app takes what it needs. */
+  /** Returns all kinds of celebrations, whatever the variables say. The app filters them. */
   'home_mobile.query.getCelebrationsListEncoded': (_, context) => {
     const { company } = context;
     const events = [
@@ -137,13 +137,13 @@ interface Celebration {
   readonly date: Date;
   readonly years: number;
   readonly event: string;
-  /** Of the post that celebrates it on the day. */
+  /** The kind of the post that celebrates the event on its day. */
   readonly kind: PostKind;
 }
 
 function celebrationOf({ person, date, years, event, kind }: Celebration, context: Context) {
   const { company, media } = context;
-  // As backends write a day: midnight in Greenwich, which is the day before in America.
+  // Backends send dates as midnight UTC, which is the day before in America.
   const eventDate = new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()));
   const post = posts(company).all.find(
     (each) =>

@@ -71,7 +71,7 @@ export const operations: Operations = {
     const months = monthsIn(variables).flatMap(([from, until]) => {
       const winners = ranking(context.company, { ...placesIn(variables), from, until });
       const userList = winners.slice(0, 3).map((place) => entryOf(place, context));
-      // As backends write a day.
+      // Backends send dates as midnight UTC.
       const monthName = new Date(Date.UTC(from.getFullYear(), from.getMonth()));
       return userList.length > 0 ? [new MonthlyList({ monthName, userList })] : [];
     });
@@ -131,14 +131,14 @@ function placesIn(variables: Variables) {
   return { departmentIds: idsIn('filter_department_id'), siteIds: idsIn('filter_site_id') };
 }
 
-/** From the beginning of the first day to the end of the last one. */
+/** Returns the start of the first day and the end of the last day. */
 function periodIn(variables: Variables): [Date, Date] {
   const until = new Date(`${textIn(variables, 'end_date')}T00:00`);
   until.setDate(until.getDate() + 1);
   return [new Date(`${textIn(variables, 'start_date')}T00:00`), until];
 }
 
-/** The latest month first. */
+/** Returns the months of a period, latest first. */
 function monthsIn(variables: Variables): [Date, Date][] {
   const [from, until] = periodIn(variables);
   const months: [Date, Date][] = [];

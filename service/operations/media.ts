@@ -50,5 +50,5 @@ export const operations: Operations = {
   },
 };
 
-/** What the app has stored of a file: its address, without what was signed. */
+/** Returns the storage path in a URL, without the signature. */
 const pathIn = (url: string) => url.split('/chef/storage/').at(1)?.split('?').at(0) ?? '';

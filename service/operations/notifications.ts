@@ -50,7 +50,7 @@ export const operations: Operations = {
   },
 
   'rightnav.mutation.update_notif_query': ({ id, read, status }, { company, user }) => {
-    // What was opened from a list comes as one JSON text; what is put away, in a list.
+    // When the user opens a notification, `id` is the JSON text of a list. Otherwise it is a list.
     const ids: string[] = typeof id === 'string' ? JSON.parse(id) : Array.isArray(id) ? id : [];
     if (typeof id === 'string') notifications(company).mark('read', user, ids);
     else if (read !== undefined) notifications(company).mark('read', user, ids, read === 1);
@@ -76,7 +76,7 @@ export const operations: Operations = {
     return answer(NotificationNudgeResponse, { updateInternalTracking: true });
   },
 
-  // The local company sends no push messages.
+  // The local backend doesn't send push messages.
   'consumer.mutation.update_fcm_query': (variables) => {
     return answer(FCMUpdateResponse, { updateFcmToken: textIn(variables, 'fcm_token') });
   },

@@ -40,7 +40,7 @@ export const operations: Operations = {
 
   'redemption_mobile.query.fetch_card_details': (variables, { company, user, address }) => {
     const order = orders(company).find(user, textIn(variables, 'id'));
-    // What the hash is made with belongs to a deployment; here it only has to be one.
+    // Only deployments can verify this hash. The local backend only checks its format.
     const isFromApp = /^[0-9a-f]{64}$/.test(textIn(variables, 'hash'));
     const cards = order && isFromApp && !order.isCancelled ? order.cards : [];
     const isPage = order?.voucher.form === 'page';
@@ -77,7 +77,7 @@ const states = {
   },
 };
 
-/** Gift cards are shown in the app, what is sent by post is not. */
+/** Codes for the type of an order. The app shows gift cards, but not parcels. */
 const vendors = { card: 1, page: 1, parcel: 2 };
 
 function entryOf(order: Order, { media }: Context): DatumOrders {

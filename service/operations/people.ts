@@ -35,7 +35,7 @@ export const operations: Operations = {
     });
   },
 
-  /** Whom one can mention in a group, and the group as a whole. */
+  /** Returns the people whom the user can mention in a group, and "@Group" for all members. */
   'feed.query.employees_query': (variables, context) => {
     const wanted = textIn(variables, 'search_term');
     const group = groups(context.company).find(textIn(variables, 'group_id'));

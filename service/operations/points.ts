@@ -54,7 +54,7 @@ export const operations: Operations = {
     });
   },
 
-  /** Points that are taken back come as a negative number. */
+  /** Moves points between two people. A negative number takes points back. */
   'budget.mutation.add_points_query': (variables, { company, user }) => {
     const move = mapIn(variables, 'points_data');
     const points = numberIn(move, 'points');

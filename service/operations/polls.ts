@@ -23,7 +23,10 @@ export const operations: Operations = {
     return answer(PollResponseData, { getPoll: { success: shown ? 1 : 0, pollDetails } });
   },
 
-  /** A refused answer brings the poll as well, so that the app shows how it stands. */
+  /**
+   * Stores a vote. The response contains the poll even if the vote is rejected, so that the app can
+   * update it.
+   */
   'feed_mobile.mutation.answerPoll': (variables, context) => {
     const shown = withPoll(variables, context);
     const { success } = outcomeOf('', () => {

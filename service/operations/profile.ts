@@ -46,7 +46,7 @@ export const operations: Operations = {
     });
   },
 
-  /** Changes what comes along, and leaves the rest as it is. */
+  /** Updates only the fields that are in the request. */
   'profile_mobile.Mutation.updateprofile_query_pidetails': (variables, { company, user }) => {
     change(profiles(company)(user), mapIn(variables, 'add_data'));
     posts(company).followProfiles();
@@ -60,7 +60,7 @@ export const operations: Operations = {
   },
 };
 
-/** The company keeps the choices in English only, and says so. */
+/** The local backend has these options only in English. The response says so. */
 const inEnglish = <T>(en: T) => ({ fetchMicroserviceData: { en, langKeySelected: 'en' } });
 
 const catalogues: Readonly<Record<string, () => { toJson(): object }>> = {

@@ -19,7 +19,7 @@ import { coreValueWith } from '../company/values';
 import { Refusal } from '../http/refusal';
 import { postDetail } from '../replies/posts';
 
-/** What a profile shows beside the person: what they have written and been thanked for. */
+/** Operations for the lists on a profile: the person's posts, and the recognitions they received. */
 export const operations: Operations = {
   'profile_mobile.query.user_appreciations_query': (variables, context) => {
     const found = received('appreciate', personIn(variables, 'user_id', context), context);
@@ -66,7 +66,7 @@ export const operations: Operations = {
     });
   },
 
-  /** A person's own posts. They give their age in seconds, unlike those of the feed. */
+  /** Returns the posts of a person. Their timestamps are in seconds, but those of the feed in milliseconds. */
   'feed_mobile.query.disscusionOnGroup': (variables, context) => {
     const { id } = personIn(variables, 'created_by', context);
     const written = posts(context.company)

@@ -74,7 +74,7 @@ export const operations: Operations = {
     return answer(SearchTextResponseData, {
       getTextSearchResult: {
         success: 1,
-        // An empty id would find the company's own group.
+        // `find` would return the default group for an empty id.
         defaultGroupName: groupId && groups(company).find(groupId)?.name,
         defaultFeedTotal: inOne.total,
         defaultFeedData: rows(inOne.page),
@@ -116,7 +116,8 @@ function searchIn(variables: Variables, { company }: Context): Search {
     const list = given[name];
     return Array.isArray(list) ? list.filter(Boolean).map(String) : [];
   };
-  // A person who has left matches nothing, rather than everything. Ids come in Base64 only.
+  // Unknown people get the id -1, which matches nothing. An empty list would match everyone. Valid
+  // ids are always Base64 here.
   const idsIn = (name: string) =>
     listIn(name).map((id) => (/^\d/.test(id) ? -1 : (personWith(company, id)?.id ?? -1)));
   return {
@@ -127,7 +128,7 @@ function searchIn(variables: Variables, { company }: Context): Search {
   };
 }
 
-/** Hits in one group come page by page; those in several chosen groups all at once. */
+/** Returns matches in pages if one group is searched, and all at once for several groups. */
 function partsOf(hits: readonly Hit[], { groupIds }: Search, variables: Variables) {
   const offset = numberIn(variables, 'default_offset');
   const limit = numberIn(variables, 'default_limit', 10);

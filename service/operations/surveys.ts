@@ -9,7 +9,7 @@ import type { Context, Operations } from '../api/operation';
 import { pageOf, textIn, type Variables } from '../api/variables';
 import { type Survey, surveys } from '../company/surveys/surveys';
 
-/** 0 for a survey that was not begun, 1 for one that is done. */
+/** Codes for the progress of a survey, which the app expects. */
 const takenCodes = { new: 0, done: 1, begun: 2 };
 
 export const operations: Operations = {

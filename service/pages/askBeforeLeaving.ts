@@ -1,6 +1,6 @@
 /**
- * Runs in the visitor's browser, so it stands alone. The arrow in the page's bar asks first where
- * something was entered that would be lost.
+ * Asks the user to confirm before the back arrow discards what they have entered. Runs in the
+ * browser, so it can't refer to anything outside this function.
  */
 export function askBeforeLeaving(): void {
   const question = document.querySelector('dialog');

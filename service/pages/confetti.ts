@@ -1,6 +1,6 @@
 const colours = ['sun', 'coral', 'blue'];
 
-/** Falls once over what somebody has just given. */
+/** Confetti that falls once after the user has thanked somebody. */
 export const confetti = `<span class="confetti" aria-hidden="true">${Array.from(
   { length: 24 },
   (_, place) =>

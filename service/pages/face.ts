@@ -4,7 +4,7 @@ import type { Person } from '../company/people/person';
 import { escapeText } from '../markup';
 import { storedPicture } from './storedPicture';
 
-/** The pairs of colours for people without a photo. */
+/** The number of color pairs for people without a photo. */
 const TINTS = 6;
 
 export const initialsAndTint = ({ fullName }: Person) => ({
@@ -12,7 +12,7 @@ export const initialsAndTint = ({ fullName }: Person) => ({
   tint: tintOf(fullName, TINTS),
 });
 
-/** A colleague's photo, or their initials, as a circle. */
+/** Returns a person's photo or initials in a circle. */
 export function face(call: Call, person: Person): string {
   if (person.picture) {
     return `<img class="face" src="${storedPicture(call, person.picture)}" alt="">`;

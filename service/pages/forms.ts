@@ -3,12 +3,13 @@ import type { Call } from '../call';
 import { area } from '../company/company';
 import { sendInPlace } from './sendInPlace';
 
-/** What became of every form that the website has taken, by the number that it carried. */
+/** The responses to submitted forms, by form id. */
 const outcomes = area('forms', () => new Map<string, Promise<Response>>());
 
 /**
- * Has a page take its form. What comes of it stands at an address of its own, so that going back or
- * loading it again sends nothing; and a form that does come twice is taken once.
+ * Processes each submitted form only once, even if the browser sends it again. It then redirects to
+ * a URL that shows the result, so that reloading the page or going back doesn't submit the form
+ * again.
  */
 export async function takeOnce(call: Call, draw: () => Promise<Response>): Promise<Response> {
   const { company, request, url } = call;
@@ -22,7 +23,7 @@ export async function takeOnce(call: Call, draw: () => Promise<Response>): Promi
   known.set(number, outcome);
   const answer = await outcome;
   if (!answer.ok) {
-    // Nothing was done: the same form may come again.
+    // The form was rejected, so allow it to be submitted again.
     known.delete(number);
     return withNumbers(answer.clone());
   }
@@ -31,7 +32,7 @@ export async function takeOnce(call: Call, draw: () => Promise<Response>): Promi
   return new Response(null, { status: 303, headers: { location: `${url.pathname}?${query}` } });
 }
 
-/** Each form gets a number whenever it is shown, and is another one the next time. */
+/** Adds a new id to each form of a page. */
 async function withNumbers(page: Response): Promise<Response> {
   const content = await page.text();
   const numbered = content.replace(

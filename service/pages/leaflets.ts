@@ -4,7 +4,7 @@ import { quickLinks } from '../company/quick-links';
 import { escapeText } from '../markup';
 import { notFound, page } from './page';
 
-/** What says the same to everybody, by its address. */
+/** Pages with a fixed text, by path. */
 const leaflets: Readonly<Record<string, { readonly title: string; readonly text: string }>> = {
   '/accounts/help': {
     title: 'Support center',
@@ -29,7 +29,7 @@ const leaflets: Readonly<Record<string, { readonly title: string; readonly text:
 };
 
 export const leaflet: Handler = ({ url: { pathname }, local }) => {
-  // Beside a real backend only the public site is left, which then is that of the app's makers.
+  // The sample pages don't fit a real backend, so redirect to the vendor's public website.
   if (local.settings.backend) {
     return Response.redirect(PUBLIC_SITE + pathname.replace('/public/', ''), 302);
   }

@@ -3,7 +3,7 @@ import { linkedin } from '../company/linkedin';
 import { escapeText } from '../markup';
 import { page } from './page';
 
-/** Stands in for LinkedIn's own page, where people say that the company may post for them. */
+/** A fake of LinkedIn's page on which users allow the company to post for them. */
 export const connectLinkedin: Handler = (call) => {
   const { company, url, parts } = call;
   const visitor = signedInPerson(call);
@@ -14,7 +14,7 @@ export const connectLinkedin: Handler = (call) => {
       `<p>${escapeText(company.name)} would like to post on LinkedIn for ${escapeText(visitor.fullName)}.</p><form method="post" action="/chef/integration/oauth/verify${query}"><button>Allow</button></form>`,
     );
   }
-  // Only a press on the button connects; the app sees the address and goes on.
+  // Only the button sends a POST request. The app reacts to the URL of the next page.
   if (call.request.method === 'POST') linkedin(company).add(visitor.id);
   return page('Connected', '<p>You can go back to the app.</p>');
 };

@@ -10,13 +10,13 @@ type Language = Pick<CurrentLanguage, 'tag' | 'direction'>;
 
 interface PageOptions {
   readonly status?: number;
-  /** Of a page that speaks every language of the app. The others are in English. */
+  /** The language of a translated page. All others are in English. */
   readonly language?: Language;
-  /** It tells what came of a form, which a screen reader is to read out. */
+  /** Whether the title is the result of a form, which screen readers should announce. */
   readonly isNews?: boolean;
-  /** The page brings its own bar, with this way back. The others open below one of the app's. */
+  /** The back arrow of a page with its own bar. For other pages, the app shows a bar. */
   readonly wayBack?: string;
-  /** Functions that run in the visitor's browser. Each has to stand alone. */
+  /** Functions that run in the browser. They can't refer to anything outside themselves. */
   readonly scripts?: readonly (() => void)[];
 }
 
@@ -24,12 +24,12 @@ export const notFound = (content = '') => page('Page not found', content, { stat
 
 const english: Language = { tag: 'en', direction: 'ltr' };
 
-/** A page of the company's website. The content is markup; texts in it have passed `escapeText`. */
+/** Returns a web page. The content is HTML, so texts in it must be escaped with `escapeText`. */
 export function page(title: string, content: string, options: PageOptions = {}): Response {
   const { status = 200, language = english, wayBack, isNews } = options;
   const scripts = [...(options.scripts ?? []), pointOutMissing, readOut];
   const inHead = options.language ? [followApp, speakAsApp] : [followApp];
-  // Some content brings its heading along.
+  // Some content includes the title.
   const heading = content.includes('id="title"')
     ? ''
     : `<h1 id="title"${isNews ? ' tabindex="-1"' : ''}>${escapeText(title)}</h1>`;
@@ -43,7 +43,7 @@ export function page(title: string, content: string, options: PageOptions = {}):
       headers: {
         'content-type': 'text/html; charset=utf-8',
         'cache-control': 'no-store',
-        // The address of a page can hold the session token.
+        // The URL of a page may contain the session token, which other websites must not receive.
         'referrer-policy': 'no-referrer',
       },
     },

@@ -1,6 +1,7 @@
 /**
- * Runs in the visitor's browser, so it stands alone. What is missing in a form stands in red below its field,
- * as in the app, where a browser's own bubble would cover what helps to fill it in.
+ * Shows an error below each required field that is empty, as in the app. The browser's own message
+ * would cover other parts of the form. Runs in the browser, so it can't refer to anything outside
+ * this function.
  */
 export function pointOutMissing(): void {
   const placeOf = (field: Element) => field.closest<HTMLElement>('[data-missing]');
@@ -20,7 +21,7 @@ export function pointOutMissing(): void {
       place.append(line);
       field.setAttribute('aria-invalid', 'true');
       field.setAttribute('aria-describedby', line.id);
-      // Of several, the first is to be seen to first.
+      // Focus the first invalid field.
       if (document.querySelector('.missing') === line) field.focus();
     },
     true,

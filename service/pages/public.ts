@@ -5,7 +5,7 @@ import { escapeText } from '../markup';
 import { notFound, page } from './page';
 import { ticket } from './store/ticket';
 
-/** The code alone gives access to the card. */
+/** Shows a voucher. Its code is the only authorization that this page needs. */
 export const giftCard: Handler = ({ company, parts: [code = ''] }) => {
   const voucher = orders(company).withCard(code)?.voucher;
   if (!voucher) return notFound();
@@ -17,7 +17,7 @@ export const giftCard: Handler = ({ company, parts: [code = ''] }) => {
   return shown;
 };
 
-/** The way into the store: the link signs its visitor in. */
+/** Opens the store with a sign-in link. */
 export const store: Handler = ({ company, parts: [link = ''] }) => {
   const token = accounts(company).followLink(link);
   if (!token) return page('Please open the store from the app', '', { status: 401 });

@@ -1,7 +1,7 @@
 /**
- * Runs in the visitor's browser, so it stands alone. A form that can't be sent stays as it was written, and
- * keeps its number: sent again, it is taken once. Once it was taken, the outcome replaces it in the
- * browser's history, so that going back doesn't show it again.
+ * Submits forms with `fetch`, so that the entered values stay if it fails. A retry sends the same
+ * form id, so the backend processes the form only once. After success, the result replaces the form
+ * in the browser history. Runs in the browser, so it can't refer to anything outside this function.
  */
 export function sendInPlace(): void {
   document.addEventListener('submit', async (event) => {

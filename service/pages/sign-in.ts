@@ -4,7 +4,7 @@ import { people } from '../company/people/people';
 import { escapeText } from '../markup';
 import { page } from './page';
 
-/** The site where accounts are kept: it signs people in and leads them back into the app. */
+/** The sign-in form of the website, which leads back to the app. */
 export const signInPage: Handler = (call) =>
   call.request.method === 'POST' ? signIn(call) : form(call);
 

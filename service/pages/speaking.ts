@@ -10,20 +10,20 @@ import words from './words.json';
 
 export interface Speaking {
   readonly language: CurrentLanguage;
-  /** A text of the app, as it may stand in a page. */
+  /** Returns a text of the app, escaped for HTML. */
   readonly say: (key: MessageKey, ...values: readonly string[]) => string;
-  /** What only the website says: its own words, in which nothing needs to be escaped. */
+  /** Returns a text that only the website has. These texts need no escaping. */
   readonly sayHere: (word: keyof typeof words) => string;
-  /** "6,655 points" */
+  /** Formats a number of points, such as "6,655 points". */
   readonly points: (amount: number) => string;
 }
 
-/** The language of the visitor's app, for pages that have its words. */
+/** Loads the texts in the language that the app uses. */
 export async function speakingTo({ company, url }: Call, visitor: Person): Promise<Speaking> {
   const { localeCode } = languageOfCode(accounts(company).languageOf(visitor));
   const language = await loadLanguage(url.searchParams.get('lng') ?? localeCode);
   const say: Speaking['say'] = (key, ...values) => escapeText(textIn(language, key, ...values));
-  // Khmer, which not every system knows, groups as English does.
+  // Some systems can't format numbers in Khmer, which uses the same format as English.
   const numbers = new Intl.NumberFormat([language.tag, 'en'], {
     useGrouping: 'always',
     numberingSystem: 'latn',

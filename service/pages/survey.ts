@@ -9,7 +9,7 @@ const askToAnswer = 'Please answer this question.';
 
 type Question = Survey['questions'][number];
 
-/** A survey, at the address that ends in its id. */
+/** The page of a survey, whose id is at the end of the path. */
 export async function survey(call: Call, visitor: Person): Promise<Response> {
   const { company, request, parts } = call;
   const found = surveys(company).find(parts[0]?.split('/')[1] ?? '');

@@ -15,10 +15,10 @@ import { wishboard } from './wishes/wishboard';
 
 type Draw = (call: Call, visitor: Person) => Response | Promise<Response>;
 
-/** Pages of the website that open inside the app, by the beginning of their path. */
+/** The pages that the app shows in a web view, by the first part of their path. */
 const pages: Record<string, Draw> = {
   'redemption/catalog': store,
-  // The app has a page of its own for these, and opens it as soon as it sees the address.
+  // When the app sees this URL, it opens its own page for the order.
   'redemption/order-history': (call) => page('Order History', backToApp(call)),
   'take-survey': survey,
   wishboard,
@@ -26,7 +26,7 @@ const pages: Record<string, Draw> = {
   'appreciate-feed': recognise,
   'benefits-guide': () =>
     page('Your benefits', '<p>Health, time off and learning, explained on one page each.</p>'),
-  // The app closes this page as soon as it sees the address.
+  // When the app sees this URL, it closes the web view.
   dashboard: (call) => page('Welcome back', backToApp(call)),
 };
 
@@ -43,11 +43,11 @@ export const websitePage: Handler = (call) => {
 const pleaseSignIn = () =>
   page('Please sign in', '<p>Your session has ended.</p>', { status: 401 });
 
-/** Pages inside the app say so; any other call comes from a link. */
+/** Whether the request comes from a link outside of the app. The app adds `webview` to the URL. */
 const isLink = ({ request, url }: Call) =>
   request.method === 'GET' && !url.searchParams.has('webview');
 
-/** The app has the same page, and signs its visitor in. */
+/** Redirects to the same page in the app, where the user can sign in. */
 const intoApp = ({ url }: Call) =>
   new Response(null, {
     status: 303,

@@ -4,7 +4,7 @@ import { svg } from './svg';
 
 interface Occasion {
   readonly ground: readonly [light: string, dark: string];
-  /** What rains from the sky, drawn around the middle of its place. */
+  /** SVG elements that fall from the sky, such as balloons. Their center is at 0, 0. */
   readonly sign: string;
 }
 
@@ -25,7 +25,10 @@ const occasions: Readonly<Record<string, Occasion>> = {
 
 const flags = ['c', 'b', 'p', 's'];
 
-/** What hangs behind the people of the day. It has no words: those are the app's, in every language. */
+/**
+ * Returns the background of a celebration post. It has no text, because the app adds it in the
+ * user's language.
+ */
 export function celebration(kind: string, random: Random): string | undefined {
   const occasion = occasions[kind];
   if (!occasion) return undefined;
@@ -42,7 +45,7 @@ export function celebration(kind: string, random: Random): string | undefined {
   );
 }
 
-/** Flags on a line that sags between two nails. */
+/** Returns a line of flags between two points. */
 function bunting(from: number, to: number): string {
   const [top, sag, count] = [26, 110, 6];
   const at = (share: number) =>

@@ -10,7 +10,7 @@ import { recognition, valueSign } from './recognition';
 import { sign, wideSign } from './sign';
 import { svg } from './svg';
 
-/** Draws what a path of the media store names, the same at every time; undefined for no picture. */
+/** Generates the image for a path of the media store. The same path always returns the same image. */
 export function drawPicture(company: Company, path: string): string | undefined {
   const [kind = '', ...rest] = path.replace(/\.svg$/, '').split('/');
   const random = new Random(path);

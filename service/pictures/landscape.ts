@@ -4,7 +4,7 @@ import { gradient, svg } from './svg';
 const width = 1200;
 const height = 800;
 
-/** Sky from top to bottom, the light, and the hills from far to near. */
+/** The colors of the sky from top to bottom, the sun, and the hills from back to front. */
 const moods = [
   {
     sky: ['#fde7c9', '#f7a072'],
@@ -33,7 +33,7 @@ const moods = [
   },
 ] as const;
 
-/** A photo of hills under a sky. */
+/** Returns a landscape that takes the place of a photo. */
 export function landscape(random: Random): string {
   const { sky, light, hills } = random.pick(moods);
   const sun = `<circle cx="${random.between(200, 1000)}" cy="${random.between(150, 360)}" r="${random.between(45, 90)}" fill="${light}" opacity=".9"/>`;

@@ -7,7 +7,7 @@ const leaf =
 export const logo = (name: string) =>
   svg(360, 96, `${leaf}<g fill="#22443a">${lettering(name, { x: 100, y: 64, size: 48 })}</g>`);
 
-/** The logo without the name, to stand where people have their photos. */
+/** The logo without the company's name, which posts show instead of a photo. */
 export const logoMark = () =>
   svg(
     132,

@@ -1,14 +1,14 @@
 import { person } from './spot';
 
 interface Motif {
-  /** Its ground on a light page and on a dark one. */
+  /** The background color for light and dark mode. */
   readonly ground: readonly [light: string, dark: string];
   readonly drawing: string;
 }
 
 const heart = 'M80 100C50 80 38 66 38 49a21 21 0 0 1 42-7 21 21 0 0 1 42 7c0 17-12 31-42 51Z';
 
-/** What each core value is drawn as. */
+/** The drawings of the core values, by id. */
 const motifs: Readonly<Record<string, Motif>> = {
   /** Care First: a heart with a plaster. */
   'value-1': {

@@ -11,7 +11,7 @@ const colours = [
   ['#d0bfff', '#5f3dc4'],
 ] as const;
 
-/** Each to and fro. */
+/** Animations that end where they start. */
 const moves = [
   { type: 'translate', values: '0 0;0 -34;0 0' },
   { type: 'rotate', values: '-9;9;-9' },
@@ -19,12 +19,12 @@ const moves = [
   { type: 'translate', values: '-26 0;26 0;-26 0' },
 ] as const;
 
-/** What a colleague picks when a picture of the right words says it better. */
+/** Returns an animated image with the text of a GIF. */
 export function movingWords(path: string, random: Random): string | undefined {
   const words = gifs.find((gif) => gifPath(gif) === path)?.text;
   if (!words) return undefined;
   const [ground, ink] = random.pick(colours);
-  // All of them lie in the middle square, which is what the list of GIFs shows.
+  // The text has to fit into the central square, because the list of GIFs crops the rest.
   const size = Math.min(96, 470 / words.length);
   const { type, values } = random.pick(moves);
   const easing = '.42 0 .58 1';

@@ -11,7 +11,7 @@ const backgrounds = [
   ['#ffd6e4', '#f7a8c4'],
   ['#d4f1f4', '#95d5dc'],
 ] as const;
-/** Each skin with the hair that suits it. */
+/** Skin colors with matching hair colors. */
 const complexions = [
   { skin: '#f6d3bd', hair: ['#7b4d2c', '#b7793f', '#d9b26a', '#4a3128', '#9a9aa2'] },
   { skin: '#eab996', hair: ['#4a3128', '#7b4d2c', '#2b2320', '#9a9aa2'] },
@@ -41,11 +41,11 @@ const curls: Hair = (colour) => ({
 const bald: Hair = () => ({});
 const hairs = { female: [long, bun, curls, long], male: [short, curls, short, bald] };
 
-/** A friendly face, always the same for the same person, in a space of 200 by 200. */
+/** Returns a portrait, 200 by 200 units in size. The same person always gets the same one. */
 export function portrait(person: Person): string {
   const random = new Random(`people/${person.id}`);
   const [top, bottom] = random.pick(backgrounds);
-  // Several may stand in one picture.
+  // Several portraits can be part of one SVG, so their gradients need different ids.
   const light = `light${person.id}`;
   const ground = `<defs>${gradient(light, top, bottom)}</defs><path fill="url(#${light})" d="M0 0h200v200H0z"/>`;
 

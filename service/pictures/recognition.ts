@@ -15,7 +15,7 @@ const titles: Readonly<Record<string, string>> = {
 const medal =
   '<path class="b" d="m52 92-12 28 16-3 9 13 10-30ZM108 92l12 28-16-3-9 13-10-30Z"/><circle class="s" cx="80" cy="60" r="56"/><circle class="p" cx="80" cy="60" r="45"/>';
 
-/** The card that comes with thanks and awards: what they are for, and the faces of who got them. */
+/** Returns the image of a thank-you or award, with its core value and the people who received it. */
 export function recognition(kind: string, valueId: string, ids: string[], company: Company) {
   const title = titles[kind];
   if (!title) return undefined;
@@ -43,7 +43,7 @@ function face(company: Company, id: number, place: number): string {
   return `<g transform="translate(${x} 344)"><circle class="p o" r="${radius + 7}"/><svg x="${-radius}" y="${-radius}" width="${2 * radius}" height="${2 * radius}" viewBox="0 0 200 200"><clipPath id="round"><circle cx="100" cy="100" r="100"/></clipPath><g clip-path="url(#round)">${portrait(person)}</g></svg></g>`;
 }
 
-/** A core value by itself, for lists. */
+/** Returns the icon of a core value. */
 export function valueSign(valueId: string): string {
   const { ground: colours, drawing } = motifOf(valueId);
   return svg(

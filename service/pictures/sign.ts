@@ -4,25 +4,25 @@ import { svg } from './svg';
 
 const drawings: Readonly<Record<string, string>> = icons;
 
-/** A drawing by itself, as markup: the page that it stands in gives it size and colour. */
+/** Returns an icon as SVG elements, whose size and color depend on the page. */
 export function drawingOf(name: Sign): string {
   const drawing = drawings[name] ?? '';
   return drawing.slice(drawing.indexOf('<'));
 }
 
-/** What stands for a group, an award or a link. */
+/** Returns the image of a group, an award or a link. */
 export function sign(colour?: string, name?: string): string | undefined {
   return drawn(colour, name, { width: 480, size: 0.62 });
 }
 
-/** What stands for a voucher, in the middle of much room. */
+/** Returns the image of a voucher: an icon with space around it. */
 export function wideSign(colour?: string, name?: string): string | undefined {
   return drawn(colour, name, { width: 1080, size: 0.5 });
 }
 
 interface Room {
   readonly width: number;
-  /** Of the sign, whose drawing is 512 wide and high. */
+  /** The scale of the icon, which is 512 units wide and high. */
   readonly size: number;
 }
 

@@ -1,6 +1,6 @@
 /**
- * Spot drawings as the app has them: one line, paper, and four colours. They are drawn for a space of
- * 160 by 120, and follow the light or the dark of the page around them.
+ * Colors of the illustrations, which are the same as in the app. The illustrations are 160 by 120
+ * units in size, and adapt to light and dark mode.
  */
 const inks = {
   line: 'light-dark(#041a2f,#f1f3f6)',
@@ -14,7 +14,7 @@ const outlined = `stroke:${inks.line};stroke-width:2.5;stroke-linecap:round;stro
 
 export const spotStyle = `<style>:root{color-scheme:light dark}.i{fill:${inks.line}}.l{fill:none;${outlined}}.p{fill:${inks.paper};${outlined}}.s{fill:${inks.sun};${outlined}}.c{fill:${inks.coral};${outlined}}.b{fill:${inks.blue};${outlined}}.o{stroke:none}.w{stroke-width:7}</style>`;
 
-/** A colour that covers much: the dark page gets a deeper one. */
+/** Returns the style of a large background, with a deeper color in dark mode. */
 export const ground = (light: string, dark: string) => `style="fill:light-dark(${light},${dark})"`;
 
 interface Person {
@@ -24,10 +24,10 @@ interface Person {
   readonly body: keyof typeof inks;
 }
 
-/** The hands of all people are at one height, and so are their feet. */
+/** The height of the hands and feet, which is the same for all people. */
 const [hands, feet] = [56, 104];
 
-/** A person with open arms, as in the app's own mark. */
+/** Returns a person with open arms, like the one in the app's logo. */
 export function person({ x, size, head, body }: Person): string {
   const place = `translate(${x - 24 * size} ${hands - 16.5 * size}) scale(${size})`;
   const legs = (feet - hands) / size - 8.5;

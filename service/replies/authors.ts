@@ -4,7 +4,7 @@ import { people } from '../company/people/people';
 import type { Person } from '../company/people/person';
 import { theCompany } from '../company/posts/post';
 
-/** A colleague as posts and comments name them. */
+/** Returns the fields that posts and comments need of a person. */
 export const cardOf = (person: Person, { media }: Pick<Context, 'media'>) => ({
   avatar: media(person.picture),
   name: person.fullName,
@@ -16,11 +16,11 @@ export const cardOf = (person: Person, { media }: Pick<Context, 'media'>) => ({
   employeeFirstName: person.firstName,
 });
 
-/** The author of a post or comment; undefined for people who have left. */
+/** Returns the author of a post or comment, or `undefined` if the person has left the company. */
 export function authorOf({ authorId }: { readonly authorId: number }, context: Context) {
   const { company, media } = context;
   if (authorId === theCompany) {
-    // The address by which the app knows that there is no profile to open.
+    // The app recognizes this email address, and doesn't open a profile for it.
     const email = `em@${company.domain}`;
     return { avatar: media('logo-mark.svg'), name: company.name, userId: '', email };
   }

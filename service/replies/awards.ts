@@ -24,7 +24,7 @@ import { attachmentOf } from './posts';
 
 const codes = { pending: 0, approved: 1, declined: 2, revoked: 3, failed: 5 };
 
-/** A nomination in the list of awards. */
+/** Returns a nomination for the list of nominations. */
 export function nominationEntry(nomination: Nomination, context: Context): AwardDataNetwork {
   const { award, steps } = nomination;
   const decided = steps.findLast((step) => step.decision !== 'pending');
@@ -56,7 +56,7 @@ export function nominationEntry(nomination: Nomination, context: Context): Award
   });
 }
 
-/** A nomination with all that an approver wants to know. */
+/** Returns a nomination with all its details. */
 export function nominationRecord(nomination: Nomination, context: Context): NominationRecordData {
   const { award, attachments, steps } = nomination;
   return fill(NominationRecordData, {
@@ -104,7 +104,7 @@ const everybodySees = fill(PrivacySettingsData, {
   },
 });
 
-/** What list and record have in common. */
+/** Returns the fields that are the same in the list and in the details. */
 const whereItStands = (nomination: Nomination, { user }: Context) => ({
   id: nomination.id,
   awardId: nomination.award.id,
@@ -115,7 +115,7 @@ const whereItStands = (nomination: Nomination, { user }: Context) => ({
   currentLevel: levelsPassed(nomination),
   totalLevel: nomination.award.levels,
   isActionable: openStep(nomination)?.approverId === user.id ? 1 : 0,
-  // 0 stands for a request that waits for its answer.
+  // 0 means that a request to revoke the award is pending.
   rollbackStatus: nomination.rollback ? 0 : -1,
 });
 
@@ -128,7 +128,7 @@ const nomineesOf = ({ nomineeIds }: Nomination, context: Context) =>
 const detailsOf = (ids: readonly number[], context: Context) =>
   ids.map((id) => userDetailsOf(people(context.company).get(id), context));
 
-/** The same level has texts in the list and whole numbers in the record. */
+/** Levels have strings in the list, but integers in the details. */
 function levelEntry(step: Step, level: number, context: Context): ApproverNetwork {
   const approver = people(context.company).get(step.approverId);
   return fill(ApproverNetwork, {

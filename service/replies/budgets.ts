@@ -13,7 +13,7 @@ import { type Budget, generalBudgetOf, isExpired, isGeneral } from '../company/b
 import { budgets } from '../company/budgets/budgets';
 import { people } from '../company/people/people';
 
-/** The user's everyday budget, and some of the special ones. */
+/** Returns the user's general budget, and a page of the special ones. */
 export const budgetList = (context: Context, special: readonly Budget[], total: number) =>
   answer(GetBudgetListResponse, {
     getBudgetList: {
@@ -86,7 +86,7 @@ const awardsOf = ({ awardIds }: Budget, { media }: Context) =>
 export const awardNamesOf = ({ awardIds }: Budget) =>
   awardIds.map((id) => awardWith(id)?.name).join(',');
 
-/** The parts of a budget, its owner's first. */
+/** Returns the shares of a budget, starting with that of its owner. */
 export function budgetShares(budget: Budget, { company, media }: Context) {
   const owner = people(company).get(budget.ownerId);
   return [owner, ...budgets(company).coOwnersOf(budget)].map((holder) =>

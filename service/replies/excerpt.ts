@@ -2,11 +2,11 @@ import { escapeText } from '../markup';
 
 const reach = 120;
 
-/** The part of a long text in which the wanted words stand. */
+/** Returns the part of a long text around the searched words. */
 export function excerpt(text: string, wanted: string): string {
   if (text.length <= 2 * reach) return text;
   const place = Math.max(0, text.toLowerCase().indexOf(wanted.toLowerCase()));
-  // From the beginning of a word, where the language has gaps between them.
+  // Start at the beginning of a word, if the language separates words by spaces.
   const gap = text.indexOf(' ', place - reach);
   const start = place <= reach ? 0 : gap < place ? gap + 1 : place;
   const part = text.slice(start, start + 2 * reach);
@@ -14,7 +14,7 @@ export function excerpt(text: string, wanted: string): string {
   return `${start > 0 ? '… ' : ''}${isWhole ? part : `${part.slice(0, part.lastIndexOf(' '))} …`}`;
 }
 
-/** A text as HTML, in which the wanted words stand out. */
+/** Returns a text as HTML, in which the searched words are highlighted. */
 export function marked(text: string, wanted: string): string {
   if (wanted === '') return escapeText(text);
   const pattern = new RegExp(`(${wanted.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')})`, 'gi');

@@ -11,7 +11,7 @@ import { isAdmin, isMember, rightsOf } from '../company/groups/belonging';
 import type { Group } from '../company/groups/group';
 import { posts } from '../company/posts/posts';
 
-/** A group's picture travels as the JSON text of a list. */
+/** Returns the picture of a group in the format of the backend: a list as JSON text. */
 export const groupIcon = ({ icon }: Group, context: Pick<Context, 'address'>) =>
   icon && JSON.stringify([{ src: addressOf(icon, context) }]);
 
@@ -21,7 +21,7 @@ function standingOf(group: Group, { user }: Context): string {
   return group.joinRequests.has(user.id) ? 'request_to_join' : 'notmember';
 }
 
-/** All that replies say of a group: each takes what it has a field for. */
+/** All fields of a group. Each record takes those that it declares. */
 export const groupFields = (group: Group, context: Context) => ({
   groupId: group.id,
   groupType: group.type,
@@ -36,7 +36,7 @@ export const groupFields = (group: Group, context: Context) => ({
   loggedinUserType: standingOf(group, context),
 });
 
-/** A group with what the user may do there. */
+/** Returns a group with the user's permissions. */
 export function groupDetails(group: Group, context: Context): GroupDetails {
   const { canPost, canComment } = rightsOf(group, context.user);
   const kinds = { post: true, greetings: true, appreciate: true };
@@ -51,7 +51,7 @@ export function groupDetails(group: Group, context: Context): GroupDetails {
     integrationStatus: {
       giphy: 1,
       linkedin: {
-        // What a closed group says stays in the company.
+        // Posts in a closed group can't be shared on LinkedIn.
         status: group.type === 'closed' ? '0' : '1',
         enabledPostTypes: ['awards_appreciations', 'message_announcements'],
       },
@@ -59,7 +59,7 @@ export function groupDetails(group: Group, context: Context): GroupDetails {
   });
 }
 
-/** A group with its counters. */
+/** Returns a group with the numbers of its members and requests. */
 export const groupInfo = (group: Group, context: Context) =>
   new GroupDetailsInfoData({
     ...groupFields(group, context),
@@ -68,7 +68,7 @@ export const groupInfo = (group: Group, context: Context) =>
     requestCount: group.joinRequests.size,
   });
 
-/** A group in a list to choose from. */
+/** Returns a group for a list of groups. */
 export const groupEntry = (group: Group, context: Context) =>
   new SearchViewAll({
     ...groupFields(group, context),
@@ -82,7 +82,10 @@ export const groupMenuEntry = (group: Group, context: Context) =>
 
 const day = 86_400_000;
 
-/** What others have posted since the user last looked, or in the last days of the user's first. */
+/**
+ * Returns the number of posts by others since the user last opened the group. If the user never
+ * did, it counts the posts of the last two days before the backend started.
+ */
 function newPosts(group: Group, { company, user }: Context): number {
   if (!isMember(group, user)) return 0;
   const since = group.visits.get(user.id) ?? new Date(company.founded.getTime() - 2 * day);

@@ -16,7 +16,7 @@ import type { Post } from '../company/posts/post';
 
 type Particulars = Parameters<PostDetail['copyWith']>[0];
 
-/** What only posts of one kind have. */
+/** Returns the fields that only posts of this kind have. */
 export function particularsOf(post: Post, context: Context): Particulars {
   switch (post.kind) {
     case 'awards':
@@ -58,7 +58,7 @@ function award(post: Post, context: Context): Particulars {
       url: shown.feedRender,
       awardThumbnailPath: context.media(icon),
     }),
-    // The greatest award is given in the name of everybody, so its nominator isn't shown.
+    // The highest award is given in the name of the company, so the nominator is hidden.
     additionalFeedData: new AdditionalFeedDataResponse({
       hideNominator: awardOf(post) === awards.at(-1),
     }),
@@ -80,7 +80,7 @@ function celebration(post: Post, { company, media }: Context): Particulars {
   };
 }
 
-/** The winners of the month before the post. */
+/** Returns the leaders of the month before the post. */
 function leaders({ people: named, writtenAt }: Post, context: Context): Particulars {
   const { company } = context;
   const until = new Date(writtenAt.getFullYear(), writtenAt.getMonth(), 1);

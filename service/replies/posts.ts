@@ -17,7 +17,7 @@ import { authorOf, cardOf } from './authors';
 import { groupFields } from './groups';
 import { particularsOf } from './particulars';
 
-/** A post as the feed, a profile and the post's own page get it. */
+/** Returns a post for the feed, a profile or its own page. */
 export function postDetail(post: Post, context: Context): PostDetail {
   const author = authorOf(post, context);
   const [latest] = post.comments;
@@ -41,7 +41,7 @@ export function postDetail(post: Post, context: Context): PostDetail {
 export const attachmentOf = ({ name, type, source }: Attachment, context: Context) =>
   new AttachmentNetwork({ name, type, src: addressOf(source, context) });
 
-/** What posts and comments have in common. */
+/** Returns the common fields of posts and comments. */
 export function writingOf(writing: Writing, context: Context) {
   const { company, user } = context;
   const { message, writtenAt, editedAt = writtenAt, attachments, link, claps } = writing;

@@ -7,7 +7,7 @@ import type { Person } from '../company/people/person';
 import { profiles } from '../company/people/profiles';
 import { ledger } from '../company/points';
 
-/** A person's profile. What they have hidden is sent only to themselves. */
+/** Returns a profile. Other people don't receive its hidden fields. */
 export function profileOf(person: Person, { company, user, media }: Context): DatumUser {
   const { bio, interests, skills, languages, links, phone, shown } = profiles(company)(person);
   const isOwn = person === user;
@@ -43,7 +43,7 @@ export function profileOf(person: Person, { company, user, media }: Context): Da
         joindateVisibility: Number(shown.firstDay),
       },
     ],
-    // A person's points are sent only to themselves.
+    // Only the owner of a profile receives the points.
     pointsBalance: isOwn ? [{ balance: String(ledger(company).balance(person, 'earned')) }] : [],
   });
 }

@@ -11,8 +11,8 @@ import type { Person } from '../company/people/person';
 import type { LocalCompany } from '../local-company';
 
 /**
- * For tests: the app below its screens, with this colleague signed in to the company. From then on
- * `run(operation, input)` asks the company on their behalf, until the next `signIn`.
+ * Signs a person in to the local backend, and connects the app's network layer with it.
+ * `run(operation, input)` then sends requests as this person.
  */
 export async function signIn(local: LocalCompany, person: Person): Promise<void> {
   resetServices();

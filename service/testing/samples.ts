@@ -33,9 +33,9 @@ import type { Scene } from '../examples/scene';
 interface Sample {
   readonly operation: unknown;
   readonly inputFor: (scene: Scene) => unknown;
-  /** A file that goes with the call. */
+  /** A file that is uploaded with the request. */
   readonly file?: string;
-  /** Set where the company has nothing to say. */
+  /** Whether the local backend returns an empty result. */
   readonly isEmpty?: boolean;
 }
 
@@ -79,9 +79,8 @@ const groupForm = {
 
 const picture = 'data:image/png;base64,iVBORw0KGgo=#/picture.png';
 
-/** What every operation of the app can be asked with. */
+/** A valid input for each operation of the app. */
 export const samples: readonly Sample[] = [
-  // account
   sample(account.getUserDetails),
   sample(account.getTrackingAttributes),
   sample(account.fetchAccountUserDetails),
@@ -100,7 +99,6 @@ export const samples: readonly Sample[] = [
     return { postId, message: 'Look at this!', address: 'https://fernhill.example' };
   }),
 
-  // awards
   sample(awards.fetchNominations, () => firstPage(undefined)),
   sample(awards.fetchNominationDetails, examples.waitingNomination),
   sample(awards.approveNomination, (scene) => {
@@ -129,7 +127,6 @@ export const samples: readonly Sample[] = [
   sample(awards.fetchCoreValues, () => firstPage(undefined)),
   sample(awards.fetchBadges, () => 'own'),
 
-  // budgets
   sample(budgets.getBudgetList, () => 0),
   sample(budgets.getGeneralBudget, () => 1),
   sample(budgets.getSpecificBudget, examples.ownBudget),
@@ -161,7 +158,6 @@ export const samples: readonly Sample[] = [
     return { requestId: examples.budgetRequest(scene), reason: '' };
   }),
 
-  // comments
   sample(comments.fetchComments, (scene) => firstPage(feedExamples.livelyPost(scene).id)),
   sample(comments.createComment, (scene) => ({
     ...aText('Well said!'),
@@ -186,7 +182,6 @@ export const samples: readonly Sample[] = [
     return { postId, commentId: comments[0]?.id ?? '', clap: true };
   }),
 
-  // feed
   sample(feed.getFeeds, (scene) => firstPage(feedExamples.ledGroup(scene).id)),
   sample(feed.getRelevantFeeds, () => firstPage({ isRecommended: true })),
   sample(feed.fetchFeedPost, (scene) => feedExamples.livelyPost(scene).id),
@@ -206,7 +201,6 @@ export const samples: readonly Sample[] = [
     return { postId: feedExamples.livelyPost(scene).id, message: 'This is not kind.' };
   }),
 
-  // groups
   sample(groups.searchGroups, () => firstPage({ joined: true, searchTerm: 'design' })),
   sample(groups.fetchCreateGroupAccess),
   sample(groups.fetchGroupMenuList),
@@ -250,7 +244,6 @@ export const samples: readonly Sample[] = [
     { file: picture },
   ),
 
-  // home
   sample(home.fetchAppStartUpData),
   sample(home.fetchMobileAclAccess),
   sample(home.getSideMenu),
@@ -259,7 +252,6 @@ export const samples: readonly Sample[] = [
   sample(home.fetchRecommendedForYou, () => ({ dismissed: false })),
   sample(home.fetchQuickLinkList, () => firstPage('time')),
 
-  // leaderboard
   sample(leaderboard.fetchFilters),
   sample(leaderboard.fetchEventList),
   sample(leaderboard.fetchMonthlyWinners, lastQuarter),
@@ -267,14 +259,12 @@ export const samples: readonly Sample[] = [
   sample(leaderboard.getOverallLeaderboard, () => firstPage({ filter_department_id: ['1'] })),
   sample(leaderboard.fetchLoggedInUser),
 
-  // media
   sample(media.fetchGifs, () => firstPage('party')),
   sample(media.uploadAttachment, undefined, { file: picture }),
   sample(media.getThumbnail, () => 'www.example.com/how-to-write-less'),
   sample(media.fetchSignedVideoUrl, feedExamples.storedVideo),
   sample(media.fetchVideoUploadUrl, () => ({ contentType: 'video/mp4', fileName: 'film.mp4' })),
 
-  // notifications
   sample(notifications.fetchUnviewedCount, ({ company, user }) => {
     const ids = notices(company)
       .of(user)
@@ -298,7 +288,6 @@ export const samples: readonly Sample[] = [
   sample(notifications.updateInternalTracking, () => ({ link: 'home/leaderboard', params: {} })),
   sample(notifications.updateFcmToken, () => ({ fcmToken: 'token' })),
 
-  // orders
   sample(orders.fetchOrderHistory, () => ''),
   sample(orders.fetchOrderDetails, examples.giftCardOrder),
   sample(orders.fetchVoucherDetails, (scene) => {
@@ -306,7 +295,6 @@ export const samples: readonly Sample[] = [
   }),
   sample(orders.resendVoucherMail, examples.giftCardOrder),
 
-  // points
   sample(points.fetchPointsHistory, () => firstPage(undefined)),
   sample(points.getEmployeeList, () => firstPage('ribeiro')),
   sample(points.addPoints, (scene) => {
@@ -327,14 +315,12 @@ export const samples: readonly Sample[] = [
     return { budgetId: examples.ownBudget(scene), fromBudgetId: String(scene.user.id), points: 10 };
   }),
 
-  // polls
   sample(polls.getPoll, (scene) => feedExamples.openPoll(scene).poll.id),
   sample(polls.answerPoll, (scene) => {
     const { id: postId, poll } = feedExamples.openPoll(scene);
     return { postId, pollId: poll.id, optionId: poll.options[0]?.id ?? '' };
   }),
 
-  // profile
   sample(profile.fetchProfileUser, () => ''),
   sample(profile.fetchOwnProfile),
   sample(profile.uploadProfilePicture, undefined, { file: picture }),
@@ -349,7 +335,6 @@ export const samples: readonly Sample[] = [
   sample(profile.fetchLanguageOptions),
   sample(profile.fetchSkillOptions),
 
-  // search
   sample(search.fetchFilterUsers, () => ({ text: 'maya', limit: 5 })),
   sample(search.fetchFilterGroups, () => ''),
   sample(search.fetchRecentSearches),
@@ -360,11 +345,9 @@ export const samples: readonly Sample[] = [
   sample(search.searchAttachmentsPostedBy, () => ({ text: 'menu', userIds: [], groupIds: [] })),
   sample(search.searchAttachmentsTaggedOn, () => ({ text: 'img', userIds: [], groupIds: [] })),
 
-  // surveys
   sample(surveys.fetchSurveyDescription, examples.openSurvey),
   sample(surveys.getSurveyQuestions, (scene) => firstPage(examples.openSurvey(scene))),
 
-  // people
   sample(people.searchEmployees, () => firstPage('')),
   sample(people.searchEmployeesToMention, (scene) => {
     return { groupId: feedExamples.ledGroup(scene).id, searchTerm: 'tom' };

@@ -8,8 +8,9 @@ interface Involved {
 }
 
 /**
- * Who may decide at a level, counted from 1, the most likely first: the nominator's manager, then the
- * heads of the departments, then the super admins. Nobody decides on their own nomination.
+ * Returns the people who can approve a nomination at a level. Level 1 is for the nominator's
+ * manager, level 2 for the heads of the departments, level 3 for super admins. The nominator and
+ * the nominees are excluded.
  */
 export function approversAt(
   company: Company,

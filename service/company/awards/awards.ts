@@ -1,15 +1,14 @@
 import type { Post } from '../posts/post';
 import { signPicture } from '../signs';
 
-/** Something that a colleague can be nominated for. */
 export interface Award {
   readonly id: string;
   readonly name: string;
   readonly description: string;
   readonly icon: string;
-  /** What each nominee gets. */
+  /** The points for each nominee. */
   readonly points: number;
-  /** How many people have to agree, one after the other. */
+  /** The number of approvals that a nomination needs. */
   readonly levels: number;
 }
 
@@ -42,6 +41,6 @@ export const awards: readonly Award[] = [
 
 export const awardWith = (id: string) => awards.find((award) => award.id === id);
 
-/** Which award a post of that kind is about. */
+/** Returns the award of an award post, which is identified by its points. */
 export const awardOf = ({ points }: Post) =>
   awards.find((award) => award.points === points) ?? (awards[0] as Award);

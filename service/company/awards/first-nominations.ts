@@ -11,7 +11,7 @@ import type { Nomination, Step } from './nomination';
 import { oddCases } from './odd-cases';
 import { citations, refusal } from './texts';
 
-/** Those that led to the awards of the last months, and those that wait for somebody's answer. */
+/** The sample nominations: those behind the award posts of the last months, and pending ones. */
 export const firstNominations = area('first nominations', (company, random): Nomination[] => {
   const leads = teamLeads(company);
   return [
@@ -56,7 +56,10 @@ const teamLeads = (company: Company) => {
   );
 };
 
-/** What a lead finds on the desk: one nomination for each award, one declined, and one of their own. */
+/**
+ * Creates nominations in the team of a lead: one to approve for each award, a declined one, and one
+ * by the lead.
+ */
 function inTeamOf(company: Company, lead: Person, random: Random): Nomination[] {
   const settled = daysBefore(company, 30);
   const team = people(company)

@@ -1,7 +1,7 @@
 import type { Attachment } from '../posts/post';
 import type { Award } from './awards';
 
-/** One level of approval; the next begins when this one has been passed. */
+/** One level of approval. The next one starts when this one is approved. */
 export interface Step {
   readonly approverId: number;
   readonly reachedAt: Date;
@@ -20,9 +20,12 @@ export interface Nomination {
   readonly attachments: readonly Attachment[];
   readonly createdAt: Date;
   readonly steps: Step[];
-  /** All have agreed, but the budget held too little: the last of them may choose another one. */
+  /**
+   * Whether all have approved, but the budget was too small. The last approver can then choose
+   * another budget.
+   */
   isUnpaid?: boolean;
-  /** A request to take the award back, which a super admin decides on. */
+  /** A request to revoke the award. A super admin decides on it. */
   rollback?: {
     readonly approverId: number;
     readonly reason: string;
@@ -42,7 +45,7 @@ export function decisionOn(nomination: Nomination): Decision {
   return nomination.rollback?.isGranted ? 'revoked' : 'approved';
 }
 
-/** The level that waits for an answer. */
+/** Returns the level that is waiting for a decision. */
 export const openStep = ({ steps, isUnpaid }: Nomination) =>
   isUnpaid ? steps.at(-1) : steps.find((step) => step.decision === 'pending');
 

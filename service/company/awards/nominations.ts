@@ -29,8 +29,8 @@ class Nominations {
   }
 
   /**
-   * What was given is for everybody to see, the rest for those who propose and decide. Whatever
-   * waits for the visitor comes first.
+   * Returns the nominations that a person may see: approved ones, and those that the person has
+   * submitted or decides on. Super admins see all. Those that wait for the person come first.
    */
   visibleTo({ id, role }: Person): readonly Nomination[] {
     const waits = (nomination: Nomination) => Number(openStep(nomination)?.approverId === id);
@@ -82,8 +82,8 @@ class Nominations {
   }
 
   /**
-   * The last to approve says which budget pays, all others who is to decide next. Gives those nominees
-   * who keep it from being done, as they are away.
+   * Approves a nomination. The last approver chooses the budget, all others the next approver. If
+   * some nominees are away, the award can't be given, and the result lists them.
    */
   approve(
     approver: Person,

@@ -9,7 +9,7 @@ import { type Award, awards } from './awards';
 import type { Nomination, Step } from './nomination';
 import { customerLetter } from './texts';
 
-/** What else a lead finds there: a nominee who is away, an empty budget, an award that was taken back. */
+/** Creates special cases for a lead: a nominee who is away, an empty budget, and a revoked award. */
 export function oddCases(company: Company, lead: Person, random: Random): Nomination[] {
   const [nominator, nominee] = people(company).reportsOf(lead);
   const [absent] = away(company);
@@ -38,7 +38,7 @@ export function oddCases(company: Company, lead: Person, random: Random): Nomina
   ];
 }
 
-/** One file of each kind, and one that is missing. */
+/** One attachment of each type, and one whose file is missing. */
 const papers = (company: Company, random: Random): Attachment[] => [
   attach(company, random, 'A letter from the children’s hospital in Tromsø.pdf'),
   attach(company, random, 'IMG_2041.jpg'),

@@ -13,7 +13,7 @@ export const customerLetter =
 export const refusal =
   'A lovely idea, and a little early. Let us wait until the pilot is over and then make it a big one.';
 
-/** What an approver may say without typing; the names go between the braces. */
+/** Suggested messages for approvers. `{{names}}` stands for the nominees. */
 export const suggestions = {
   approve: [
     'Very well deserved, {{names}}!',

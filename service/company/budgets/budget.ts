@@ -2,8 +2,8 @@ import type { Pot } from '../movement';
 import type { Person } from '../people/person';
 
 /**
- * Points to hand out. A budget's owner can share it: each of those who have a part of it gives away
- * only their own part. Its points lie in a pot of the ledger, like all others.
+ * Points to give away. The owner can share a budget with co-owners. Each of them has a separate
+ * balance in the ledger.
  */
 export interface Budget {
   readonly id: number;
@@ -12,13 +12,13 @@ export interface Budget {
   description: string;
   readonly ownerId: number;
   readonly coOwnerIds: Set<number>;
-  /** What it may be spent on. */
+  /** Ids of the awards that it can pay for. */
   awardIds: readonly string[];
-  /** Days such as "2024-03-05"; without them it never ends. */
+  /** The first and last day, such as "2024-03-05". A budget without a period never expires. */
   period?: { readonly from: string; readonly to: string };
-  /** Filled by the company each month, so its owners can't ask for points. */
+  /** Whether the company refills it each month. Its owners can't request points then. */
   readonly isAutomated: boolean;
-  /** The company's own, which its administrators look after too. */
+  /** Whether it belongs to the company. Administrators can manage it, too. */
   readonly isForCompany?: boolean;
 }
 
@@ -34,7 +34,7 @@ export interface BudgetRequest {
 
 export type AnsweredRequest = BudgetRequest & Required<Pick<BudgetRequest, 'answer'>>;
 
-/** What became of a request: so many points, or none and perhaps why. */
+/** The decision on a request. 0 points mean that it was declined. */
 interface BudgetAnswer {
   readonly points: number;
   readonly message: string;
@@ -43,7 +43,7 @@ interface BudgetAnswer {
 
 export const firstSpecialId = 100_001;
 
-/** What everybody has to thank colleagues with. Its id is that of its owner. */
+/** Returns the budget from which a person thanks colleagues. It has the same id as the person. */
 export const generalBudgetOf = ({ id }: Person): Budget => ({
   id,
   pot: 'toGive',

@@ -6,7 +6,7 @@ import { ledger } from '../points';
 import { type Budget, firstSpecialId, generalBudgetOf, isExpired, isGeneral } from './budget';
 import { firstBudgets } from './first-budgets';
 
-/** What the owner of a budget says about it. */
+/** The fields that the owner can edit. */
 export type BudgetForm = Pick<Budget, 'name' | 'description' | 'awardIds' | 'period'>;
 
 class Budgets {
@@ -16,19 +16,19 @@ class Budgets {
     this.special = [...firstBudgets(company).budgets];
   }
 
-  /** Everybody's own budget for thanks is found by its id as well. */
+  /** Also finds the general budget of a person, by the id of that person. */
   find(id: number): Budget | undefined {
     const owner = id < firstSpecialId ? people(this.company).find(id) : undefined;
     return owner ? generalBudgetOf(owner) : this.special.find((budget) => budget.id === id);
   }
 
-  /** Those that the person owns or shares; their own come first. */
+  /** Returns the budgets that a person owns, followed by those that are shared with the person. */
   of(person: Person): readonly Budget[] {
     const shared = this.special.filter((budget) => budget.coOwnerIds.has(person.id));
     return [...this.special.filter((budget) => budget.ownerId === person.id), ...shared];
   }
 
-  /** The budget, if the person has a part in it. */
+  /** Returns the budget if the person is its owner or a co-owner. */
   seenBy(person: Person, id: number): Budget | undefined {
     const budget = this.find(id);
     return budget && isHolder(budget, person) ? budget : undefined;
@@ -63,7 +63,7 @@ class Budgets {
     return Object.assign(budget, checked(form, budget));
   }
 
-  /** All that is left in it goes to what its owner has for everyday thanks. */
+  /** Deletes a budget. Its remaining points go to the general budget of its owner. */
   delete(owner: Person, id: number): void {
     const budget = this.ownedBy(owner, id);
     for (const coOwner of this.coOwnersOf(budget)) this.removeCoOwner(owner, budget, coOwner);
@@ -76,14 +76,14 @@ class Budgets {
     return [...budget.coOwnerIds].map((id) => people(this.company).get(id));
   }
 
-  /** From one's own part of a budget to a colleague, who from then on shares it. */
+  /** Gives points to a colleague, who becomes a co-owner of the budget. */
   give(giver: Person, budget: Budget, receiver: Person, points: number): void {
     if (receiver === giver) throw new NotPossible('These points are yours already.');
     const target = isGeneral(budget) ? generalBudgetOf(receiver) : budget;
     this.pass([budget, giver], [target, receiver], points);
   }
 
-  /** Fills one's part of a budget from what one has for everyday thanks. */
+  /** Moves points from the person's general budget to this one. */
   fill(holder: Person, budget: Budget, points: number): void {
     this.pass([generalBudgetOf(holder), holder], [budget, holder], points);
   }
@@ -105,7 +105,6 @@ class Budgets {
     this.ownedBy(owner, budget.id).coOwnerIds.delete(coOwner.id);
   }
 
-  /** Pays for something, such as an award. */
   spend(holder: Person, budget: Budget, points: number, reason: string): void {
     refuseExpired(budget);
     this.take([budget, holder], points, reason);
@@ -134,7 +133,7 @@ class Budgets {
   }
 }
 
-/** A holder's part of a budget. */
+/** The share of an owner or co-owner, with a separate balance. */
 export type Part = readonly [budget: Budget, holder: Person];
 
 const isHolder = ({ ownerId, coOwnerIds }: Budget, { id }: Person) =>
@@ -149,7 +148,7 @@ function checked(form: BudgetForm, before?: Budget): BudgetForm {
   const { period } = form;
   if (period && period.to < period.from)
     throw new NotPossible('A budget can’t end before it starts.');
-  // One that has ended already can still get another name.
+  // An expired budget can still be renamed.
   if (period?.to !== before?.period?.to && isExpired(form))
     throw new NotPossible('A budget can’t end in the past.');
   return form;

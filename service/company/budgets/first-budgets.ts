@@ -17,7 +17,7 @@ interface FirstBudgets {
   readonly movements: Movement[];
 }
 
-/** The budgets of the first day, and every point that has gone in and out of them. */
+/** The sample budgets, with all their earlier transactions. */
 export const firstBudgets = area('first budgets', (company): FirstBudgets => {
   const first: FirstBudgets = { budgets: [], requests: [], movements: [] };
   openAwardBudgets(company, first);
@@ -42,7 +42,7 @@ function open({ budgets }: FirstBudgets, owner: Person, about: Partial<Budget>):
   return budget;
 }
 
-/** Each department's head pays for its awards; the company sees to it that the money is there. */
+/** Creates a budget for awards in each department. Its points cover all awards that were given. */
 function openAwardBudgets(company: Company, first: FirstBudgets): void {
   const staff = people(company);
   const given = posts(company).all.filter((post) => post.kind === 'awards');

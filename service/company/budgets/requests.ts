@@ -6,7 +6,7 @@ import { type AnsweredRequest, type Budget, type BudgetRequest, generalBudgetOf 
 import { budgets } from './budgets';
 import { firstBudgets } from './first-budgets';
 
-/** Who asks whom for points, and what comes of it. */
+/** Requests for points, and the decisions on them. */
 class BudgetRequests {
   private readonly requests: BudgetRequest[];
 
@@ -14,7 +14,7 @@ class BudgetRequests {
     this.requests = [...firstBudgets(company).requests];
   }
 
-  /** Newest first. */
+  /** Returns the pending requests to a person, newest first. */
   openTo(person: Person): readonly BudgetRequest[] {
     return this.open.filter((request) => request.askedId === person.id);
   }
@@ -38,7 +38,7 @@ class BudgetRequests {
     this.requests.push({ id, budgetId, requesterId, askedId, reason, at });
   }
 
-  /** Gives the points from any budget of the one who was asked. */
+  /** Approves a request, and takes the points from any budget of the person who was asked. */
   approve(asked: Person, id: number, source: Budget, points: number): void {
     const request = this.decidedBy(asked, id);
     const requester = people(this.company).get(request.requesterId);

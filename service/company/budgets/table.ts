@@ -1,13 +1,13 @@
 import type { Budget } from './budget';
 
-/** People are named by their position; the first who holds it is meant. */
+/** A sample budget. It names people by position, and means the first person with that position. */
 interface Plan extends Pick<Budget, 'name' | 'description'> {
   readonly owner: string;
   readonly points: number;
   readonly shares?: Readonly<Record<string, number>>;
-  /** Who asks for more, and why. */
+  /** The reasons for pending requests, by the position of the person who asks. */
   readonly requests?: Readonly<Record<string, string>>;
-  /** When it began and when it ends, counted from today. */
+  /** Days since the start of the budget, and days until its end. */
   readonly days?: { readonly since: number; readonly left: number };
   readonly isForCompany?: true;
 }

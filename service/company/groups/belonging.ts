@@ -7,7 +7,7 @@ export const isAdmin = ({ admins }: Group, { id }: Person) => admins.has(id);
 
 export const mayRead = (group: Group, person: Person) => group.isVisible || isMember(group, person);
 
-/** What a person may do in a group, by the rights that its admins have given. */
+/** Returns what a person may do in a group, based on the settings of its admins. */
 export function rightsOf(group: Group, person: Person) {
   const { admins, members } = group.rights;
   const may = isAdmin(group, person) ? admins : members;
@@ -15,7 +15,7 @@ export function rightsOf(group: Group, person: Person) {
   return { canPost: isActive && may.canPost, canComment: isActive && may.canComment };
 }
 
-/** Lets people into an open group at once, and has them ask at a closed one. */
+/** Adds the person to an open group. In a closed group, it creates a request to join. */
 export function join(group: Group, { id }: Person): void {
   if (group.members.has(id)) throw new NotPossible('You are a member of this group already.');
   if (group.isArchived) throw new NotPossible('This group is closed for good.');
@@ -23,7 +23,10 @@ export function join(group: Group, { id }: Person): void {
   those.add(id);
 }
 
-/** The last admin to leave hands the group on; the last member closes it. */
+/**
+ * Removes a member. If no admin is left, another member becomes admin. If no member is left, the
+ * group is archived.
+ */
 export function leave(group: Group, person: Person): void {
   if (group.type === 'default') throw new NotPossible('Everybody belongs to this group.');
   if (!isMember(group, person)) throw new NotPossible('You are not a member of this group.');

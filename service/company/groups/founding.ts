@@ -17,7 +17,7 @@ export function found(plan: (typeof groupPlans)[number], people: People, random:
   const members = new Set([...chosen, ...called(plan.regular), ...leaders].map(({ id }) => id));
   const outsiders = all.filter((person) => !members.has(person.id));
   const asking = type === 'closed' ? random.some(outsiders, 3) : [];
-  // Links tell a group from the other pages of the website by the form of its id.
+  // The app recognizes links to groups by the format of this id.
   const id = random.hex(50);
   return {
     id,

@@ -11,7 +11,7 @@ export interface GroupForm {
   readonly description: string;
   readonly type: string;
   readonly isVisible: boolean;
-  /** Left out where the picture stays. */
+  /** If it is `undefined`, the group keeps its picture. */
   readonly icon?: string;
 }
 

@@ -1,4 +1,7 @@
-/** Everybody is in the default group. Anybody may join an open one; a closed one is asked first. */
+/**
+ * All people belong to the default group. Anyone can join an open group. Admins of a closed group
+ * approve each request.
+ */
 export type GroupType = 'default' | 'open' | 'closed';
 
 export interface Rights {
@@ -11,17 +14,17 @@ export interface Group {
   name: string;
   description: string;
   type: GroupType;
-  /** Below the service's address, or a full address; empty for none. */
+  /** A path below the backend's base URL, a full URL, or an empty string. */
   icon: string;
-  /** Whether people outside a closed group may read its posts. */
+  /** Whether people outside a closed group can read its posts. */
   isVisible: boolean;
   isArchived: boolean;
   rights: { readonly admins: Rights; readonly members: Rights };
-  /** By id of the person. */
+  /** Ids of people. */
   readonly admins: Set<number>;
   readonly members: Set<number>;
   readonly joinRequests: Set<number>;
-  /** When people last looked at its posts. */
+  /** The last time that each person opened the group, by person id. */
   readonly visits: Map<number, Date>;
 }
 

@@ -13,12 +13,12 @@ class Groups {
     return this.groups;
   }
 
-  /** The group of the whole company. */
+  /** The default group, to which all people belong. */
   get everyone(): Group {
     return this.groups[0] as Group;
   }
 
-  /** Without an id it is everybody's group. */
+  /** Returns the default group if the id is empty. */
   find(id: string): Group | undefined {
     return id ? this.groups.find((group) => group.id === id) : this.everyone;
   }

@@ -3,7 +3,7 @@ import type { Person } from '../people/person';
 import { isAdmin, remove } from './belonging';
 import type { Group } from './group';
 
-/** What only the admins of a group may do. The constructor refuses all others. */
+/** The actions of group admins. The constructor throws if the person isn't an admin of the group. */
 export class Leading {
   constructor(
     readonly group: Group,

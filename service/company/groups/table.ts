@@ -3,25 +3,25 @@ import type { GroupType } from './group';
 
 interface GroupPlan {
   readonly name: string;
-  /** What its picture shows, and on which colour. */
+  /** The icon and background color of its picture. */
   readonly sign: Sign;
   readonly colour: string;
   readonly description: string;
   readonly type: GroupType;
-  /** Which part of the colleagues belongs to it; a department's name stands for its people. */
+  /** The members: a share of all people, or the name of a department. */
   readonly members: number | string;
-  /** Whether only those who lead a team are drawn. */
+  /** Whether only people who lead a team are selected. */
   readonly isForLeaders?: boolean;
-  /** A person who always belongs to it; the other members are drawn by chance. */
+  /** The full name of a person who is always a member. The others are selected at random. */
   readonly regular?: string;
-  /** One of its admins. The others are chosen from the members. */
+  /** The full name of one admin. The others are selected from the members. */
   readonly leader?: string;
-  /** Whether people outside a closed group may read along. */
+  /** Whether people outside a closed group can read its posts. */
   readonly isVisible?: boolean;
   readonly isArchived?: boolean;
 }
 
-/** The first is everybody's, and the one that the feed starts with. */
+/** The first one is the default group. */
 export const groupPlans: readonly GroupPlan[] = [
   {
     name: 'Everyone at Fernhill',

@@ -1,20 +1,20 @@
-/** Something that a person is told, or advised to do. */
+/** A notification or recommendation. */
 export interface Notice {
   readonly id: string;
   readonly at: Date;
   readonly category: Category;
   readonly title: string;
   readonly body: string;
-  /** A page of the app, below the address of the service. */
+  /** The path of a page in the app, below the backend's base URL. */
   readonly link: string;
-  /** Whose picture stands beside it. */
+  /** The person whose picture is shown. */
   readonly senderId: number;
-  /** The notification asks for an answer. */
+  /** Whether the user has to do something. */
   readonly isTask?: boolean;
 }
 
 export interface Recommendation extends Notice {
-  /** What the button says. */
+  /** The text of the button. */
   readonly action: string;
 }
 

@@ -14,8 +14,8 @@ import { surveys } from '../surveys/surveys';
 import type { Notice } from './notice';
 
 /**
- * All that has happened to a person and that they should know. It is worked out from the company's present
- * state at each call, so notices are never stored and never outdated.
+ * Returns the notifications of a person. They are derived from the current state of the company at
+ * each call, so they are never stored.
  */
 export const noticesFor = (company: Company, person: Person): Notice[] =>
   [
@@ -150,7 +150,7 @@ const fromSurveys = (company: Company, person: Person) =>
       }),
     );
 
-/** In the morning, of one or two who celebrate. */
+/** Creates notifications for at most two birthdays, in the morning. */
 const birthdays = (company: Company, { id: personId }: Person) =>
   occasions(company, 'born', 1)
     .filter(({ person: { id } }) => id !== personId)
@@ -183,5 +183,5 @@ function welcome(company: Company, { id, firstName, joined: at }: Person): Notic
   ];
 }
 
-/** The company speaks through the head of its People and Culture department. */
+/** Returns the sender of all notifications from the company: the head of the People and Culture department. */
 export const hostOf = (company: Company) => holderOf(company, 'Chief People Officer').id;

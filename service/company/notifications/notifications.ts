@@ -6,19 +6,19 @@ import { recommendationsFor } from './recommendations';
 
 type Mark = 'viewed' | 'read' | 'archived' | 'deleted';
 
-/** What people have done with what they were told. */
+/** Stores which notifications people have viewed, read, archived and deleted. */
 class Notifications {
   private readonly marks = new Map<number, Record<Mark, Set<string>>>();
 
   constructor(private readonly company: Company) {}
 
-  /** Newest first. */
+  /** Returns the notifications of a person, newest first. */
   of(person: Person): readonly Notice[] {
     const { deleted } = this.marksOf(person);
     return noticesFor(this.company, person).filter(({ id }) => !deleted.has(id));
   }
 
-  /** Those that wait for the person, or those that were put away. */
+  /** Returns either the archived recommendations or all others. */
   recommendations(person: Person, { areArchived }: { areArchived: boolean }) {
     const { archived } = this.marksOf(person);
     return recommendationsFor(this.company, person).filter(
@@ -35,7 +35,7 @@ class Notifications {
     for (const id of ids) isSet ? marked.add(id) : marked.delete(id);
   }
 
-  /** On the first day, only the newest of each kind is news. */
+  /** Initially, only the newest notification of each category is unread. */
   private marksOf(person: Person): Record<Mark, Set<string>> {
     let marks = this.marks.get(person.id);
     if (!marks) {

@@ -12,7 +12,10 @@ const hour = 3_600_000;
 const day = 24 * hour;
 const recognise = 'home/appreciate-feed';
 
-/** What a person could do next. Each has a time of its own, since lists go on from the last one's. */
+/**
+ * Returns suggestions for what a person could do next. All of them have different times, because
+ * the app loads the next page from the time of the last item.
+ */
 export const recommendationsFor = (company: Company, person: Person): Recommendation[] =>
   [
     ...forgotten(company, person),
@@ -24,11 +27,11 @@ export const recommendationsFor = (company: Company, person: Person): Recommenda
     .sort((a, b) => b.at.getTime() - a.at.getTime())
     .map((advice) => ({ ...advice, link: withId(advice) }));
 
-/** By the id in its link, the company learns which advice was opened. */
+/** Adds the id to the link, so that the backend can see which recommendation was opened. */
 const withId = ({ id, link }: Recommendation) =>
   `${link}${link.includes('?') ? '&' : '?'}advice=${encodeURIComponent(id)}`;
 
-/** Members of the lead's team who got no thanks for two weeks. */
+/** Recommends thanking team members who haven't been thanked for two weeks. */
 function forgotten(company: Company, lead: Person): Recommendation[] {
   const thanks = posts(company).all.filter((post) => post.kind === 'appreciate');
   return people(company)
@@ -51,7 +54,7 @@ function forgotten(company: Company, lead: Person): Recommendation[] {
     });
 }
 
-/** Birthdays of the next week among those one works with. */
+/** Recommends congratulating close colleagues on their birthdays in the next week. */
 function celebrating(company: Company, person: Person): Recommendation[] {
   const staff = people(company);
   const close = [...staff.reportsOf(person), ...staff.peersOf(person), staff.managerOf(person)];
@@ -88,7 +91,7 @@ function unspent(company: Company, person: Person): Recommendation[] {
   ];
 }
 
-/** On the first of each month, a look at the one before it. */
+/** Recommends the summary of each of the last months. */
 const monthsPast = (company: Company, { joined }: Person): Recommendation[] =>
   monthStarts(company, 3)
     .filter((month) => joined < month)

@@ -14,7 +14,7 @@ export interface Order {
   readonly voucher: Voucher;
   readonly quantity: number;
   readonly placedAt: Date;
-  /** A cancelled order has cost nothing. */
+  /** A cancelled order costs no points. */
   readonly isCancelled: boolean;
   readonly cards: readonly GiftCard[];
 }
@@ -22,7 +22,7 @@ export interface Order {
 export const priceOf = ({ voucher, quantity, isCancelled }: Order) =>
   isCancelled ? 0 : voucher.points * quantity;
 
-/** Parcels take three days, gift cards none. */
+/** Parcels arrive after three days, gift cards immediately. */
 export function stateOf({ isCancelled, voucher, placedAt }: Order): 'sent' | 'done' | 'cancelled' {
   if (isCancelled) return 'cancelled';
   const isSent = voucher.form === 'parcel' && Date.now() - placedAt.getTime() < 3 * 86_400_000;

@@ -17,14 +17,14 @@ class Orders {
     this.orders = [...pastOrders(company)];
   }
 
-  /** Newest first. */
+  /** Returns the orders of a person, newest first. */
   of(person: Person): readonly Order[] {
     return this.orders
       .filter(({ personId }) => personId === person.id)
       .sort((a, b) => b.placedAt.getTime() - a.placedAt.getTime());
   }
 
-  /** Only one's own: an order holds codes that are as good as money. */
+  /** Only finds the person's own orders, because they contain the codes of gift cards. */
   find(person: Person, id: string): Order | undefined {
     return this.orders.find((order) => order.id === id && order.personId === person.id);
   }

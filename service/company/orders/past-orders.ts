@@ -5,17 +5,17 @@ import { people } from '../people/people';
 import { issueCards, type Order, priceOf } from './order';
 import { present, vouchers } from './vouchers';
 
-/** What people have treated themselves to in the last quarter, with the points they had before it. */
+/** Creates sample orders of the last three months. They only use points that were earned before. */
 export const pastOrders = area('past orders', (company, random): readonly Order[] => {
   const quarter = daysBefore(company, 91);
   const earlier = income(company).filter(({ pot, at }) => pot === 'earned' && at < quarter);
   const orders: Order[] = [];
   for (const { id: personId } of people(company).all) {
-    // Nobody spends all they have.
+    // Leave some points to spend.
     let left = 0.7 * sum(earlier.filter((movement) => movement.personId === personId));
     const count = random.between(2, 5);
     for (let index = 0; index < count; index++) {
-      // Everybody starts with a gift card.
+      // The first order is always a gift card.
       const affordable = vouchers.filter(
         ({ points, form }) => points <= left && (index > 0 || form === 'card'),
       );

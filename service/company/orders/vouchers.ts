@@ -1,17 +1,17 @@
 import { type Sign, wideSignPicture } from '../signs';
 
-/** Something to spend points on. */
+/** An item in the store. */
 export interface Voucher {
   readonly id: number;
   readonly name: string;
   readonly points: number;
-  /** In pounds, where that is not what its points are worth. */
+  /** Its price in pounds, if that differs from the value of its points. */
   readonly worth?: number;
   readonly sign: Sign;
   readonly colour: string;
-  /** A card has a code and a PIN, a page is opened at its own address, a parcel has neither. */
+  /** A card has a code and a PIN. A page has a URL that shows the voucher. A parcel has neither. */
   readonly form: 'card' | 'page' | 'parcel';
-  /** Its shop forbids other websites to show its pages as a part of theirs, as most shops do. */
+  /** Whether the shop's website can't be shown in a frame. This is the case for most shops. */
   readonly keepsToItself?: boolean;
 }
 
@@ -71,7 +71,7 @@ export const vouchers: readonly Voucher[] = [
   },
 ];
 
-/** What the company itself gives to those who have been there for three years. */
+/** A gift from the company to all who have worked there for three years. */
 export const present: Voucher = {
   id: 9,
   name: 'Museum of the North: a year for you and a friend',
@@ -84,5 +84,5 @@ export const present: Voucher = {
 
 export const pictureOf = ({ sign, colour }: Voucher) => wideSignPicture(sign, colour);
 
-/** What points are worth in the store. */
+/** Converts points to their value in the store. */
 export const inPounds = (points: number) => points / 100;

@@ -1,17 +1,17 @@
 import type { Gender, SignInMethod } from './person';
 
-/** Colleagues with fixed names, for people who try the app and for journeys. */
+/** A colleague with a fixed name, so that tests and users can find them. */
 interface Known {
   readonly designation: string;
   readonly firstName: string;
   readonly lastName: string;
   readonly gender: Gender;
   readonly signInMethod?: SignInMethod;
-  /** Started two days ago. */
+  /** Whether the person joined two days ago. */
   readonly isNew?: boolean;
 }
 
-/** Each takes the first position of that name. */
+/** Each of them gets the first job with their position. */
 export const cast: readonly Known[] = [
   {
     designation: 'Chief Executive Officer',
@@ -25,16 +25,16 @@ export const cast: readonly Known[] = [
     lastName: 'Sørensen',
     gender: 'female',
   },
-  // Leads a team, approves awards and shares a budget: the account to try the app with.
+  // The main sample account. Maya leads a team, approves awards and shares a budget.
   {
     designation: 'Group Product Manager',
     firstName: 'Maya',
     lastName: 'Lindqvist',
     gender: 'female',
   },
-  // Works in Maya's team.
+  // A member of Maya's team.
   { designation: 'Product Manager', firstName: 'Tomás', lastName: 'Ribeiro', gender: 'male' },
-  // Has no password: the company's own sign-in page lets him in.
+  // Signs in on the company's website instead of in the app.
   {
     designation: 'General Counsel',
     firstName: 'Kwame',
@@ -42,7 +42,7 @@ export const cast: readonly Known[] = [
     gender: 'male',
     signInMethod: 'web',
   },
-  // Has hardly anything yet: no points, no orders, no budgets.
+  // A new colleague with no points, orders or budgets yet.
   {
     designation: 'Contracts Manager',
     firstName: 'Noor',

@@ -1,6 +1,6 @@
 import { HobbiesOption, LanguagesInfo, SkillsOption } from '#/models/profile/options';
 
-/** Names that their keys don't tell. */
+/** Names that can't be derived from their keys. */
 const ownNames: Readonly<Record<string, string>> = {
   'movies&music': 'Movies & music',
   djing: 'DJing',
@@ -17,7 +17,7 @@ const ownNames: Readonly<Record<string, string>> = {
   sunda: 'Sundanese',
 };
 
-/** The choices of a catalogue in English, by the names of their fields. */
+/** Returns English names for the fields of a record, derived from their keys. */
 function labelsOf({ fields }: { fields: Readonly<Record<string, { key?: string }>> }) {
   const labels = Object.entries(fields).map(([name, { key = name }]) => {
     const words = key.replace(/[_-]/g, ' ').toLowerCase();
@@ -34,7 +34,7 @@ const capitals = (labels: Readonly<Record<string, string>>) =>
     ]),
   );
 
-/** What people can choose from to describe themselves. */
+/** Options that people can select for their profiles. */
 export const interests = labelsOf(HobbiesOption);
 export const skills = labelsOf(SkillsOption);
 export const languages = capitals(labelsOf(LanguagesInfo));

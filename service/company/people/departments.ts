@@ -1,6 +1,6 @@
 interface Department {
   readonly name: string;
-  /** How many work there, its head included. */
+  /** The number of people, including the head. */
   readonly size: number;
   readonly head: string;
   readonly lead: string;

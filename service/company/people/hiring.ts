@@ -5,7 +5,7 @@ import { departments } from './departments';
 import { type Culture, cultures, remarkableNames } from './names';
 import type { AccessRole, Gender, Person } from './person';
 
-/** Fills every position from the top down, so that each has a manager who is there already. */
+/** Creates all people, managers before their teams. */
 export function hirePeople(company: Company, random: Random): Person[] {
   const people: Person[] = [];
   const known = [...cast];
@@ -40,7 +40,7 @@ export function hirePeople(company: Company, random: Random): Person[] {
       language: expected ? 'en' : culture.language,
       born: grownUpBy(joined, born),
       joined,
-      // Some have not chosen a photo yet: the app then shows their initials.
+      // People without a photo, for whom the app shows initials.
       picture: id % 6 === 5 ? '' : `people/${id}.svg`,
     };
     people.push(person);
@@ -76,7 +76,7 @@ function inventName(culture: Culture, gender: Gender, id: number, random: Random
   };
 }
 
-/** The part of an address before the "@"; the id tells two colleagues of one name apart. */
+/** Returns the part of an email address before the "@". It contains the id, because names may occur twice. */
 function mailName(firstName: string, lastName: string, id: number, isKnown: boolean): string {
   const latin = [firstName, lastName].map((name) =>
     name
@@ -92,13 +92,13 @@ function mailName(firstName: string, lastName: string, id: number, isKnown: bool
   return isKnown ? name : `${name}.${id}`;
 }
 
-/** There is a birthday on the company's first day, and on most days after it. */
+/** Ensures that somebody has a birthday on the day when the local backend starts, and on most days after it. */
 function birthday(company: Company, id: number, random: Random): Date {
   const date = daysBefore(company, id % 97 === 5 ? 0 : random.between(1, 364));
   return yearsBefore(date, random.between(21, 62));
 }
 
-/** Nobody has started here as a child. */
+/** Makes a person at least 19 years old when they join. */
 function grownUpBy(joined: Date, born: Date): Date {
   return yearsBefore(born, Math.max(0, born.getFullYear() - joined.getFullYear() + 19));
 }
@@ -109,7 +109,7 @@ function firstDay(company: Company, id: number, role: AccessRole, random: Random
   return yearsBefore(date, random.between(role === 'Employee' ? 0 : 3, 18));
 }
 
-/** The same day, which the 29th of February has only in some years: then it is a few more. */
+/** Returns the same day in an earlier year. For the 29th of February, it goes back to a leap year. */
 function yearsBefore(date: Date, years: number): Date {
   const earlier = new Date(date);
   earlier.setFullYear(date.getFullYear() - years);

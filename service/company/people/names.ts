@@ -1,11 +1,11 @@
-/** Given and family names that go together; a few peoples write theirs in their own script. */
+/** First and last names of one culture. Some are written in their own script. */
 export interface Culture {
   readonly country: string;
   readonly language: string;
   readonly women: readonly string[];
   readonly men: readonly string[];
   readonly families: readonly string[];
-  /** The written order of the full name. */
+  /** Whether the last name comes first. */
   readonly familyFirst?: boolean;
 }
 
@@ -122,7 +122,7 @@ export const cultures: readonly Culture[] = [
   },
 ];
 
-/** Colleagues whose names test every line that shows them. */
+/** Very long, short or unusual names, to test the layout. */
 export const remarkableNames: readonly [given: string, middle: string, family: string][] = [
   ['Wilhelmina Alexandrina', 'Frederika Louise', 'van Oosterhout-Wijngaarden tot Blijdenstein'],
   ['Venkata Satyanarayana', 'Subrahmanyam', 'Thiruvenkatanathan Krishnamoorthy'],

@@ -3,15 +3,15 @@ import { type Day, isKnown } from './days';
 import { people } from './people';
 import type { Person } from './person';
 
-/** A day that comes back each year. */
+/** The next birthday or work anniversary of a person. */
 interface Occasion {
   readonly person: Person;
   readonly date: Date;
-  /** How often it has come back by then. */
+  /** The age or the number of years in the company on that date. */
   readonly years: number;
 }
 
-/** The birthdays or work anniversaries from today on, for so many days, the next one first. */
+/** Returns the birthdays or work anniversaries of the next days, including today, in order. */
 export function occasions(company: Company, of: Day, days: number): Occasion[] {
   const today = new Date();
   today.setHours(0, 0, 0, 0);
@@ -29,7 +29,7 @@ export function occasions(company: Company, of: Day, days: number): Occasion[] {
     .sort((a, b) => a.date.getTime() - b.date.getTime());
 }
 
-/** Those who have started in the last month, the newest first. */
+/** Returns people who joined in the last 30 days, newest first. */
 export function newJoiners(company: Company): readonly Person[] {
   const monthAgo = new Date(Date.now() - 30 * 86_400_000);
   return people(company)

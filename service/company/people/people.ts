@@ -34,7 +34,7 @@ export class People {
     return person.managerId === undefined ? undefined : this.get(person.managerId);
   }
 
-  /** Everybody above the person, from the manager up to the top. */
+  /** Returns the manager, the manager's manager and so on. */
   leadersOf(person: Person): readonly Person[] {
     const manager = this.managerOf(person);
     return manager ? [manager, ...this.leadersOf(manager)] : [];
@@ -44,13 +44,13 @@ export class People {
     return this.reports.get(person.id) ?? [];
   }
 
-  /** Those with the same manager, without the person. */
+  /** Returns the other people with the same manager. */
   peersOf(person: Person): readonly Person[] {
     const team = this.reports.get(person.managerId) ?? [];
     return team.filter((peer) => peer !== person);
   }
 
-  /** Everybody whose name, address or position holds the text. */
+  /** Finds people by name, email address or position. */
   search(text: string): readonly Person[] {
     const wanted = fold(text.trim());
     return this.all.filter((person) =>
@@ -59,10 +59,10 @@ export class People {
   }
 }
 
-/** The order of lists that people look through: by the name as it is written, in whatever script. */
+/** Compares people by their displayed names. */
 export const byName = (a: Person, b: Person) => collator.compare(a.fullName, b.fullName);
 
-/** People with a name that begins with the text come first, then those who have it elsewhere in a name. */
+/** Puts people first if one of their names begins with the text. */
 export function byMatch(text: string): typeof byName {
   const wanted = fold(text.trim());
   const rank = ({ fullName }: Person) => (` ${fold(fullName)}`.includes(` ${wanted}`) ? 0 : 1);
@@ -71,7 +71,7 @@ export function byMatch(text: string): typeof byName {
 
 const collator = new Intl.Collator('en');
 
-/** A name without capitals and accents, as people type it in a search. */
+/** Removes capitals and accents, which people omit when they search. */
 const fold = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
 export const people = area('people', (company, random) => new People(hirePeople(company, random)));

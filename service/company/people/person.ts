@@ -19,6 +19,6 @@ export interface Person {
   readonly language: string;
   readonly born: Date;
   readonly joined: Date;
-  /** Under the media store. */
+  /** A path in the media store. */
   picture: string;
 }

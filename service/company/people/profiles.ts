@@ -4,7 +4,7 @@ import { interests, languages, skills } from './catalogues';
 import { people } from './people';
 import type { Person } from './person';
 
-/** What people tell about themselves. Lists are kept as the app joins them. */
+/** The editable fields of a profile. Lists are stored as text, in the format of the app. */
 export interface Profile {
   bio: string;
   interests: string;
@@ -12,7 +12,7 @@ export interface Profile {
   skills: string;
   links: Readonly<Record<'facebook' | 'linkedIn' | 'instagram' | 'twitter' | 'website', string>>;
   readonly phone: string;
-  /** What colleagues may see. */
+  /** Whether colleagues can see these fields. */
   shown: Readonly<Record<'birthday' | 'phone' | 'firstDay', boolean>>;
 }
 

@@ -9,7 +9,7 @@ const celebrated: Partial<Record<PostKind, Day>> = {
   today_work_anniversary: 'joined',
 };
 
-/** Takes those out of the posts that celebrate them who keep the day to themselves. */
+/** Removes people who hide their birthday or first day from the posts that celebrate it. */
 export function announced(company: Company, posts: readonly Post[]): Post[] {
   return posts.filter((post) => {
     const day = celebrated[post.kind];

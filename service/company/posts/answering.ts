@@ -37,7 +37,7 @@ function find({ comments }: Post, id: string): Comment {
   return found;
 }
 
-/** Claps for a post or comment, or takes the clap back. */
+/** Adds or removes a clap for a post or comment. */
 export function clap(company: Company, person: Person, id: string, isOn: boolean): void {
   const post = posts(company).all.find(
     (each) => each.id === id || each.comments.some((comment) => comment.id === id),
@@ -49,7 +49,7 @@ export function clap(company: Company, person: Person, id: string, isOn: boolean
   else clapped.claps.delete(person.id);
 }
 
-/** An answer stands, and counts only while the poll is open. */
+/** Stores a vote, which can't be changed later. */
 export function vote(company: Company, person: Person, post: WithPoll, optionId: string): void {
   const { votes, options, endsAt } = post.poll;
   insistOnMember(company, person, post);

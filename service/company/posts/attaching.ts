@@ -5,7 +5,7 @@ import { fileNamed } from '../paperwork';
 import type { Random } from '../random';
 import type { Attachment } from './post';
 
-/** Finds or writes a file of that name; its ending tells what it is. */
+/** Returns an attachment of the type that its file extension says, and creates the file. */
 export function attach(company: Company, random: Random, name: string): Attachment {
   const type = mediaTypeOf(name) ?? '';
   const stored = files(company);
@@ -15,7 +15,7 @@ export function attach(company: Company, random: Random, name: string): Attachme
   }
   const path = `feeds/${random.hex(8)}/${encodeURIComponent(name)}`;
   stored.put(path, fileNamed(name));
-  // Videos are played without the session, from an address that is signed.
+  // The app plays videos without sending the session, so their URLs are signed.
   const isVideo = type.startsWith('video/');
   const source = isVideo ? `storage/${stored.signForReading(path)}` : `media/download/${path}`;
   return { name, type, source };

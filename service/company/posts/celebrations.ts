@@ -3,7 +3,10 @@ import { people } from '../people/people';
 import type { Pen } from './pen';
 import { type PostKind, theCompany } from './post';
 
-/** The posts that the company makes by itself, each morning and each month, for half a year back. */
+/**
+ * Creates the automatic posts of the last 180 days: birthdays, work anniversaries, new colleagues
+ * and leaderboards.
+ */
 export function celebrations(pen: Pen): void {
   const { all } = people(pen.company);
   for (let days = 0; days < 180; days++) {
@@ -39,6 +42,6 @@ export function celebrations(pen: Pen): void {
   }
 }
 
-/** Seven o'clock, or now if it isn't that late yet. */
+/** Returns seven o'clock on that day, or the current time if it is earlier. */
 const morningOf = (date: Date) =>
   new Date(Math.min(date.getTime(), new Date(date).setHours(7, 0, 0, 0)));

@@ -1,7 +1,7 @@
 import type { Attachment } from './post';
 
 interface HostilePost {
-  /** What there is to read. */
+  /** The visible text. */
   readonly text: string;
   readonly message?: string;
   readonly attachments?: readonly Attachment[];
@@ -17,7 +17,7 @@ const styled = 'Ten thousand styles.'.padEnd(10_000);
 const word = `An endless word: ${'W'.repeat(5_000)}`;
 const addresses = `Hundreds of addresses: ${'a@b.example '.repeat(600)}`;
 
-/** Ten copies of ten copies, and so on: less than a thousand signs, and a billion parts. */
+/** An SVG with less than 1,000 characters that expands to a billion elements. */
 const copies = Array.from({ length: 9 }, (_, level) => {
   return `<g id="a${level + 1}">${`<use href="#a${level}"/>`.repeat(10)}</g>`;
 });
@@ -26,7 +26,7 @@ const party = `<path id="a0" d="M0 0h1"/>${copies.join('')}`;
 const lines = '<path d="M0 0C900 90-900 200 300 300"/>'.repeat(1_000);
 const squares = '<rect width="300" height="300"/>'.repeat(1_000);
 
-/** Uploaded as photos. A browser would be busy with each of them for minutes. */
+/** SVG files that keep a browser busy for minutes. They are uploaded as photos. */
 export const endlessPictures = Object.entries({
   party,
   dashes: `<style>path{stroke:red;stroke-dasharray:.002}</style>${lines}`,
@@ -38,7 +38,7 @@ export const endlessPictures = Object.entries({
   content: `<svg xmlns="http://www.w3.org/2000/svg" width="300" height="300">${drawing}</svg>`,
 }));
 
-/** Posts that attack their readers: to make the app crash or hang, or to give away a secret. */
+/** Posts that try to crash the app, to block it or to steal data. */
 export const hostilePosts: readonly HostilePost[] = [
   {
     text: wrongKinds,

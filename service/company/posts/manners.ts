@@ -3,10 +3,10 @@ import { plainText } from '../plain-text';
 import type { Writing } from './post';
 import { unkindWords } from './texts/comments';
 
-/** The content of a post or comment before it is published. */
+/** The content of a post or comment that is about to be published. */
 export type Draft = Pick<Writing, 'message' | 'people' | 'attachments' | 'link'>;
 
-/** Every text has to say something, and to say it kindly. */
+/** Throws if a post or comment is empty or contains an offensive word. */
 export function check({ message, attachments, link }: Draft): void {
   const text = plainText(message);
   const isEmpty = text.trim() === '' && attachments.length === 0 && !link;

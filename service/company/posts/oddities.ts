@@ -6,9 +6,9 @@ import type { Pen } from './pen';
 import { type PostKind, theCompany } from './post';
 
 /**
- * Posts that lack something or hold something unheard of, as they are in companies that have
- * changed their software twice, and posts that mean harm. They stand in a group of their own, among
- * posts in good order.
+ * Creates incomplete, unknown and hostile posts, which the app has to survive. Real backends
+ * contain such data after years of use. The posts are in a separate group, together with normal
+ * ones.
  */
 export function oddities(pen: Pen): void {
   const group = groups(pen.company).all.find(({ name }) => name === 'Lost and Found');

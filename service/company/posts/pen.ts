@@ -10,11 +10,11 @@ import type { Comment, Post } from './post';
 import { richText } from './rich-text';
 import { remarks } from './texts/comments';
 
-/** A post as it is thought up. What is left out falls to chance, or is empty. */
+/** A sample post. Omitted fields get random or empty values. */
 interface Draft
   extends Partial<Omit<Post, 'id' | 'groupId' | 'message' | 'people' | 'claps' | 'comments'>> {
   readonly kind: Post['kind'];
-  /** With `{1}` and so on for the people. */
+  /** `{1}`, `{2}` and so on stand for the names of `people`. */
   readonly text: string;
   readonly people?: readonly Person[];
   readonly group?: Group;
@@ -22,19 +22,19 @@ interface Draft
 
 const hour = 3_600_000;
 
-/** Writes down what happened before the company's first day, and what others said to it. */
+/** Creates posts from before the start of the local backend, with random claps and comments. */
 export class Pen {
   readonly posts: Post[] = [];
   readonly everyone: Group;
   private readonly staff: readonly Person[];
-  /** The people of `cast`, who appear more often than chance would have it. */
+  /** The people of `cast`, who appear more often than others. */
   readonly familiar: readonly Person[];
 
   constructor(
     readonly company: Company,
     readonly random: Random,
   ) {
-    // Those who joined later can't have taken part in all of it.
+    // Later colleagues can't have written the older posts.
     const beginning = daysBefore(company, 180);
     this.staff = people(company).all.filter(({ joined }) => joined < beginning);
     this.everyone = groups(company).everyone;
@@ -66,7 +66,7 @@ export class Pen {
     return post;
   }
 
-  /** Some time in the last half year, rather yesterday than in its first week. */
+  /** Returns a random time in the last 180 days. Recent times are more likely. */
   someday(): Date {
     return daysBefore(this.company, this.random.next() ** 1.5 * 180 + 0.02);
   }
@@ -85,7 +85,7 @@ export class Pen {
     return new Set(this.random.some(members, count).map((person) => person.id));
   }
 
-  /** Newest first. Most posts get a few, some start a conversation. */
+  /** Creates random comments, newest first. Most posts get up to four, some get many. */
   private comments(members: readonly Person[], authorId: number, postedAt: Date): Comment[] {
     const { random, company } = this;
     const author = people(company).find(authorId);

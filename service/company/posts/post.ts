@@ -9,12 +9,12 @@ export type PostKind =
   | 'today_work_anniversary'
   | 'new_joinee_v2';
 
-/** The author of the company's own posts: celebrations and the leaders of the month. */
+/** The author id of automatic posts, such as celebrations and leaderboards. */
 export const theCompany = 0;
 
 export interface Attachment {
   readonly name: string;
-  /** Below the service's address, such as "media/download/logo.svg", or a full address. */
+  /** A path below the backend's base URL, such as "media/download/logo.svg", or a full URL. */
   readonly source: string;
   readonly type: string;
 }
@@ -22,7 +22,7 @@ export interface Attachment {
 export interface LinkPreview {
   readonly title: string;
   readonly description: string;
-  /** As the source of an attachment; empty for none. */
+  /** Like the `source` of an attachment, or an empty string. */
   readonly picture: string;
   readonly url: string;
   readonly type: string;
@@ -31,7 +31,7 @@ export interface LinkPreview {
 interface PollOption {
   readonly id: string;
   readonly text: string;
-  /** As the source of an attachment; empty for none. */
+  /** Like the `source` of an attachment, or an empty string. */
   readonly picture: string;
 }
 
@@ -40,11 +40,11 @@ export interface Poll {
   readonly question: string;
   readonly options: readonly PollOption[];
   readonly endsAt: Date;
-  /** Who chose which option, by its id. */
+  /** The id of the selected option, by person id. */
   readonly votes: Map<number, string>;
 }
 
-/** What colleagues write, in posts and below them. */
+/** The common fields of posts and comments. */
 export interface Writing {
   readonly id: string;
   readonly authorId: number;
@@ -52,7 +52,7 @@ export interface Writing {
   editedAt?: Date;
   /** Rich text in its stored form. */
   message: string;
-  /** Those who are thanked, awarded, celebrated or mentioned. */
+  /** Ids of the people who are thanked, awarded, celebrated or mentioned. */
   people: readonly number[];
   attachments: readonly Attachment[];
   link?: LinkPreview;
@@ -65,7 +65,7 @@ export interface Post extends Writing {
   readonly kind: PostKind;
   readonly groupId: string;
   readonly coreValueId?: string;
-  /** What each of the people got with it. */
+  /** The points that each of the people received. */
   readonly points?: number;
   readonly poll?: Poll;
   isPinned: boolean;

@@ -14,14 +14,17 @@ export function readablePost(company: Company, reader: Person, id: string): Post
   return group && mayRead(group, reader) ? post : undefined;
 }
 
-/** Newest first, with those of open groups that the reader doesn't belong to. */
+/**
+ * Returns all posts that a person may read, newest first. This includes posts in visible groups of
+ * which the person isn't a member.
+ */
 export function readablePosts(company: Company, reader: Person): readonly Post[] {
   const readable = groups(company).all.filter((group) => mayRead(group, reader));
   const ids = new Set(readable.map(({ id }) => id));
   return posts(company).all.filter(({ groupId }) => ids.has(groupId));
 }
 
-/** A post to do something with. */
+/** Returns a post, or throws if it was deleted or the person may not read it. */
 export function postFor(company: Company, person: Person, id: string): Post {
   const post = readablePost(company, person, id);
   if (!post) throw new NotPossible('This post is not there any more.');

@@ -6,7 +6,7 @@ import { announced } from './announced';
 import type { Post } from './post';
 import { writePosts } from './writing';
 
-/** What its author says; all else comes with time. */
+/** The fields that are known when a post is published. */
 type NewPost = Omit<Post, 'id' | 'writtenAt' | 'isPinned' | 'claps' | 'comments' | 'reportedBy'>;
 
 class Posts {
@@ -20,7 +20,7 @@ class Posts {
     this.followProfiles();
   }
 
-  /** Takes out the celebrations of people who have hidden their birthday or first day. */
+  /** Removes people from celebration posts if they hide their birthday or first day. */
   followProfiles(): void {
     this.posts = announced(this.company, this.posts);
   }
@@ -34,13 +34,13 @@ class Posts {
     return this.posts.find((post) => post.id === id);
   }
 
-  /** A group's posts, those that are pinned before the others. */
+  /** Returns the posts of a group, starting with the pinned ones. */
   inGroup(groupId: string): readonly Post[] {
     const posts = this.posts.filter((post) => post.groupId === groupId);
     return [...posts.filter((post) => post.isPinned), ...posts.filter((post) => !post.isPinned)];
   }
 
-  /** The posts of all groups that the person belongs to. */
+  /** Returns the posts of all groups of which the person is a member. */
   visibleTo(person: Person): readonly Post[] {
     const own = groups(this.company).of(person);
     const groupIds = new Set(own.map(({ id }) => id));

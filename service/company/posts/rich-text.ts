@@ -12,7 +12,7 @@ interface Entity {
   readonly data: object;
 }
 
-/** What a part of a line stands for: its text, and a style or something behind it. */
+/** A part of a line, with its style or the entity behind it, such as a link or mention. */
 interface Part {
   readonly text: string;
   readonly style?: string;
@@ -32,10 +32,9 @@ const paragraphs: readonly (readonly [mark: RegExp, type: string])[] = [
 const marks = /(\{\d\}|\{#[^}]+\}|\*\*[^*]+\*\*|\*[^*]+\*|\[[^\]]+\]\([^)]+\))/;
 
 /**
- * A text in the form in which posts and comments are stored: paragraphs, and beside them a map of
- * what stands for more than its letters.
+ * Converts a text to the format in which posts and comments are stored. It supports:
  *
- *     # ## ###  headings       - 1.   lists, two blanks for each level       >  quotes
+ *     # ## ###  headings       - 1.   lists, two spaces for each level       >  quotes
  *     **bold**  *italic*       [text](address)       {1} the first person     {#Own It} a core value
  */
 export function richText(text: string, people: readonly Person[]): string {

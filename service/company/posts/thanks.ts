@@ -5,10 +5,10 @@ import { coreValues } from '../values';
 import type { Pen } from './pen';
 import { citations, thanks } from './texts/thanks';
 
-/** The most points that one person gives away in all, so that no balance becomes negative. */
+/** The most points that one person gives away, so that no balance becomes negative. */
 const purse = 900;
 
-/** Writes thank-you posts, and keeps count of the points that each author has given. */
+/** Returns a function that creates a thank-you post, and limits the points that each author gives. */
 export function thankYous(pen: Pen): (group?: Group) => void {
   const { random } = pen;
   const given = new Map<number, number>();

@@ -12,7 +12,7 @@ import { groupTexts } from './texts/groups';
 import { elsewhere, longReads, news } from './texts/news';
 import { awardPosts, thankYous } from './thanks';
 
-/** Half a year of the company's life, told by its people. */
+/** Creates the sample posts of the last 180 days. */
 export function writePosts(company: Company, random: Random): readonly Post[] {
   const pen = new Pen(company, random);
   celebrations(pen);
@@ -53,8 +53,8 @@ function say(pen: Pen, text: string, more: { group?: Group; authorId?: number } 
 }
 
 /**
- * People thank each other until the company's feed is as long as it is meant to be. One that is
- * made very long, for a measurement, repeats its news, so that it stays as mixed as a short one.
+ * Adds thank-yous until the feed has the requested length. Very long feeds, which benchmarks use,
+ * also repeat some news, so that the mix of posts stays the same.
  */
 function fill(pen: Pen, thank: () => void) {
   const { company, random, everyone, posts } = pen;

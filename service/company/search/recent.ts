@@ -1,7 +1,7 @@
 import { area } from '../company';
 import type { Person } from '../people/person';
 
-/** What people have looked for, the latest first. A newcomer sees what others ask about. */
+/** Stores the last searches of each person, newest first. New people see some suggestions. */
 class RecentSearches {
   private readonly byPerson = new Map<number, readonly string[]>();
 

@@ -8,15 +8,15 @@ import { posts } from '../posts/posts';
 
 export interface Search {
   readonly text: string;
-  /** Only what one of these has written; empty for everybody. */
+  /** Finds only posts and comments by these people. An empty list finds all. */
   readonly authorIds: readonly number[];
-  /** Only what names one of these; empty for everybody. */
+  /** Finds only posts and comments that mention one of these people. An empty list finds all. */
   readonly namedIds: readonly number[];
-  /** Only what stands in one of these; empty for all of the reader's groups. */
+  /** Searches only these groups. An empty list means all groups of the user. */
   readonly groupIds: readonly string[];
 }
 
-/** A post or comment that was looked for. */
+/** A post or comment that matches the search. */
 export interface Hit {
   readonly post: Post;
   readonly comment?: Comment;
@@ -24,7 +24,7 @@ export interface Hit {
   readonly text: string;
 }
 
-/** Newest first. The text is looked for in what `words` gives of a post or comment. */
+/** Returns all matches, newest first. `words` returns the text to search in. */
 export function search(
   company: Company,
   reader: Person,
@@ -55,7 +55,7 @@ function hitOf(post: Post, comment?: Comment): Hit {
   return { post, comment, found, text: readableText(found) };
 }
 
-/** Nothing, where a text was stored before there was rich text. */
+/** Returns an empty string for old posts that aren't stored as rich text. */
 function readableText({ message }: Writing): string {
   try {
     return plainText(message);

@@ -13,7 +13,7 @@ export interface Survey {
   readonly questions: readonly (Question & { readonly id: string })[];
 }
 
-/** By the id of the question; a choice is the position of the option. */
+/** Answers by question id. The answer to a choice is the index of the option. */
 type Answers = ReadonlyMap<string, readonly string[]>;
 type Progress = 'new' | 'begun' | 'done';
 
@@ -24,7 +24,7 @@ class Surveys {
     company: Company,
     readonly all: readonly Survey[],
   ) {
-    // Everybody has taken one, begun one and left one for later.
+    // Each person has completed one survey, started another, and not opened the third.
     for (const { id } of people(company).all) {
       all.forEach((survey, index) => {
         const count = [0, 1, survey.questions.length][(id + index) % 3];
@@ -38,7 +38,7 @@ class Surveys {
     return this.all.find((survey) => survey.id === id);
   }
 
-  /** Those that the person was asked to take and has not finished. */
+  /** Returns the surveys that the person was invited to and hasn't completed. */
   openTo(person: Person): readonly Survey[] {
     return this.all.filter(
       (survey) => survey.sentAt > person.joined && this.progress(survey, person) !== 'done',

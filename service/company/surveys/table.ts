@@ -4,7 +4,7 @@ export interface Question {
   readonly type: QuestionType;
   readonly question: string;
   readonly options?: readonly string[];
-  /** The highest mark that a rating can give. */
+  /** The highest value of a rating. */
   readonly range?: number;
   readonly isOptional?: boolean;
 }
@@ -13,7 +13,7 @@ interface Plan {
   readonly name: string;
   readonly description: string;
   readonly isAnonymous: boolean;
-  /** How long ago it was sent. */
+  /** The number of days since it was sent. */
   readonly days: number;
   readonly questions: readonly Question[];
 }

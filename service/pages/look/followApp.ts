@@ -1,10 +1,11 @@
 /**
- * Runs in the visitor's browser, so it stands alone. There the page stands inside the app, whose user may
- * have chosen another look than that of their system, and which knows what letters the device lacks.
+ * Adapts a page to the app that shows it in a frame: it copies the color scheme, which may differ
+ * from that of the system, and the fonts that the device lacks. Runs in the browser, so it can't
+ * refer to anything outside this function.
  */
 export function followApp(): void {
   const app = parent.document;
-  // The app's bar has the title.
+  // Hides the title of the page, because the app shows it in its own bar.
   if (app !== document) document.documentElement.classList.add('framed');
   const look = /\b(light|dark)\b/.exec(app.documentElement.className)?.[0];
   if (look) document.documentElement.classList.add(look);

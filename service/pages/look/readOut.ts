@@ -1,4 +1,7 @@
-/** Runs in the visitor's browser, so it stands alone. What is new takes the focus, and is read out. */
+/**
+ * Focuses new content, so that screen readers announce it. Runs in the browser, so it can't refer
+ * to anything outside this function.
+ */
 export function readOut(): void {
   document.querySelector<HTMLElement>('[tabindex="-1"]')?.focus();
 }

@@ -1,6 +1,7 @@
 /**
- * Runs in the visitor's browser, so it stands alone. There the page stands inside the app, which may speak
- * another language on this device than the visitor's account has.
+ * Reloads a page in the language of the app that shows it in a frame. The user may have another
+ * language in their account than on this device. Runs in the browser, so it can't refer to anything
+ * outside this function.
  */
 export function speakAsApp(): void {
   const { lang } = parent.document.documentElement;

@@ -6,7 +6,7 @@ import recognition from './recognition.css?inline';
 import store from './store.css?inline';
 import website from './website.css?inline';
 
-/** The website looks like the app: it has the same theme, without the parts that only the toolkit needs. */
+/** The styles of all web pages. They use the theme of the app, without its imports for Ionic. */
 export const style = [
   letters,
   theme.replace(/^@import .*$/gm, ''),

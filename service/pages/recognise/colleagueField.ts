@@ -10,11 +10,11 @@ import type { Colleague } from './pickColleague';
 interface Entered {
   readonly speaking: Speaking;
   readonly typed: string;
-  /** The address of the colleague who was chosen from the list: names may be shared. */
+  /** The email address of the selected colleague, because several people can have the same name. */
   readonly chosen: string;
 }
 
-/** A field that finds colleagues by their names. `pickColleague` brings it to life. */
+/** Returns an input field for a colleague. `pickColleague` adds the suggestions. */
 export function colleagueField(call: Call, visitor: Person, { speaking, typed, chosen }: Entered) {
   const { say, sayHere } = speaking;
   const nearness = (person: Person) =>

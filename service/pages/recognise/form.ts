@@ -11,7 +11,7 @@ import { colleagueField } from './colleagueField';
 
 interface Entered {
   readonly speaking: Speaking;
-  /** What was sent and could not be taken. */
+  /** The values of a form that was rejected. */
   readonly fields?: FormData;
   readonly problem?: string;
 }

@@ -2,15 +2,15 @@ export interface Colleague {
   readonly email: string;
   readonly name: string;
   readonly work: string;
-  /** Empty for those who have none: their initials stand for them. */
+  /** Empty if the person has no photo. The field then shows the initials. */
   readonly picture: string;
   readonly initials: string;
   readonly tint: number;
 }
 
 /**
- * Runs in the visitor's browser, so it stands alone. Offers the colleagues whose names begin as typed, and
- * before anything is typed those who work close by.
+ * Suggests colleagues whose names begin with the entered text. If the field is empty, it suggests
+ * close colleagues. Runs in the browser, so it can't refer to anything outside this function.
  */
 export function pickColleague(): void {
   const find = <T extends HTMLElement>(selector: string) => document.querySelector(selector) as T;
@@ -78,7 +78,7 @@ export function pickColleague(): void {
     field.value = colleague.name;
     chosen.value = colleague.email;
     chosenFace.replaceChildren(faceOf(colleague));
-    // What was said to be missing is there.
+    // Removes the error message about the empty field.
     field.dispatchEvent(new Event('change', { bubbles: true }));
     show([]);
   };
@@ -90,7 +90,7 @@ export function pickColleague(): void {
     offer();
   });
   field.addEventListener('blur', () => show([]));
-  // A press on the list leaves the cursor in the field.
+  // Keep the focus in the field when the user clicks the list.
   list.addEventListener('mousedown', (event) => event.preventDefault());
   field.addEventListener('keydown', (event) => {
     const { length } = offered;

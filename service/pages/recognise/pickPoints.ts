@@ -1,4 +1,7 @@
-/** Runs in the visitor's browser, so it stands alone. The usual amounts are a tap away, and marked. */
+/**
+ * Lets the user select common amounts with one tap. Runs in the browser, so it can't refer to
+ * anything outside this function.
+ */
 export function pickPoints(): void {
   const field = document.querySelector<HTMLInputElement>('#points');
   const amounts = [...document.querySelectorAll<HTMLElement>('[data-points]')];

@@ -20,7 +20,7 @@ import { recognitionForm } from './form';
 import { pickColleague } from './pickColleague';
 import { pickPoints } from './pickPoints';
 
-/** Where colleagues are thanked and nominated for awards. */
+/** The page on which users thank colleagues and nominate them for awards. */
 export async function recognise(call: Call, visitor: Person): Promise<Response> {
   const { company, request } = call;
   const fields = request.method === 'POST' ? await request.formData() : undefined;
@@ -55,7 +55,10 @@ const leaveQuestion = (say: Speaking['say']) =>
   `<dialog aria-labelledby="leave"><h2 id="leave">${say('webview_alert_title')}</h2><p>${say('webview_alert_subtitle')}</p>
     <form method="dialog" class="answers"><button class="plain">${say('cancel')}</button><button class="danger" value="leave">${say('go_back')}</button></form></dialog>`;
 
-/** Some type a name instead of choosing from the list; a namesake has to be chosen. */
+/**
+ * Finds a colleague by their typed name or email address. Returns `undefined` if several people
+ * have this name, because the user must then select one from the list.
+ */
 function colleagueCalled(company: Company, typed: string): Person | undefined {
   const name = typed.trim().toLocaleLowerCase();
   const namesakes = people(company).all.filter(
@@ -69,11 +72,11 @@ interface Sent {
   readonly kind: 'appreciate' | 'awards';
   readonly value: string;
   readonly text: string;
-  /** What went along with the thanks. */
+  /** The points that were given with the thank-you. */
   readonly points: number;
 }
 
-/** What has been sent, or what is wrong with it. */
+/** Sends a thank-you or nomination. Returns it, or an error message for the user. */
 function send(
   company: Company,
   visitor: Person,

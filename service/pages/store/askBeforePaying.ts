@@ -1,6 +1,6 @@
 /**
- * Runs in the visitor's browser, so it stands alone. A voucher is paid only after its question, which names
- * the price. The second tap of an impatient finger doesn't answer that.
+ * Opens and closes the dialog that asks the user to confirm an order. It ignores the second tap of
+ * a double tap. Runs in the browser, so it can't refer to anything outside this function.
  */
 export function askBeforePaying(): void {
   document.addEventListener('click', ({ target }) => {
@@ -12,7 +12,7 @@ export function askBeforePaying(): void {
       question.style.pointerEvents = 'none';
       setTimeout(() => question.style.removeProperty('pointer-events'), 500);
     }
-    // Beside it lies the backdrop, which counts as the dialog itself.
+    // A click on the backdrop has the dialog itself as its target.
     const isLeft = target.closest('[data-closes]') || target instanceof HTMLDialogElement;
     const open = target.closest('dialog');
     if (isLeft && !open?.querySelector('[inert]')) open?.close();

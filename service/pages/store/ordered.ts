@@ -5,7 +5,7 @@ import { confetti } from '../confetti';
 import type { Speaking } from '../speaking';
 import { ticket } from './ticket';
 
-/** The app opens its own page of the order as soon as it sees this address. */
+/** Returns the URL of an order. When the app sees it, it opens its own page for the order. */
 export function orderPage({ url }: Pick<Call, 'url'>, { id }: Order): string {
   const query = new URLSearchParams(url.search);
   query.delete('sent');
@@ -13,7 +13,7 @@ export function orderPage({ url }: Pick<Call, 'url'>, { id }: Order): string {
   return escapeText(`/chef/home/redemption/order-history?${query}`);
 }
 
-/** Hands over what was ordered, with the way to its code. The purse, as markup, says what is left. */
+/** Shows a new order, with a link to its code. `purse` is HTML with the remaining points. */
 export function ordered(
   call: Call,
   order: Order,

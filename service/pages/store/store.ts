@@ -13,7 +13,7 @@ import { askBeforePaying } from './askBeforePaying';
 import { ordered, orderPage } from './ordered';
 import { ticket } from './ticket';
 
-/** What points can be spent on. */
+/** The store, in which users spend their points. */
 export async function store(call: Call, visitor: Person): Promise<Response> {
   const { company, request } = call;
   const speaking = await speakingTo(call, visitor);
@@ -36,14 +36,17 @@ export async function store(call: Call, visitor: Person): Promise<Response> {
   }
 }
 
-/** What there is to spend. */
+/** Shows the points that the user can spend. */
 function purse({ company }: Call, visitor: Person, { say, points: amount }: Speaking): string {
   const balance = amount(ledger(company).balance(visitor, 'earned'));
   const sentence = say('points_to_redeem', balance).replace(balance, `<b>${balance}</b>`);
   return `<p class="purse">${drawingOf('bagHandle')}<span>${sentence}</span></p>`;
 }
 
-/** Above all, what was ordered just now: whoever lost the answer finds it there. */
+/**
+ * Shows the vouchers. A recent order comes first, so that users find it if the response to their
+ * order was lost.
+ */
 function shelf(call: Call, visitor: Person, speaking: Speaking): string {
   const { say, points: amount } = speaking;
   const balance = ledger(call.company).balance(visitor, 'earned');
@@ -57,7 +60,7 @@ function shelf(call: Call, visitor: Person, speaking: Speaking): string {
     return `<li class="card"><div class="sign" style="background:${colour}">${drawingOf(sign)}</div><b id="voucher-${id}" dir="auto">${escapeText(name)}</b><small>${amount(points)}</small><button type="button" data-opens="question-${id}" aria-describedby="voucher-${id}" ${points > balance ? 'disabled' : ''}>${say('redeem')}</button></li>`;
   });
   const affordable = vouchers.filter(({ points }) => points <= balance);
-  // Each has a form of its own: one that is sent again never stands for another voucher.
+  // Each voucher has its own form and form id, so that a repeated request can't order another voucher.
   const questions = affordable.map(
     (
       voucher,

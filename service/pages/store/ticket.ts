@@ -2,6 +2,6 @@ import type { Voucher } from '../../company/orders/vouchers';
 import { escapeText } from '../../markup';
 import { drawingOf } from '../../pictures/sign';
 
-/** A voucher as one holds it in the hand. The details are markup. */
+/** Returns a voucher in the form of a ticket. The details are HTML. */
 export const ticket = ({ sign, colour, name }: Voucher, details: string, nameId = 'name') =>
   `<div class="ticket"><div class="sign" style="background:${colour}">${drawingOf(sign)}</div><b id="${nameId}" dir="auto">${escapeText(name)}</b><p>${details}</p></div>`;

@@ -10,7 +10,7 @@ import { storedPicture } from '../storedPicture';
 
 interface Festivity {
   readonly name: MessageKey;
-  /** The picture that the feed has for it. */
+  /** The name of the image that the feed shows for this event. */
   readonly picture: string;
 }
 
@@ -22,7 +22,7 @@ const festivities: ReadonlyMap<string, Festivity> = new Map([
   ['newjoinee', { name: 'home_new_joiners', picture: 'new_joinee_v2' }],
 ]);
 
-/** The address of a board names what is celebrated, the day and whom, or only whom. */
+/** Reads the event, date and person from the path of a wishboard. Event and date may be missing. */
 export function occasionAt({ company, parts: [path = ''] }: Call): Occasion | undefined {
   const steps = path.split('/').slice(1).map(decodeURIComponent);
   const person = people(company).find(Number(plainUserId(steps.at(-1) ?? '')));
@@ -36,7 +36,7 @@ export function occasionAt({ company, parts: [path = ''] }: Call): Occasion | un
   );
 }
 
-/** Who is celebrated, below the bunting, as in the feed. */
+/** Shows the person who is celebrated in front of a festive image, as in the feed. */
 export function celebrated(call: Call, { event, day, person }: Occasion, speaking: Speaking) {
   const { name, picture } = festivities.get(event) ?? birthday;
   const { language, say } = speaking;

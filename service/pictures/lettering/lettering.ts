@@ -2,19 +2,19 @@ import letters from './letters.json';
 
 interface Place {
   readonly x: number;
-  /** The line that the letters stand on. */
+  /** The baseline of the text. */
   readonly y: number;
   readonly size: number;
   readonly align?: 'start' | 'middle';
 }
 
-/** How high the letters of the table are drawn. */
+/** The font size of the outlines in letters.json. */
 const DRAWN = 250;
 
 const outlines: Readonly<Record<string, { readonly width: number; readonly path: string }>> =
   letters;
 
-/** Words as shapes: a picture has no fonts of its own, and looks the same on every device. */
+/** Returns text as SVG paths. Images can't load fonts, and system fonts differ. */
 export function lettering(words: string, { x, y, size, align = 'start' }: Place): string {
   let width = 0;
   const shapes = [...words].map((letter) => {

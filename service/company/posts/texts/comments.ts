@@ -1,4 +1,4 @@
-/** What people say below a post. `{1}` is the post's author. */
+/** Texts of comments. `{1}` stands for the author of the post. */
 export const remarks: readonly string[] = [
   'So well deserved!',
   'Congratulations! 🎉',
@@ -32,5 +32,5 @@ export const remarks: readonly string[] = [
   'My daughter says you should have used more glitter.',
 ];
 
-/** What the company does not want to read, however bad the day was. */
+/** Words that are rejected in posts and comments. */
 export const unkindWords: readonly string[] = ['idiot', 'stupid', 'damn', 'crap'];

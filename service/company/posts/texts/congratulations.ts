@@ -1,4 +1,4 @@
-/** What colleagues write on a wishboard, by what is celebrated. `{1}` is whom they wish well. */
+/** Wishes on a wishboard, by the event that is celebrated. `{1}` stands for the person. */
 export const congratulations: Readonly<Record<string, readonly string[]>> = {
   birthday: [
     'Happy birthday, {1}! Cake at three?',

@@ -1,11 +1,11 @@
 interface PollPlan {
   readonly question: string;
   readonly options: readonly string[];
-  /** Whether the options come with pictures. */
+  /** Whether each option has an image. */
   readonly hasPictures?: boolean;
   readonly daysAgo: number;
   readonly daysOpen: number;
-  /** How many take part. */
+  /** The number of people who vote. */
   readonly votes: number;
 }
 
@@ -71,7 +71,7 @@ interface Article {
   readonly isVideo?: boolean;
 }
 
-/** Posts that point to a page elsewhere. */
+/** Posts with a link to a web page. */
 export const articles: readonly Article[] = [
   {
     text: 'A good read on why the best teams disagree more, not less.',
@@ -101,7 +101,7 @@ export const articles: readonly Article[] = [
   },
 ];
 
-/** Posts that come with files. A name's ending tells what the file is. */
+/** Posts with attachments. The file extension determines the type. */
 export const exhibits: readonly { text: string; files: readonly string[] }[] = [
   { text: 'The canteen’s menu for next week. Thursday is curry.', files: ['Canteen menu.pdf'] },
   {

@@ -1,4 +1,4 @@
-/** What colleagues write, by the name of the group. `{1}` is a member of that group. */
+/** Texts of posts, by the name of the group. `{1}` stands for a member. */
 export const groupTexts: Readonly<Record<string, readonly string[]>> = {
   'Everyone at Fernhill': [
     'The new canteen opens on Monday! There will be soup, there will be queues, and there will be a proper espresso machine. Thank you for your patience with the sandwiches.',

@@ -1,4 +1,4 @@
-/** Everyday posts to the whole company. `{1}` is a colleague. */
+/** Short posts in the main feed. `{1}` stands for a colleague. */
 export const news: readonly string[] = [
   'Parking deck C is open again. Yes, both lifts.',
   'A customer sent us biscuits in the shape of our vans. They lasted four minutes.',
@@ -34,7 +34,7 @@ export const news: readonly string[] = [
   'The vending machine gives change again. It also gives advice, if you press C7.',
 ];
 
-/** Posts with headings, lists, quotes and the like, as people write them on the website. */
+/** Long posts with headings, lists and quotes. Only the website has an editor for these. */
 export const longReads: readonly string[] = [
   `## What changes on Monday
 The new rota is here, after three months of talking to every shift.
@@ -79,7 +79,7 @@ Please look after each other. Ask the new ones how they are, and then ask again 
 And if you ever see a tall man in the warehouse café on a Tuesday, reading the notice board with great interest: pour him a coffee. He will have a lot of time, and very few opinions about your rota.`,
 ];
 
-/** By the language of the author. */
+/** Posts in other languages, by the language of the author. */
 export const elsewhere: Readonly<Record<string, readonly string[]>> = {
   es: [
     '¡Gracias a todas las personas que vinieron ayer a la comida de equipo! La próxima vez traigo más tortilla. Y otra sin cebolla, no os peleéis.',

@@ -1,4 +1,4 @@
-/** Thanks are put together from a beginning, a deed and what came of it. */
+/** A thank-you consists of a beginning, a deed and its result. */
 export const thanks = {
   beginnings: [
     'Thank you, {1},',
