@@ -6,9 +6,9 @@ const ofFirebase = Object.keys(dependencies).filter((name) =>
 );
 
 /**
- * Returns the plugins to include in a native build. Firebase plugins crash an app that has no keys
- * of the deployment, so they are left out without them. The exception is Android's messaging
- * plugin, which doesn't crash, and which `PushService` extends.
+ * Returns the plugins to include in a native build. Without the deployment's keys, Firebase plugins
+ * crash the app, so they are left out. The exception is Android's messaging plugin, which doesn't
+ * crash, and which `PushService` extends.
  * @param {string} keys
  * @param {string} [patient]
  */
@@ -53,5 +53,5 @@ const config = {
   },
 };
 
-// Capacitor's CLI loads this ES module with `require`, which returns the export of this name.
+// Capacitor's CLI loads this ES module with `require`, which returns the export named `module.exports`.
 export { config as 'module.exports' };

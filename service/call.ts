@@ -4,7 +4,6 @@ import type { Person } from './company/people/person';
 import { sessionOver } from './http/refusal';
 import type { LocalCompany } from './local-company';
 
-/** A request with everything that its handler needs. */
 export interface Call {
   readonly request: Request;
   readonly url: URL;

@@ -8,7 +8,6 @@ export interface Trouble {
   readonly delay?: number;
   /** Breaks the connection, either before the operation runs or before its response is sent. */
   readonly lose?: 'request' | 'reply';
-  /** The error response. */
   readonly refuse?: {
     readonly status?: number;
     readonly code?: string;

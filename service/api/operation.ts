@@ -4,7 +4,6 @@ import type { Variables } from './variables';
 
 export interface Context {
   readonly company: Company;
-  /** The signed-in user. */
   readonly user: Person;
   /** Files that were uploaded with the request. */
   readonly files: readonly File[];

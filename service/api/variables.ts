@@ -13,7 +13,6 @@ export function numberIn(variables: Variables, name: string, otherwise = 0): num
   return Number.isFinite(value) ? value : otherwise;
 }
 
-/** Returns a nested object. */
 export function mapIn(variables: Variables, name: string): Variables {
   const value = variables[name];
   return isObject(value) ? value : {};

@@ -22,7 +22,6 @@ class Files {
     return this.stored.get(path);
   }
 
-  /** Returns a signed URL for uploading one file. */
   signForWriting(folder: string, name: string): string {
     return this.sign('PUT', `${withoutFolders(folder)}/${randomUUID()}/${withoutFolders(name)}`);
   }

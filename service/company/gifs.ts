@@ -1,11 +1,8 @@
 interface Gif {
-  /** The text in the image. */
   readonly text: string;
-  /** Additional search terms. */
   readonly about: string;
 }
 
-/** Animated images with a short text. */
 export const gifs: readonly Gif[] = [
   { text: 'Party', about: 'celebrate friday birthday dance fun' },
   { text: 'Dance', about: 'party happy success green build' },

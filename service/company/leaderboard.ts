@@ -5,7 +5,6 @@ import type { Person } from './people/person';
 import type { Post } from './posts/post';
 import { posts } from './posts/posts';
 
-/** Actions that earn credits for the leaderboard. */
 export const actions = [
   { code: 'award_received', name: 'Receive an award', credits: 50 },
   { code: 'thanks_received', name: 'Be thanked by a colleague', credits: 10 },

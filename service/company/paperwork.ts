@@ -23,7 +23,6 @@ export function fileNamed(name: string): StoredFile {
 const contentOf = (dataUrl: string) =>
   new Uint8Array(Buffer.from(dataUrl.slice(dataUrl.indexOf(',')), 'base64'));
 
-/** Creates a PDF with one page and a title. */
 function pdf(title: string): string {
   const text = title.replace(/[^ -~]/g, ' ').replace(/[()\\]/g, '\\$&');
   const drawing = `BT /F1 24 Tf 60 760 Td (${text}) Tj /F1 12 Tf 0 -30 Td (Fernhill, for colleagues only) Tj ET`;

@@ -27,7 +27,6 @@ class Ledger {
     return sum(this.of(person, pot));
   }
 
-  /** Returns the points that a person has earned in a period. */
   earned(person: Person, from: Date, until: Date): number {
     const isWithin = ({ amount, at }: Movement) => amount > 0 && at >= from && at < until;
     return sum(this.of(person, 'earned').filter(isWithin));

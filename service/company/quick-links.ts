@@ -1,6 +1,5 @@
 import { type Sign, signPicture } from './signs';
 
-/** A page of the company's handbook. */
 interface QuickLink {
   readonly id: string;
   readonly name: string;

@@ -24,7 +24,7 @@ export function announce(company: Company, { text, ...about }: Recognition): voi
 interface Thanks {
   readonly text: string;
   readonly coreValueId: string;
-  /** Taken from the points that the giver can give away. */
+  /** The points for the receiver. The giver loses the same number. */
   readonly points: number;
 }
 

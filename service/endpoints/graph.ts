@@ -4,7 +4,7 @@ import { type Call, type Handler, serviceAddress, signedInPerson } from '../call
 import type { Person } from '../company/people/person';
 import { Refusal } from '../http/refusal';
 
-// Loads all files of this folder, so that a new area needs no registration.
+// Loads all files in `operations`, so that a new one needs no registration.
 const areas = import.meta.glob<Operations>('../operations/*.ts', {
   eager: true,
   import: 'operations',

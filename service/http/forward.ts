@@ -7,7 +7,7 @@ const ofThisServer = ['accept-encoding', 'transfer-encoding', 'upgrade', 'x-forw
 
 /**
  * Forwards a request to a real backend.
- * @param backend its base address, which ends in "/chef/"
+ * @param backend The base URL of the backend, which ends with "/chef/".
  */
 export async function forward(request: Request, backend: string): Promise<Response> {
   const url = new URL(request.url);

@@ -2,8 +2,8 @@ import { movedCookies, movedHeaders } from '#/core/network/movedHeaders';
 import type { Answer } from './listener';
 
 /**
- * Browsers forbid some headers that the backend needs, so the app sends them under other names.
- * This restores them in requests, and renames them in responses.
+ * Wraps a request handler, so that it gets the headers that browsers forbid. The app sends them
+ * under other names. Cookies in the response are renamed, too.
  */
 export function withMovedHeaders(answer: Answer): Answer {
   return async (request) => {

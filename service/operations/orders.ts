@@ -40,7 +40,7 @@ export const operations: Operations = {
 
   'redemption_mobile.query.fetch_card_details': (variables, { company, user, address }) => {
     const order = orders(company).find(user, textIn(variables, 'id'));
-    // Only deployments can verify this hash. The local backend only checks its format.
+    // A real backend verifies this hash. The local backend only checks its format.
     const isFromApp = /^[0-9a-f]{64}$/.test(textIn(variables, 'hash'));
     const cards = order && isFromApp && !order.isCancelled ? order.cards : [];
     const isPage = order?.voucher.form === 'page';

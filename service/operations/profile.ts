@@ -60,7 +60,7 @@ export const operations: Operations = {
   },
 };
 
-/** The local backend has these options only in English. The response says so. */
+/** Returns profile options. The local backend has them only in English, and says so in the response. */
 const inEnglish = <T>(en: T) => ({ fetchMicroserviceData: { en, langKeySelected: 'en' } });
 
 const catalogues: Readonly<Record<string, () => { toJson(): object }>> = {

@@ -1,6 +1,5 @@
 const colours = ['sun', 'coral', 'blue'];
 
-/** Confetti that falls once after the user has thanked somebody. */
 export const confetti = `<span class="confetti" aria-hidden="true">${Array.from(
   { length: 24 },
   (_, place) =>

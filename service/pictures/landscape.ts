@@ -33,7 +33,6 @@ const moods = [
   },
 ] as const;
 
-/** Returns a landscape that takes the place of a photo. */
 export function landscape(random: Random): string {
   const { sky, light, hills } = random.pick(moods);
   const sun = `<circle cx="${random.between(200, 1000)}" cy="${random.between(150, 360)}" r="${random.between(45, 90)}" fill="${light}" opacity=".9"/>`;

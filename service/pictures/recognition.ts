@@ -43,7 +43,6 @@ function face(company: Company, id: number, place: number): string {
   return `<g transform="translate(${x} 344)"><circle class="p o" r="${radius + 7}"/><svg x="${-radius}" y="${-radius}" width="${2 * radius}" height="${2 * radius}" viewBox="0 0 200 200"><clipPath id="round"><circle cx="100" cy="100" r="100"/></clipPath><g clip-path="url(#round)">${portrait(person)}</g></svg></g>`;
 }
 
-/** Returns the icon of a core value. */
 export function valueSign(valueId: string): string {
   const { ground: colours, drawing } = motifOf(valueId);
   return svg(

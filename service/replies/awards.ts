@@ -56,7 +56,6 @@ export function nominationEntry(nomination: Nomination, context: Context): Award
   });
 }
 
-/** Returns a nomination with all its details. */
 export function nominationRecord(nomination: Nomination, context: Context): NominationRecordData {
   const { award, attachments, steps } = nomination;
   return fill(NominationRecordData, {
@@ -104,7 +103,7 @@ const everybodySees = fill(PrivacySettingsData, {
   },
 });
 
-/** Returns the fields that are the same in the list and in the details. */
+/** Returns the fields that a nomination has both in the list and in its details. */
 const whereItStands = (nomination: Nomination, { user }: Context) => ({
   id: nomination.id,
   awardId: nomination.award.id,

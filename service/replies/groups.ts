@@ -68,7 +68,6 @@ export const groupInfo = (group: Group, context: Context) =>
     requestCount: group.joinRequests.size,
   });
 
-/** Returns a group for a list of groups. */
 export const groupEntry = (group: Group, context: Context) =>
   new SearchViewAll({
     ...groupFields(group, context),

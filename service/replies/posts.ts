@@ -17,7 +17,6 @@ import { authorOf, cardOf } from './authors';
 import { groupFields } from './groups';
 import { particularsOf } from './particulars';
 
-/** Returns a post for the feed, a profile or its own page. */
 export function postDetail(post: Post, context: Context): PostDetail {
   const author = authorOf(post, context);
   const [latest] = post.comments;

@@ -33,7 +33,6 @@ import type { Scene } from '../examples/scene';
 interface Sample {
   readonly operation: unknown;
   readonly inputFor: (scene: Scene) => unknown;
-  /** A file that is uploaded with the request. */
   readonly file?: string;
   /** Whether the local backend returns an empty result. */
   readonly isEmpty?: boolean;

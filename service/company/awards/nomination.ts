@@ -45,7 +45,6 @@ export function decisionOn(nomination: Nomination): Decision {
   return nomination.rollback?.isGranted ? 'revoked' : 'approved';
 }
 
-/** Returns the level that is waiting for a decision. */
 export const openStep = ({ steps, isUnpaid }: Nomination) =>
   isUnpaid ? steps.at(-1) : steps.find((step) => step.decision === 'pending');
 

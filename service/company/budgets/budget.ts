@@ -12,13 +12,13 @@ export interface Budget {
   description: string;
   readonly ownerId: number;
   readonly coOwnerIds: Set<number>;
-  /** Ids of the awards that it can pay for. */
+  /** Ids of the awards that the budget can pay for. */
   awardIds: readonly string[];
-  /** The first and last day, such as "2024-03-05". A budget without a period never expires. */
+  /** The first and last day of the budget, such as "2024-03-05". Without a period, it never expires. */
   period?: { readonly from: string; readonly to: string };
-  /** Whether the company refills it each month. Its owners can't request points then. */
+  /** Whether the company refills the budget each month. Its owners can't request points then. */
   readonly isAutomated: boolean;
-  /** Whether it belongs to the company. Administrators can manage it, too. */
+  /** Whether the budget belongs to the company, so that administrators can manage it, too. */
   readonly isForCompany?: boolean;
 }
 

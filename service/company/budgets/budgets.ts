@@ -6,7 +6,6 @@ import { ledger } from '../points';
 import { type Budget, firstSpecialId, generalBudgetOf, isExpired, isGeneral } from './budget';
 import { firstBudgets } from './first-budgets';
 
-/** The fields that the owner can edit. */
 export type BudgetForm = Pick<Budget, 'name' | 'description' | 'awardIds' | 'period'>;
 
 class Budgets {

@@ -6,7 +6,6 @@ import { type AnsweredRequest, type Budget, type BudgetRequest, generalBudgetOf 
 import { budgets } from './budgets';
 import { firstBudgets } from './first-budgets';
 
-/** Requests for points, and the decisions on them. */
 class BudgetRequests {
   private readonly requests: BudgetRequest[];
 

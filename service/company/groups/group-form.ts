@@ -11,7 +11,7 @@ export interface GroupForm {
   readonly description: string;
   readonly type: string;
   readonly isVisible: boolean;
-  /** If it is `undefined`, the group keeps its picture. */
+  /** The path of a new picture. If it is `undefined`, the group keeps its old one. */
   readonly icon?: string;
 }
 

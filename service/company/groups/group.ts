@@ -14,13 +14,12 @@ export interface Group {
   name: string;
   description: string;
   type: GroupType;
-  /** A path below the backend's base URL, a full URL, or an empty string. */
+  /** The group's picture: a path below the backend's base URL, a full URL, or an empty string. */
   icon: string;
   /** Whether people outside a closed group can read its posts. */
   isVisible: boolean;
   isArchived: boolean;
   rights: { readonly admins: Rights; readonly members: Rights };
-  /** Ids of people. */
   readonly admins: Set<number>;
   readonly members: Set<number>;
   readonly joinRequests: Set<number>;

@@ -13,7 +13,6 @@ class Groups {
     return this.groups;
   }
 
-  /** The default group, to which all people belong. */
   get everyone(): Group {
     return this.groups[0] as Group;
   }

@@ -3,7 +3,7 @@ import type { GroupType } from './group';
 
 interface GroupPlan {
   readonly name: string;
-  /** The icon and background color of its picture. */
+  /** The icon and background color of the group's picture. */
   readonly sign: Sign;
   readonly colour: string;
   readonly description: string;
@@ -21,7 +21,7 @@ interface GroupPlan {
   readonly isArchived?: boolean;
 }
 
-/** The first one is the default group. */
+/** The sample groups. The first one is the default group. */
 export const groupPlans: readonly GroupPlan[] = [
   {
     name: 'Everyone at Fernhill',

@@ -1,4 +1,3 @@
-/** A notification or recommendation. */
 export interface Notice {
   readonly id: string;
   readonly at: Date;

@@ -1,11 +1,10 @@
 import { type Sign, wideSignPicture } from '../signs';
 
-/** An item in the store. */
 export interface Voucher {
   readonly id: number;
   readonly name: string;
   readonly points: number;
-  /** Its price in pounds, if that differs from the value of its points. */
+  /** The price of the voucher in pounds, if that differs from the value of its points. */
   readonly worth?: number;
   readonly sign: Sign;
   readonly colour: string;

@@ -11,7 +11,7 @@ interface Known {
   readonly isNew?: boolean;
 }
 
-/** Each of them gets the first job with their position. */
+/** The first person who gets the position in `designation` has the name of this colleague. */
 export const cast: readonly Known[] = [
   {
     designation: 'Chief Executive Officer',

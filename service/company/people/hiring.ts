@@ -40,7 +40,7 @@ export function hirePeople(company: Company, random: Random): Person[] {
       language: expected ? 'en' : culture.language,
       born: grownUpBy(joined, born),
       joined,
-      // People without a photo, for whom the app shows initials.
+      // Some people have no photo. The app shows their initials.
       picture: id % 6 === 5 ? '' : `people/${id}.svg`,
     };
     people.push(person);

@@ -59,7 +59,6 @@ export class People {
   }
 }
 
-/** Compares people by their displayed names. */
 export const byName = (a: Person, b: Person) => collator.compare(a.fullName, b.fullName);
 
 /** Puts people first if one of their names begins with the text. */

@@ -19,6 +19,6 @@ export interface Person {
   readonly language: string;
   readonly born: Date;
   readonly joined: Date;
-  /** A path in the media store. */
+  /** The path of the person's photo in the media store, or an empty string. */
   picture: string;
 }

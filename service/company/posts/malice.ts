@@ -1,7 +1,6 @@
 import type { Attachment } from './post';
 
 interface HostilePost {
-  /** The visible text. */
   readonly text: string;
   readonly message?: string;
   readonly attachments?: readonly Attachment[];

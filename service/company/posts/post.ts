@@ -22,7 +22,7 @@ export interface Attachment {
 export interface LinkPreview {
   readonly title: string;
   readonly description: string;
-  /** Like the `source` of an attachment, or an empty string. */
+  /** The image of the linked page. It has the same format as the `source` of an attachment, or is empty. */
   readonly picture: string;
   readonly url: string;
   readonly type: string;
@@ -31,7 +31,7 @@ export interface LinkPreview {
 interface PollOption {
   readonly id: string;
   readonly text: string;
-  /** Like the `source` of an attachment, or an empty string. */
+  /** The image of the option. It has the same format as the `source` of an attachment, or is empty. */
   readonly picture: string;
 }
 
@@ -50,7 +50,7 @@ export interface Writing {
   readonly authorId: number;
   readonly writtenAt: Date;
   editedAt?: Date;
-  /** Rich text in its stored form. */
+  /** The text in the stored rich-text format. */
   message: string;
   /** Ids of the people who are thanked, awarded, celebrated or mentioned. */
   people: readonly number[];
@@ -69,7 +69,7 @@ export interface Post extends Writing {
   readonly points?: number;
   readonly poll?: Poll;
   isPinned: boolean;
-  /** Newest first. */
+  /** The comments, newest first. */
   comments: readonly Comment[];
   readonly reportedBy: Set<number>;
 }

@@ -25,7 +25,7 @@ class Posts {
     this.posts = announced(this.company, this.posts);
   }
 
-  /** Newest first. */
+  /** All posts, newest first. */
   get all(): readonly Post[] {
     return this.posts;
   }

@@ -13,7 +13,7 @@ export interface Survey {
   readonly questions: readonly (Question & { readonly id: string })[];
 }
 
-/** Answers by question id. The answer to a choice is the index of the option. */
+/** The answers to a survey, by question id. The answer to a choice is the index of the option. */
 type Answers = ReadonlyMap<string, readonly string[]>;
 type Progress = 'new' | 'begun' | 'done';
 

@@ -13,7 +13,7 @@ interface Plan {
   readonly name: string;
   readonly description: string;
   readonly isAnonymous: boolean;
-  /** The number of days since it was sent. */
+  /** The number of days since the survey was sent. */
   readonly days: number;
   readonly questions: readonly Question[];
 }

@@ -13,7 +13,6 @@ import { askBeforePaying } from './askBeforePaying';
 import { ordered, orderPage } from './ordered';
 import { ticket } from './ticket';
 
-/** The store, in which users spend their points. */
 export async function store(call: Call, visitor: Person): Promise<Response> {
   const { company, request } = call;
   const speaking = await speakingTo(call, visitor);

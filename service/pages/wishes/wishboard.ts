@@ -10,7 +10,6 @@ import { page } from '../page';
 import { type Speaking, speakingTo } from '../speaking';
 import { celebrated, occasionAt } from './celebrated';
 
-/** The page with all wishes for an event, and a form to add one. */
 export async function wishboard(call: Call, visitor: Person): Promise<Response> {
   const { company, request } = call;
   const speaking = await speakingTo(call, visitor);
