@@ -1,6 +1,8 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { button } from './frame/button';
+import { chooseFiles, photo } from './frame/chooseFiles';
 import { expect, maya, test } from './frame/journey';
+import { startPost } from './frame/newPost';
 import { opened } from './frame/opened';
 import { openFeed, openSignedIn } from './frame/signIn';
 
@@ -78,4 +80,99 @@ test('a page with a thousand birthdays builds only the people near the screen, a
   const people = opened(page, 'Celebrating Birthday(1000)').getByRole('listitem');
   await expect(people.first()).toHaveAttribute('aria-setsize', '1000');
   expect(await people.count()).toBeLessThan(50);
+});
+
+const photos = ['a', 'b', 'c'].map((name) => photo(`${name}.png`));
+
+async function choosePhotos(page: Page): Promise<void> {
+  await openFeed(page);
+  await startPost(page);
+  await chooseFiles(button(page, 'Photos'), photos);
+}
+
+/** Lists in which a button removes its row, and the next row moves up. */
+const shrinkingLists: Readonly<
+  Record<
+    string,
+    {
+      readonly address?: string;
+      readonly open?: (page: Page) => Promise<void>;
+      /** The rows, or the button of each row. */
+      readonly rows: (page: Page) => Locator;
+      /** The pressed button, if the rows don't have their own. */
+      readonly pressed?: (page: Page) => Locator;
+    }
+  >
+> = {
+  'requests to join a group': {
+    address: '/home/:groupId/requests',
+    rows: (page) => button(page, /^Approve:/),
+  },
+  'important alerts': {
+    address: '/home/importantAlerts',
+    rows: (page) => button(page, /^Archive:/),
+  },
+  'chosen photos': {
+    open: choosePhotos,
+    rows: (page) => page.getByRole('img', { name: /^.\.png$/ }),
+    pressed: (page) => button(page, 'Delete Image'),
+  },
+  'files of a post': {
+    open: async (page) => {
+      await choosePhotos(page);
+      await button(page, 'Next').click();
+    },
+    rows: (page) => button(page, /^Delete .\.png/),
+  },
+};
+
+for (const [list, { address, open, rows, pressed = rows }] of Object.entries(shrinkingLists)) {
+  test(`a double tap removes one entry: ${list}`, async ({ page, company }) => {
+    await page.clock.install();
+    if (open) await open(page);
+    else {
+      const { groupId } = await company.examples();
+      await openSignedIn(page, maya, address?.replace(':groupId', groupId));
+    }
+    const target = pressed(page).first();
+    await target.click({ trial: true });
+    const count = await rows(page).count();
+    const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
+    const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+    // On a busy machine, the second tap would come late.
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+    await tap();
+    await expect(rows(page)).toHaveCount(count - 1);
+    await page.clock.runFor(300);
+    await tap();
+    await page.clock.runFor(1000);
+    await expect(rows(page)).toHaveCount(count - 1);
+    // A later tap is meant for the next entry.
+    await tap();
+    await expect(rows(page)).toHaveCount(count - 2);
+  });
+}
+
+test('a second press of Enter does nothing to the next row, which has the focus by then', async ({
+  page,
+  company,
+}) => {
+  await page.clock.install();
+  const { groupId } = await company.examples();
+  await openSignedIn(page, maya, `/home/${groupId}/requests`);
+  const approve = button(page, /^Approve:/);
+  await approve.first().click({ trial: true });
+  const count = await approve.count();
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await approve.first().press('Enter');
+  await expect(approve).toHaveCount(count - 1);
+  await page.clock.runFor(300);
+  const focused = page.locator('ion-content button:focus');
+  await expect(focused).toBeVisible();
+  await page.keyboard.press('Enter');
+  await page.clock.runFor(1000);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.clock.resume();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('dialog')).toBeVisible();
 });

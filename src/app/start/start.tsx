@@ -8,6 +8,7 @@ import { preferences } from '#/core/preferences/preferences';
 import { appNavigator } from '#/navigation/appNavigator';
 import { keepFocus } from '#/navigation/keepFocus';
 import { pageTable } from '#/navigation/pages/pageTable';
+import { protectNextRow } from '#/navigation/protectNextRow';
 import { tellOfFullFields } from '#/navigation/tellOfFullFields';
 import { tellOfUnopened } from '#/navigation/tellOfUnopened';
 import { hideSplashScreen } from '#/platform/splashScreen';
@@ -44,6 +45,7 @@ export async function start(): Promise<void> {
   keepSelections();
   makeRoomForKeyboard();
   keepFocus();
+  protectNextRow();
   outlastTranslation();
   scrollByKeys();
   refuseDrops();

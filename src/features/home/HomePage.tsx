@@ -5,7 +5,6 @@ import { useOwnedBloc } from '#/core/state/useOwnedBloc';
 import { useRefetch } from '#/core/state/useRefetch';
 import { groupUpdates } from '#/models/groups/groupUpdates';
 import { notificationUpdates } from '#/models/notifications/notificationUpdates';
-import { useShieldedChange } from '#/navigation/useShieldedChange';
 import { AppScaffold } from '#/views/frame/AppScaffold';
 import { Dashboard, type DashboardFigures } from './Dashboard';
 import { FeedSheet } from './FeedSheet';
@@ -15,7 +14,6 @@ import { HomeBloc } from './homeBloc';
 import {
   GetSuperAdminDataApi,
   GroupOutdated,
-  type HomeState,
   InitOrChangeGroup,
   NotificationPageInitiated,
 } from './records';
@@ -36,7 +34,6 @@ interface HomePageProps extends DashboardFigures {
 export function HomePage({ ref, GroupFeed, onOutdated, ...figures }: HomePageProps) {
   const bloc = useOwnedBloc(() => new HomeBloc());
   const isDefaultGroup = useBloc(bloc, (state) => state.isDefaultGroup);
-  useShieldedChange(useBloc(bloc, pickedGroupId));
   const feed = useRef<GroupFeedHandle>(null);
   useFollow(groupUpdates, { reload: (groupId) => bloc.add(new GroupOutdated({ groupId })) });
   useFollow(notificationUpdates, { reload: () => bloc.add(new NotificationPageInitiated()) });
@@ -71,6 +68,3 @@ export function HomePage({ ref, GroupFeed, onOutdated, ...figures }: HomePagePro
     </AppScaffold>
   );
 }
-
-const pickedGroupId = ({ shouldFetchGroupSpecificFeed, groupDetails }: HomeState) =>
-  shouldFetchGroupSpecificFeed ? groupDetails.groupId : '';

@@ -22,6 +22,9 @@ interface ChosenEntriesProps {
 /** What a list has so far, each with a way to take it out, and behind them the field for more. */
 export function ChosenEntries(props: ChosenEntriesProps) {
   const { icon, title, hint, entries, onRemove, ...field } = props;
+  /** An entry may be in the list twice. */
+  const countBefore = (place: number) =>
+    entries.slice(0, place).filter((entry) => entry === entries[place]).length;
   return (
     <section>
       <h2 className={styles.title}>
@@ -30,8 +33,7 @@ export function ChosenEntries(props: ChosenEntriesProps) {
       </h2>
       <div className={styles.box}>
         {entries.map((entry, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: an entry may be there twice
-          <span key={place} className={styles.entry}>
+          <span key={`${entry} ${countBefore(place)}`} className={styles.entry}>
             <bdi>{entry}</bdi>
             <IconButton
               className={styles.remove}

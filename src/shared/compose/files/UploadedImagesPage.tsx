@@ -54,7 +54,14 @@ export function UploadedImagesPage({ mediaList, close }: PageProps<'uploadMediaP
           onRetry={({ path }) => bloc.add(new RetryMedia({ path }))}
         />
         <div className={styles.actions}>
-          <IonButton fill="clear" color="danger" disabled={!photo} onClick={remove}>
+          <IonButton
+            // A new button for each photo, so that a double tap deletes only one.
+            key={photo?.path}
+            fill="clear"
+            color="danger"
+            disabled={!photo}
+            onClick={remove}
+          >
             <Icon slot="start" icon={trashOutline} />
             {text('delete_image')}
           </IonButton>

@@ -1,0 +1,114 @@
+import { blockTapsAt, type Point } from './shieldUncovered';
+
+const CONTROL =
+  'button, a, label, summary, ion-button, ion-item-option, [role="button"], [data-pressable]';
+
+/** Milliseconds for which the place of a control ignores taps after the control has gone. */
+const AFTER_CHANGE = 500;
+/** Milliseconds between the taps of a slow double tap. */
+const SLOWEST_DOUBLE_TAP = 800;
+/** Pixels by which a control may move or shrink away from the finger, as pressed buttons do. */
+const TOLERANCE = 4;
+
+interface Press {
+  readonly control: Element;
+  readonly page: Element;
+  readonly container: Element;
+  readonly point: Point;
+  readonly time: number;
+  /** Reports when the control is no longer at the point. */
+  readonly observer: IntersectionObserver;
+}
+
+/**
+ * Ignores the second tap of a double tap if something else has moved to its place, such as the next row of a
+ * list after "Delete". Also ignores a second press of the Enter key, since the focus moves on by itself.
+ */
+export function protectNextRow(): void {
+  let latest: Press | undefined;
+  let keysBlockedUntil = 0;
+  let isSameTask = false;
+
+  const forget = () => {
+    latest?.observer.disconnect();
+    latest = undefined;
+  };
+
+  const protect = () => {
+    if (!latest) return;
+    const { control, page, container, point, time } = latest;
+    forget();
+    const isPageShown = page.getClientRects().length > 0;
+    if (!isPageShown) return;
+    const now = performance.now();
+    const end = Math.max(now + AFTER_CHANGE, time + SLOWEST_DOUBLE_TAP);
+    blockTapsAt(point, end - now, container);
+    // A control that has only moved keeps the focus.
+    if (!control.isConnected) keysBlockedUntil = end;
+  };
+
+  /** The observer reports after the next frame. A tap may come before that. */
+  const check = () => {
+    if (latest && !isAt(latest.point, latest.control)) protect();
+  };
+
+  const onClick = (event: MouseEvent) => {
+    // A click on a label is followed by one on its field.
+    if (!event.isTrusted || isSameTask) return;
+    isSameTask = true;
+    setTimeout(() => {
+      isSameTask = false;
+    });
+    check();
+    const isByKey = event.detail === 0;
+    if (isByKey && performance.now() < keysBlockedUntil) {
+      event.preventDefault();
+      event.stopImmediatePropagation();
+      return;
+    }
+    const control = event.target instanceof Element ? event.target.closest(CONTROL) : null;
+    const page = control?.closest('.ion-page');
+    if (!control || !page) return;
+    forget();
+    const point = isByKey ? centerOf(control) : event;
+    const observer = new IntersectionObserver(
+      (entries) => entries.at(-1)?.isIntersecting || protect(),
+      { root: page, rootMargin: marginAround(point, page) },
+    );
+    observer.observe(control);
+    const container = control.closest('ion-content') ?? page;
+    latest = { control, page, container, point, time: performance.now(), observer };
+  };
+
+  const onKeyDown = ({ key }: KeyboardEvent) => {
+    // The user has moved on to another control.
+    if (key !== 'Enter' && key !== ' ') keysBlockedUntil = 0;
+  };
+
+  window.addEventListener('click', onClick, true);
+  window.addEventListener('pointerdown', check, true);
+  window.addEventListener('keydown', onKeyDown, true);
+  // Scrolling moves the control, too.
+  window.addEventListener('pointercancel', forget, true);
+  window.addEventListener('wheel', forget, { capture: true, passive: true });
+}
+
+function centerOf(element: Element): Point {
+  const { left, top, width, height } = element.getBoundingClientRect();
+  return { clientX: left + width / 2, clientY: top + height / 2 };
+}
+
+function isAt({ clientX, clientY }: Point, element: Element): boolean {
+  const { left, right, top, bottom } = element.getBoundingClientRect();
+  const isBetween = (place: number, start: number, end: number) =>
+    place >= start - TOLERANCE && place <= end + TOLERANCE;
+  return isBetween(clientX, left, right) && isBetween(clientY, top, bottom);
+}
+
+/** Reduces the page to the surroundings of the point. */
+function marginAround({ clientX, clientY }: Point, page: Element): string {
+  const { left, right, top, bottom } = page.getBoundingClientRect();
+  return [clientY - top, right - clientX, bottom - clientY, clientX - left]
+    .map((distance) => `${-Math.max(0, Math.round(distance - TOLERANCE))}px`)
+    .join(' ');
+}
