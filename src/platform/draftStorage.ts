@@ -34,12 +34,30 @@ function inFolder(folder: PrivateFolder): DraftStorage {
   };
 }
 
+interface FileBytes {
+  readonly type: string;
+  readonly bytes: ArrayBuffer;
+}
+
 function inDatabase(): DraftStorage {
   const files = openBox('drafts', 'files');
   return {
     keys: () => keys(files),
-    read: (path) => get(path, files),
-    write: (path, content) => set(path, content, files),
+    async read(path) {
+      const file = await get<Blob | FileBytes>(path, files);
+      if (!file || file instanceof Blob) return file;
+      return new Blob([file.bytes], { type: file.type });
+    },
+    async write(path, content) {
+      try {
+        await set(path, content, files);
+      } catch (error) {
+        // In private windows, WebKit rejects a `Blob` without a reason (`null`), but stores its bytes.
+        if (error) throw error;
+        const file: FileBytes = { type: content.type, bytes: await content.arrayBuffer() };
+        await set(path, file, files);
+      }
+    },
     remove: (path) => del(path, files),
   };
 }
