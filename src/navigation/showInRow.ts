@@ -1,18 +1,23 @@
-/** Leaves room for the line around the focused element. In pixels. */
+/** Space for the outline of the focused element, in pixels. */
 const MARGIN = 4;
 
 /**
- * Shows all of an element that stands in a row which moves sideways. Browsers scroll there by themselves,
- * but are content with an edge of what has just got the focus.
+ * Shows the whole element if it is in a row that scrolls horizontally. Browsers scroll to the focused element by
+ * themselves, but may show only an edge of it. WebKit does so in the next frame, unless another scroll has
+ * started before.
  */
 export function showInRow(element: Element | null): void {
   const row = element && rowAround(element);
-  if (!row) return;
+  if (row) requestAnimationFrame(() => showWhole(element, row));
+}
+
+function showWhole(element: Element, row: Element): void {
   const inner = element.getBoundingClientRect();
   const outer = row.getBoundingClientRect();
   const before = Math.min(0, inner.left - MARGIN - outer.left);
   const behind = Math.max(0, inner.right + MARGIN - outer.right);
-  row.scrollBy({ left: before || behind });
+  const left = before || behind;
+  if (left !== 0) row.scrollBy({ left });
 }
 
 function rowAround(element: Element): Element | undefined {
