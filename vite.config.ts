@@ -50,7 +50,7 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'service/**/*.test.ts'],
     environment: 'node',
-    // West of Greenwich, a local date that is parsed as UTC becomes the day before, and the test fails.
+    // Run tests west of Greenwich, where a local date that is parsed as UTC becomes the day before.
     env: { TZ: 'America/New_York' },
     // Tests can be slow when other programs use the processor.
     testTimeout: 30_000,

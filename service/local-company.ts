@@ -4,7 +4,7 @@ import { Refusal } from './http/refusal';
 import { BadDays } from './troubles';
 
 export interface Settings {
-  /** Whether users sign in on the website instead of in the app. */
+  /** Whether the app opens a sign-in page on the website instead of its own form. */
   readonly webSignIn?: boolean;
   /** The base URL of a real backend, to which requests are forwarded. */
   readonly backend?: string;

@@ -5,6 +5,6 @@ const languages = Object.keys(import.meta.glob('../../src/messages/*.json')).map
   (/(\w+)\.json$/.exec(path)?.[1] ?? '').replace('_', '-'),
 );
 
-test.each(Object.entries(words))('%s is said in every language of the app', (_, texts) => {
+test.each(Object.entries(words))('%s is translated into all languages of the app', (_, texts) => {
   expect(Object.keys(texts).sort()).toEqual(languages.sort());
 });
