@@ -61,6 +61,30 @@ test('points that were spent in the store are gone from the home tab', async ({ 
   await expect(toRedeem).toContainText(left);
 });
 
+test('the way back from the form for recognition leads to the same place in the feed', async ({
+  page,
+}) => {
+  await enter(page);
+  const read = page.getByRole('article').nth(2);
+  await read.scrollIntoViewIfNeeded();
+  const mark = 'data-read';
+  await read.evaluate((card, name) => card.setAttribute(name, ''), mark);
+  const openForm = async () => {
+    await button(page, 'Appreciate').click();
+    await button(page, 'Recognize someone').click();
+  };
+  await openForm();
+  await (await websitePage(page)).getByRole('link', { name: 'Go Back' }).click();
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(page.locator(`[${mark}]`)).toBeInViewport();
+
+  await goOffline(page);
+  await openForm();
+  const failed = page.locator('.ion-page', { has: button(page, 'Try Again') }).last();
+  await button(failed, 'Go Back').click();
+  await expect(page.locator(`[${mark}]`)).toBeInViewport();
+});
+
 test('what a company has switched off is in no tab and no menu', async ({ page }) => {
   const off = {
     perksAccess: false,

@@ -3,6 +3,7 @@ import { openOutline } from 'ionicons/icons';
 import { use, useRef, useState } from 'react';
 import { AppLogger } from '#/core/logging/appLogger';
 import { session } from '#/core/session/session';
+import { useDelayed } from '#/core/state/useDelayed';
 import { text } from '#/messages/text';
 import { useLeaveQuestion } from '#/navigation/useLeaveQuestion';
 import { Icon } from '#/views/art/Icon';
@@ -17,6 +18,9 @@ import { openNativeScreen } from './nativeScreens';
 import { ScreenNotFoundPage } from './ScreenNotFoundPage';
 import { useWebPage } from './useWebPage';
 import { type WebPageRoute, webPageAddress } from './webPageAddress';
+
+/** On a slow network, the user gets a way back after this time. */
+const SLOW_MILLISECONDS = 2000;
 
 interface AppWebViewPageProps extends WebPageRoute {
   readonly isAppBar: boolean;
@@ -61,7 +65,9 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
       AppLogger.info(`onUpdateVisitedHistory::: ${printed}`, 'AppWebViewPage');
       await props.onUrlLoaded?.(visited);
       // A page that goes on below another one doesn't lead the user away from there.
-      if (place.current && isOnTop()) openNativeScreen(visited);
+      if (!place.current || !isOnTop() || !openNativeScreen(visited)) return;
+      // The website's own version of that screen must not show while the page closes.
+      place.current.style.visibility = 'hidden';
     },
   });
 
@@ -70,9 +76,14 @@ function WebPageView(props: AppWebViewPageProps & { readonly address: URL }) {
   usePageTitle(shownTitle);
   useLeaveQuestion(progress === 'shown' && !page.isSent);
 
+  // The website's own bar is missing until the page is loaded.
+  const [isSlow, setSlow] = useState(false);
+  useDelayed(() => setSlow(true), SLOW_MILLISECONDS);
+  const needsBar = progress === 'failed' || (progress === 'loading' && isSlow);
+
   return (
     <AppScaffold
-      topBar={props.isAppBar && <CommonAppBar title={shownTitle} onBack={close} />}
+      topBar={(props.isAppBar || needsBar) && <CommonAppBar title={shownTitle} onBack={close} />}
       bottomBar={
         openOutside && (
           <ActionBar>

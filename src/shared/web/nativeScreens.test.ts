@@ -25,7 +25,9 @@ it.each([
   expect(openedFrom(address, 'main', 'helpCenter')).toEqual(pages);
 });
 
-it('puts the main page below the screen where there was none', () => {
-  const pages = openedFrom(`${website}/appreciatelist/award/7`, 'login');
-  expect(pages).toEqual(['main', 'appreciateScreen']);
+it.each([
+  [`${website}/dashboard`, ['main']],
+  [`${website}/appreciatelist/award/7`, ['main', 'appreciateScreen']],
+])('%s opens the main page where there was none', (address, pages) => {
+  expect(openedFrom(address, 'login')).toEqual(pages);
 });

@@ -9,7 +9,8 @@ export function openNativeScreen(address: URL): boolean {
   const navigator = appNavigator();
   const main = AppRouteInfo.main();
   if (address.href.includes('/home/dashboard')) {
-    navigator.replaceAll([main]);
+    // The main page keeps its scroll position.
+    if (!navigator.popUntil('main')) navigator.replaceAll([main]);
     return true;
   }
   const screen = screenFor(address);
