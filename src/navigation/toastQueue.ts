@@ -17,8 +17,8 @@ interface QueuedToast extends Toast {
 
 /**
  * Shows toasts one after the other, so that each can be read. A response to the user's current action, such
- * as "Copied", interrupts those that can wait, which are shown again afterwards. Another response only waits
- * until the visible one was shown for half of its time.
+ * as "Copied", interrupts those that can wait, which are shown again afterwards. If another response is visible,
+ * it waits for half of that one's time, or for all of it after an error.
  */
 export class ToastQueue extends Observable<QueuedToast | undefined> {
   /** Whether the visible toast should make way for the next one early. */
