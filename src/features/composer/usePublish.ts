@@ -23,7 +23,7 @@ export function usePublish(
   const [send, isPublishing] = useChange(publication, {
     draft,
     before: () => earlier.value?.map(({ postId }) => postId),
-    done: onPublished,
+    done: (result) => onPublished(result),
     async continueEditing(result, arrived, entered) {
       const openEditor = await takeToPost(arrived, entered);
       onPublished(result);
