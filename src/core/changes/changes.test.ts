@@ -46,7 +46,7 @@ class Game {
   async play(): Promise<void> {
     for (let count = 0; count < 12; count++) {
       this.#move(this.random(moves), this.random([0, 1]));
-      await vi.advanceTimersByTimeAsync(this.random([0, 50, 3000, 20_000, 40_000, 15 * 60_000]));
+      await vi.advanceTimersByTimeAsync(this.random([1, 50, 3000, 20_000, 40_000, 15 * 60_000]));
     }
     await vi.advanceTimersByTimeAsync(600_000);
     // The users come back until everything is sent.

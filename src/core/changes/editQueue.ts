@@ -101,10 +101,13 @@ export class EditQueue {
   async #send(change: AnyChange, thing: string, { draft, pending, isRetry }: Saving) {
     const last = this.sent.latest(thing);
     const unsaved = unsavedIn(last);
-    const orphans = this.sent.pendingEdits(thing).filter((one) => this.sent.isLeft(one));
+    const isOlder = ({ at }: Sent) => !pending || at <= pending.at;
+    const orphans = this.sent
+      .pendingEdits(thing)
+      .filter((one) => this.sent.isLeft(one) && isOlder(one));
     // Another tab has continued with it, if this one was suspended.
     const current = pending && this.sent.find(pending.id) ? [pending] : [];
-    const waiting = [...orphans, ...current].sort((a, b) => a.at - b.at);
+    const waiting = [...orphans, ...current];
     const given = merge(change, [unsaved, ...waiting.map((one) => one.given)]);
     if (given === undefined) return last?.result && madeOf(last, last.result);
     const isOpen = ({ at }: SaveRequest) => at + LONGEST_WAY > Date.now();

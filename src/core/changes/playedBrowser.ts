@@ -43,6 +43,8 @@ export class BadBackend {
   readonly payments: Post[] = [];
   readonly posts: Post[] = [];
   readonly profiles = new Map<string, Profile>();
+  /** Values of profiles that won't be rejected later. */
+  readonly #accepted = new Set(['']);
 
   constructor(private readonly random: Random) {}
 
@@ -56,8 +58,18 @@ export class BadBackend {
     return find();
   }
 
-  async take(act: () => unknown): Promise<void> {
-    const fate = this.random(fates);
+  async save(by: string, profile: Profile): Promise<void> {
+    const values = Object.values(profile);
+    const mayReject = values.some((value) => !this.#accepted.has(value));
+    await this.take(() => {
+      for (const value of values) this.#accepted.add(value);
+      this.profiles.set(by, profile);
+    }, mayReject);
+  }
+
+  async take(act: () => unknown, mayReject = true): Promise<void> {
+    const chosen = this.random(fates);
+    const fate = chosen === 'refused' && !mayReject ? 'answered' : chosen;
     if (fate === 'offline') throw offline();
     await pause(this.random([20, 300, 2000]));
     if (fate === 'refused') throw new Refusal('Not today');
@@ -157,7 +169,7 @@ export class PlayedBrowser {
         const by = this.user;
         return whileOpen(backend.read(() => backend.profileOf(by)));
       },
-      save: (_, next) => call((by) => backend.profiles.set(by, next)),
+      save: (_, next) => whileOpen(backend.save(this.user, next)),
       message: () => 'done',
     });
     return { payment, post, profile };
